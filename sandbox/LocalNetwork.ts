@@ -10,7 +10,6 @@ import type { GameServer } from './GameServer';
 export class LocalNetwork {
   /** While true, no messages are delivered. */
   isStalled = false;
-  /** Open connections. */
   readonly lines = new Set<LocalLine>();
   private waiting: (() => void)[] = [];
 

@@ -166,7 +166,7 @@ test('delivers answers, pushes and request errors to their receivers', () => {
     'Hello long',
     'empty answer',
   ]);
-  expect(serverLog.splice(0)).toEqual(['Nobody handles Sample.Forgotten: the answer is empty.']);
+  expect(serverLog.splice(0)).toEqual(['No handler for Sample.Forgotten. The answer is empty.']);
 });
 
 test.each([
@@ -187,7 +187,7 @@ test.each([
   PantryProxy.Ins.EatRequest({ num: 2 });
   step();
   expect(news()).toEqual([`error 9002/5: ${ErrorCode.NotEnough}`]);
-  expect(known.bones, 'how things stand after a refusal').toBe(pushes === OwnPushes.Few ? 3 : 1);
+  expect(known.bones, 'the state after a refused request').toBe(pushes === OwnPushes.Few ? 3 : 1);
 });
 
 test('times out each request after five seconds, and still delivers a late answer', () => {
@@ -213,7 +213,7 @@ test('fails waiting requests when the connection breaks, and works again after r
   network.cut();
   expect(news()).toEqual(['Ann: Lost', 'socket close', 'Close']);
   greet('Bob');
-  expect(news(), 'not before the caller has gone on').toEqual([]);
+  expect(news(), 'the callback is not called synchronously').toEqual([]);
   step();
   expect(news()).toEqual(['Bob: Lost']);
 

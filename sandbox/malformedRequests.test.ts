@@ -186,7 +186,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
     if (run && operate) vary(line.name, (wrong) => attempt(() => operate(mallory, run, argsOf(wrong))));
   }
   expect([...endless]).toEqual([]);
-  expect(bought, 'what he has found out by himself').toEqual(
+  expect(bought, 'purchases that the fuzzer managed to make').toEqual(
     expect.arrayContaining(['ServerBoss.BuyTimes', 'Shop.BuyGoods', 'Equip.EquipOneKeyUpGrade']),
   );
 });

@@ -126,7 +126,7 @@ export class Main extends Component {
     try {
       if (!this.features) this.addFeatures(await this.importFeatures());
     } catch (error) {
-      LogMgr.logError('The game can’t be loaded:', error);
+      LogMgr.logError("Can't load the game's features:", error);
       LoginMgr.Ins.loginStageType = LoginStageType.PreLoadGameResFaild;
       return;
     }

@@ -57,7 +57,7 @@ test('a game without touches saves power until the next touch', async () => {
   expect(game.isOpen('PowerSaveDescView')).toBe(false);
   await game.untilOpen('PowerSaveDescView');
   const { opacity } = GroupOpacity.of(engine.root.find('lb_title')!.parent!);
-  expect([opacity < 100, engine.frameRate], 'it fades in all frames').toEqual([true, 0]);
+  expect([opacity < 100, engine.frameRate], 'the fade uses every frame').toEqual([true, 0]);
   game.step(0.5);
   expect(engine.frameRate).toBe(10);
   game.tap('lb_title');
@@ -85,12 +85,12 @@ test('the first scene of a mini-game host stays visible until the client has som
   await play.waitForLoading();
   expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);
   await new Promise<void>((done) => GameHooks.Ins.loadFeatures(done));
-  expect(GameHooks.Ins.launcher, 'the rest of the game').toBeDefined();
+  expect(GameHooks.Ins.launcher, 'the features are loaded').toBeDefined();
 });
 
 test.each([
   ['qq_xyx', '平台账号'],
-  ['words of nobody', '本设备'],
+  ['unknown host', '本设备'],
 ])('a new player is asked to agree to the terms of the host: %s', async (name, words) => {
   const game = new GameHarness([`UserAndPrivacy:${name}`]);
   play = game;

@@ -162,7 +162,7 @@ test.each(Object.entries(cases))(
   },
 );
 
-test('a new rank is celebrated even if the client learns of it before the answer', async () => {
+test('a new rank is celebrated even if the client receives it before the answer', async () => {
   const tellFirst = async () => {
     HeroModule.Ins.addHero({ ...hero(), sectionLevel: 1 });
     await game.waitUntilIdle();

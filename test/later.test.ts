@@ -64,8 +64,8 @@ test('a page that loads slowly shows a loading view, which a tap closes', async 
   assets.sweep(0);
   const isCovered = () => UIMgr.Ins.isOpen('LoadingView');
   /**
-   * Steps frames until a condition is met. `settle` can't be used: it stops the clock as long as the announced page is
-   * loading.
+   * Steps frames until a condition is met. `waitForLoading` can't be used: it stops the clock as long as the announced
+   * page is loading.
    */
   const until = async (isSo: () => boolean) => {
     for (let i = 0; i < 3000 && !isSo(); i++) {
@@ -85,21 +85,21 @@ test('a page that loads slowly shows a loading view, which a tap closes', async 
   const forget = announce('GoneView');
   knock('GoneView');
   play.step(0.6);
-  expect(UIMgr.Ins.loadingCount, 'the page, and what tells of it').toBe(2);
+  expect(UIMgr.Ins.loadingCount, 'the page and the loading view').toBe(2);
   UIMgr.Ins.close('GoneView');
   play.step();
-  expect(UIMgr.Ins.loadingCount, 'nobody waits any more').toBe(0);
+  expect(UIMgr.Ins.loadingCount, 'nothing is loading any more').toBe(0);
   forget();
 
   for (const [name, isTappedAway] of [['SlowView', false] as const, ['SlowerView', true] as const]) {
     const arrive = announce(name);
     knock(name);
-    expect(UIMgr.Ins.loadingCount, 'the page alone').toBe(1);
+    expect(UIMgr.Ins.loadingCount, 'only the page is loading').toBe(1);
     await until(isCovered);
     if (isTappedAway) {
       play.tap(UIMgr.Ins.getView('LoadingView')!.root!);
       play.step(7);
-      expect([isCovered(), UIMgr.Ins.loadingCount], 'it comes once').toEqual([false, 1]);
+      expect([isCovered(), UIMgr.Ins.loadingCount], 'the loading view does not open again').toEqual([false, 1]);
     }
     arrive();
     await until(() => !isCovered() && UIMgr.Ins.isOpen(name));

@@ -53,7 +53,7 @@ const faults: readonly [what: string, request: string, answer: string | Error, t
 test.each(faults)('%s: the player sees the reason, and a tap tries again', async (_, request, answer, tip) => {
   game = new GameHarness();
   game.fakeAnswer = (address) => (address.includes(request) ? answer : undefined);
-  await game.until('the road stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
+  await game.until('the login stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
   expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
   game.fakeAnswer = () => undefined;
   await game.waitForLoading();
@@ -90,7 +90,7 @@ test('the login can be continued after refused connections, a refused login and 
   AgentMgr.Ins.tokenFromPhp = 'forged';
   await stops('登录服务器拒绝了登录');
 
-  await game.until('the game data is asked for', () => textOf('tipText') === '正在整理行装');
+  await game.until('the game data is requested', () => textOf('tipText') === '正在整理行装');
   game.network.isStalled = true;
   await stops('获取游戏数据超时');
   game.network.isStalled = false;
@@ -101,7 +101,7 @@ test('late and repeated answers start the game only once', async () => {
   game = new GameHarness();
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
-  await game.until('the game data is asked for', () => textOf('tipText') === '正在整理行装');
+  await game.until('the game data is requested', () => textOf('tipText') === '正在整理行装');
   game.network.isStalled = true;
   game.step(6);
   const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
@@ -133,7 +133,7 @@ test('if the host turns automatic login off, the player chooses a server and tap
     goOn = () => loadFeatures(done);
   };
   game.tap('gp_start');
-  expect(game.find('gp_opt').active, 'he has chosen').toBe(false);
+  expect(game.find('gp_opt').active, 'the server selection is hidden').toBe(false);
   goOn();
   await game.until('the game has started', () => game.starts > 0);
   game.step(5);
@@ -178,11 +178,11 @@ test('a player who wants another account is asked for it, even after an early ta
     replaceState: (_: unknown, __: string, { href }: URL) => Object.assign(address, { href }),
   });
   game.openPage();
-  await game.until('the address has signed in', () => AgentMgr.Ins.account === 'Ann');
+  await game.until('the account in the address has signed in', () => AgentMgr.Ins.account === 'Ann');
 
   askForAccountNextStart();
   game.openPage();
-  await game.until('the road stops', () => LoginMgr.Ins.loginStageType === LoginStageType.StartLogin);
+  await game.until('the login waits for the player', () => LoginMgr.Ins.loginStageType === LoginStageType.StartLogin);
   game.tap('sky');
   await game.untilOpen('UserCenterView');
   expect([AgentMgr.Ins.account, AgentMgr.Ins.deviceAccounts]).toEqual(['', ['Ann', first]]);
@@ -199,7 +199,7 @@ test('damaged records on the device lose no account, and the player is warned if
   damage();
   await signedIn();
   AgentMgr.Ins.register('2');
-  await game.until('there is another one', () => AgentMgr.Ins.deviceAccounts.length === 2);
+  await game.until('a second account exists', () => AgentMgr.Ins.deviceAccounts.length === 2);
   damage();
   await game.untilOpen('UserCenterView');
   game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(0)!);

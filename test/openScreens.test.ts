@@ -24,7 +24,7 @@ import { createFeatureHarness, type FeatureHarness } from './harness/createFeatu
 /** Left out: these modules request lists when they open, or open another view in each phase of the guild war. */
 const OTHERS: readonly Module[] = [Module.Ranking, Module.Canyon, Module.Mail, Module.PersonalMail, Module.GuildWar];
 
-/** Left out: the host of this activity says something else each time. */
+/** Left out: the live stream of this activity shows something different each time. */
 const { LiveRefreshShop } = Code;
 const codes = Object.values(Code).filter((code) => typeof code === 'number' && code !== LiveRefreshShop) as Code[];
 const modules = Object.values(Module).filter((id) => typeof id === 'number' && !OTHERS.includes(id)) as Module[];
@@ -75,7 +75,7 @@ test.each(Object.entries(SCREENS))(
       await reopen(game, open);
       clock.step(nextDay(clock.now() / 1000) * 1000 - clock.now());
       stage += 2;
-      await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
+      await game.until('the new day has started', () => !GameMgr.Ins.isDayChanging);
       const reward = player.world.transact(() => {
         advanceToStage(player, stage);
         return grant(player, [diamonds(1234), food(5_000_000), ...items]);

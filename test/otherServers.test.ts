@@ -93,7 +93,7 @@ const ROADS = {
       await play.until('a fight has begun', () => scene.battleUUID !== '');
       const { battleUUID } = scene;
       scene.skip();
-      await play.until('it is over', () => scene.battleUUID !== battleUUID);
+      await play.until('the fight is over', () => scene.battleUUID !== battleUUID);
     };
     for (let wave = 1; wave <= 3; wave++) {
       await fight();

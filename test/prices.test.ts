@@ -156,7 +156,7 @@ test.each(Object.entries(PURCHASES))(
     game.followDays();
     await game.waitUntilIdle();
     await ask();
-    await game.until('there is a question', () => openQuestion() !== undefined);
+    await game.until('the player is asked to pay', () => openQuestion() !== undefined);
     await game.waitUntilIdle();
     const yesterday = shownPrice();
     expect(yesterday).toBeGreaterThan(0);
@@ -166,7 +166,7 @@ test.each(Object.entries(PURCHASES))(
     game.clock.step(nextDay(now / 1000) * 1000 - now + 1000);
     expect([0, yesterday]).toContain(await agree());
 
-    await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
+    await game.until('the new day has started', () => !GameMgr.Ins.isDayChanging);
     await game.waitUntilIdle();
     expect(game.errors).toEqual([]);
     // If the new day brings free tries, there is nothing to buy.

@@ -60,7 +60,10 @@ test('the game goes on after the server was down for ten seconds', async () => {
 test('if the server stays down, the panel asks the player, and one tap leads back into the game', async () => {
   game = await createGameHarness();
   game.stopServer();
-  await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
+  await game.until(
+    'the panel asks the player',
+    () => game.isOpen('NetRecontentView') && game.find('dialogNode').active,
+  );
   game.startServer();
   await game.waitForLoading();
   game.tap('btn_confirm');
@@ -74,7 +77,10 @@ test('a client does not reconnect by itself after the player has signed in on an
   const isThrownOut = vi.fn();
   const player = gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
   gameServer.connect({ send: () => {}, close: isThrownOut }).signIn(player);
-  await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
+  await game.until(
+    'the panel asks the player',
+    () => game.isOpen('NetRecontentView') && game.find('dialogNode').active,
+  );
   for (let second = 0; second < 20; second++) game.step(1);
   expect(isThrownOut).not.toHaveBeenCalled();
 });

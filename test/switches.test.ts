@@ -26,7 +26,9 @@ import { type Switches, setSwitches } from './harness/setSwitches';
 /** Forms in which a host may give the value of a switch. The last one stands for a switch that isn't set. */
 const ANSWERS = [true, 'true', 1, false, 'false', 0, undefined];
 
-/** Whether each switch takes effect for each value of `ANSWERS` (y or n), and a function that checks the effect. */
+/**
+ * Whether each switch takes effect for each value of `SWITCH_VALUES` (y or n), and a function that checks the effect.
+ */
 const CASES: { readonly [name in keyof Switches]: readonly [on: string, isFound: () => unknown] } = {
   CloseAutoLogin: ['yyynnnn', () => game.hasWaited],
   CloseGuide: ['yyynnnn', () => GuideModule.Ins.isSkip],
@@ -144,7 +146,7 @@ function isAccepted(text: string): boolean {
 async function isGivenLink(): Promise<boolean> {
   const done = vi.fn();
   RechargeMgr.Ins.purchase(PriceList.Ins.find(1001), 1, '1001', '{}', {}, done);
-  await game.until('the order is taken', () => done.mock.calls.length > 0);
+  await game.until('the order has been placed', () => done.mock.calls.length > 0);
   await game.waitForLoading();
   return game.isOpen('QQIOSRechargePanel');
 }

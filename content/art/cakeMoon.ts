@@ -36,7 +36,9 @@ function marksOf(bites: number): string {
   return `M${230 - bites * 52} -282${teeth.join('')}`;
 }
 
-/** Cuts the eaten part off a drawing. `farther` moves the cut to the right, for layers that show behind the others. */
+/**
+ * Cuts the eaten part off a drawing. `cutOffset` moves the cut to the right, for layers that show behind the others.
+ */
 function leftOf(drawing: string, bites: number, farther = 0): string {
   const id = `left${bites}_${farther}`;
   const marks = marksOf(bites);

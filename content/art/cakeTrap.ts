@@ -13,7 +13,7 @@ export const edge = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
 /** Height of the extra sky for tall screens. */
 export const LOFT = 360;
 
-/** Garden, 580 high plus `LOFT`. The string and the box are separate pictures. */
+/** Garden, 580 high plus `EXTRA_SKY_HEIGHT`. The string and the box are separate pictures. */
 export const garden = () =>
   rect(
     -160,

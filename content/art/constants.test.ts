@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DRAWN_PICTURES } from '#test/harness/recipes';
 
-test("every picture that the client's constants name has a recipe", () => {
+test("all pictures named in the client's constants are drawn", () => {
   const constants = import.meta.glob('/src/define/*.ts', { eager: true });
 
   const named = new Set<string>();

@@ -26,7 +26,7 @@ const stand = (x: number, y: number, size: number, figure: string, scale = 1) =>
 
 const ground = (fill: string, more = {}) => rect(0, 0, width, height, 0, fill, more);
 
-/** Storey of the tower. With `tenant`, this character looks out of the window. */
+/** Storey of the tower. With `resident`, this character looks out of the window. */
 function storey(y: number, reach: number, tenant = '') {
   const shape = `M-17 ${y + 50}V${y + 28}a17 17 0 0 1 34 0V${y + 50}Z`;
   return (

@@ -125,7 +125,7 @@ export function pupFace(mood: PupMood) {
   );
 }
 
-/** Orchard behind the basket. Exceeds the shortest supported screen by `more` above and below. */
+/** Orchard behind the basket. Exceeds the shortest supported screen by `extraHeight` above and below. */
 export const orchard = (more: number) =>
   rect(
     ...([0, -more, 720, 1280 + 2 * more, 0] as const),
@@ -165,7 +165,7 @@ const WOOD = ['#E3A468', '#A8683C'] as const;
 /** Inner edges of the basket, height of the beam, and ground, on a screen 720 wide. */
 const [LEFT, RIGHT, BEAM, GROUND] = [52, 668, 316, 1150];
 
-/** Sides and bottom of the basket, with `more` below for tall screens. */
+/** Sides and bottom of the basket, with `extraHeight` below for tall screens. */
 export const basket = (more: number) =>
   wicker(-20, BEAM + 40, 72, GROUND - BEAM) +
   wicker(RIGHT, BEAM + 40, 72, GROUND - BEAM) +

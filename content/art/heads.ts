@@ -43,7 +43,7 @@ export function bustOf(character: Character) {
   return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), bust);
 }
 
-/** Character that leans on something: without arms, and cut off `low` above the feet. Origin: the cut edge. */
+/** Character that leans on something: without arms, and cut off `cutHeight` above the feet. Origin: the cut edge. */
 export function leaningOf(character: Character, low: number) {
   const body = still(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
   return at(0, low, clip(boxOutline(-150, -340, 300, 340 - low, 0), body));
@@ -55,8 +55,8 @@ export const fullFigureOf = (character: Character) => still(character, () => tru
 type Clothes = Readonly<Record<string, (drawing: string) => string>>;
 
 /**
- * Character with some parts redrawn, and with the first matching mood for eyes and mouth. `clothes` maps part names to
- * functions that change the part's drawing; `nothing` removes it.
+ * Character with some parts redrawn, and with the first matching mood for eyes and mouth. `changes` maps part names to
+ * functions that change the part's drawing; `removePart` removes it.
  */
 export const dressed = (id: string, clothes: Clothes, ...moods: readonly string[]) =>
   restDrawing(
@@ -67,11 +67,11 @@ export const dressed = (id: string, clothes: Clothes, ...moods: readonly string[
   );
 export const nothing = () => '';
 
-/** Removes parts in a call of `dressed`, for example `dressed('husky_page', without('weapon', 'cape'))`. */
+/** Removes parts in a call of `dressed`, for example `dressed('husky_page', withoutParts('weapon', 'cape'))`. */
 export const without = (...parts: readonly string[]): Clothes =>
   Object.fromEntries(parts.map((part) => [part, nothing]));
 
-/** Laughing character that holds up `thing` instead of its weapon. */
+/** Laughing character that holds up `heldItem` instead of its weapon. */
 export function cheering(character: Character, thing: string) {
   const laughing = (part: Part): Part => {
     const { drawing } = part;
@@ -115,6 +115,6 @@ export function headWithCollar(id: string, clothes: Clothes, ...moods: readonly 
   return dressed(id, { ...without(...body.map(({ name }) => name)), ...clothes }, ...moods);
 }
 
-/** Head without the parts in `bare`, with the given mood. Origin: the middle of the head. */
+/** Head without the parts in `removedParts`, with the given mood. Origin: the middle of the head. */
 export const headWith = (id: string, bare: readonly string[], ...moods: readonly string[]) =>
   at(-2, 136, headWithCollar(id, without('collar', ...bare), ...moods));

@@ -72,7 +72,7 @@ const PINES: readonly scenery.Spot[] = [
 /** Height of the extra sky for the tallest screens. */
 export const MORE_SKY = 290;
 
-/** Background of the boss. The part for the shortest supported screen begins at y = `MORE_SKY`. */
+/** Background of the boss. The part for the shortest supported screen begins at y = `EXTRA_SKY_HEIGHT`. */
 export function dusk(name: keyof typeof DUSKS, width: number, height: number) {
   const { sky, mountains, pines, ground, walls, roofs }: Dusk = DUSKS[name];
   const scene =

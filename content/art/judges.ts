@@ -72,7 +72,7 @@ export const front = (judge: 0 | 1 | 2) =>
 
 export const paws = () => both((side) => circle(side * 40, 0, 15, '#fff', ink()));
 
-/** Curtains and floor of the stage. Exceeds the shortest supported screen by `more` above and below. */
+/** Curtains and floor of the stage. Exceeds the shortest supported screen by `extraHeight` above and below. */
 export function stage(more: number) {
   const curtain = both((side) => {
     const x = (from: number) => 360 + side * from;

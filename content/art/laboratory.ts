@@ -31,7 +31,7 @@ const GLINTS = [
   [44, 330, 8],
 ] as const;
 
-/** Background with `more` above and below for tall screens. */
+/** Background with `extraHeight` above and below for tall screens. */
 export function kitchen(more: number): string {
   const rows = Array.from({ length: Math.ceil((780 + more) / 78) }, (_, i) => 852 - 78 * i);
   const bricks = rows.flatMap((y, row) =>

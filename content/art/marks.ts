@@ -41,8 +41,8 @@ export const ears = (width: number, scale: number) =>
   at(-width / 2, 0, ear(), scale) + at(width / 2, 0, ear(), [-scale, scale]);
 
 /**
- * Outline of a star with `count` corners. `lengths` are their distances from the centre, used in turn. `first` is the
- * angle of the first corner in radians.
+ * Outline of a star with `count` corners. `lengths` are their distances from the centre, used in turn. `startAngle` is
+ * the angle of the first corner in radians.
  */
 export function spikes(count: number, lengths: readonly number[], first = 0) {
   const corners = Array.from({ length: count }, (_, i) => {

@@ -5,7 +5,7 @@ import { glow, noise } from './scenery';
 
 // Drawings that all pictures of the moon festival use.
 
-/** Night sky from y = `-above` to `height`. `low` is the colour at the horizon. */
+/** Night sky from y = `-above` to `height`. `horizonColor` is the colour at the horizon. */
 export const moonNight = (above: number, height: number, low: string, stars = 26) => {
   const sky: Stop[] = [
     [0, '#0F1650'],

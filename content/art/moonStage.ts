@@ -23,7 +23,7 @@ const SHINE = [
   [0, '#FFB3D1'],
 ] as const;
 
-/** Mirror ball. `turn` rotates it by a fraction of one tile. */
+/** Mirror ball. `rotation` turns it by a fraction of one tile. */
 export function moon(turn: number) {
   const tiles: string[] = [];
   for (let row = 0; row < ROWS; row++) {
@@ -52,7 +52,7 @@ export const moonlight = () => scenery.halos(GLOW, '#FFF0B0');
 const NIGHT_WALLS = ['#8C86D8', '#5F58B0'] as const;
 const NIGHT_ROOFS = ['#C06AB8', '#7A4A9C'] as const;
 
-/** Sky and hill. Exceeds the shortest supported screen by `more` above and below. */
+/** Sky and hill. Exceeds the shortest supported screen by `extraHeight` above and below. */
 export function clearing(more: number) {
   const stars = Array.from({ length: 34 }, (_, i) =>
     at(noise(i, 2) * 720, noise(i, 5) * 620 - more, sparkle(4 + noise(i, 8) * 7, '#FFF6D0')),

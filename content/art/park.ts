@@ -23,7 +23,9 @@ const POND =
 const way = (color: string, width: number, more = {}) =>
   path(`M${CORNERS}Z`, 'none', { stroke: color, 'stroke-width': width, 'stroke-linejoin': 'round', ...more });
 
-/** Park in the size of the shortest supported screen, with `above` more sky for tall screens. */
+/**
+ * Park in the size of the shortest supported screen. `extraHeight` is the additional sky for tall screens, in pixels.
+ */
 export const park = (above: number) =>
   rect(0, -above, 720, 360 + above, 0, gradient(SKY)) +
   scatter(

@@ -112,10 +112,7 @@ export const nozzle = () =>
 
 const WINDOW: GradientColors = ['#9FE0FB', '#FFF3CE'];
 
-/**
- * Background of the game. `more` is the extra wall above and floor below for screens taller than the lowest one, in
- * pixels.
- */
+/** Background of the game. `extraSize` is the additional wall above and floor below for tall screens, in pixels. */
 export function playroom(more: number) {
   const paper = Array.from({ length: 9 }, (_, i) =>
     rect(i * 84 + 14, -more, 36, 560 + more, 0, '#fff', { opacity: 0.16 }),

@@ -44,7 +44,7 @@ const OUTLINE =
 const FACE =
   'M-32 -12L-18 -20L-8 -6H-30ZM32 -12L18 -20L8 -6H30ZM-34 12L-22 18L-12 12L0 20L12 12L22 18L34 12C28 32 -28 32 -34 12Z';
 
-/** Pumpkin centred on (0, 0). With a `tenant` it is lit, and the puppy's head lifts the lid. */
+/** Pumpkin centred on (0, 0). With a `puppy` it is lit, and the puppy's head lifts the lid. */
 export function pumpkin(tenant?: string) {
   const stalk = path(
     'M-7 -38C-8 -54 -2 -60 10 -62L14 -52C6 -50 6 -46 8 -38Z',

@@ -5,7 +5,7 @@ import type { GradientColors } from './palette';
 
 export type Spot = readonly [x: number, y: number, scale: number];
 
-/** Draws a thing at several spots. `thing` gets the index of the spot. */
+/** Draws an object at several spots. `drawObject` gets the index of the spot. */
 export const scatter = (spots: readonly Spot[], thing: (i: number) => string) =>
   spots.map(([x, y, scale], i) => at(x, y, thing(i), scale)).join('');
 

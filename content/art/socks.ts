@@ -58,7 +58,7 @@ const FLOWERS = [
   [30, 1240, 1.8, '#FF9DB0'],
 ] as const;
 
-/** Background of the garden. `above` is the extra sky for tall screens, in pixels. */
+/** Background of the garden. `extraHeight` is the additional sky for tall screens, in pixels. */
 export const dryingGround = (above: number) =>
   rect(0, -above, 720, 1070 + above, 0, gradient(SKY)) +
   at(620, 170, halos(SUN, '#FFF8D0')) +

@@ -170,7 +170,7 @@ export const clock = () =>
   line('M0 0V-24M0 0L15 9', INK, 6) +
   circle(0, 0, 5, '#E5482D');
 
-/** Ticket that shows a task. The part after the dotted line, at `cut`, can be torn off. */
+/** Ticket that shows a task. The part to the right of the dotted line, at `cutX`, can be torn off. */
 export function ticket(width: number, height: number, cut: number, isUsed = false) {
   const r = 14;
   const outline = `M18 0H${cut - r}A${r} ${r} 0 0 0 ${cut + r} 0H${width - 18}A18 18 0 0 1 ${width} 18V${height - 18}A18 18 0 0 1 ${width - 18} ${height}H${cut + r}A${r} ${r} 0 0 0 ${cut - r} ${height}H18A18 18 0 0 1 0 ${height - 18}V18A18 18 0 0 1 18 0Z`;

@@ -26,7 +26,7 @@ const BUBBLES = Array.from({ length: 22 }, (_, i) => [(i * 197) % 720, 170 + ((i
 
 const bubble = (radius: number) => circle(0, 0, radius, '#fff', { opacity: 0.26, stroke: '#fff', 'stroke-width': 2 });
 
-/** Background. `above` is the extra water for tall screens, in pixels. */
+/** Background. `extraHeight` is the additional water for tall screens, in pixels. */
 export const sea = (above: number) =>
   rect(0, -above, 720, 1010 + above, 0, gradient(WATER)) +
   BEAMS.map(([x, width, opacity]) =>

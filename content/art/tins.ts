@@ -16,7 +16,7 @@ const SKY = gradient([
 const GRASS = gradient(['#B9E76C', '#6CB945']);
 
 /**
- * Landscape behind all picnics. `ground` is the height at which the meadow begins. The landscape is wider than the
+ * Landscape behind all picnics. `horizonY` is the height at which the meadow begins. The landscape is wider than the
  * screen on both sides.
  */
 const country = (ground: number) =>

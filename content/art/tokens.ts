@@ -12,7 +12,7 @@ const TOKENS = {
 } satisfies Record<string, GradientColors>;
 export type TokenColor = keyof typeof TOKENS;
 
-/** A round button whose icon breaks its edge. */
+/** Round button whose icon exceeds its edge. */
 export const roundIcon = (icon: string, color: TokenColor) =>
   roundButtonFace(36, TOKENS[color]) +
   circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +

@@ -187,7 +187,10 @@ const PETALS = ['#FFFFFF', '#FF9DB0', '#FFD24A'];
 const SQUARE =
   'M250 640C60 640 30 700 150 760C40 820 60 900 200 930C260 1000 300 1060 290 1150H430C420 1060 460 1000 520 930C660 900 680 820 570 760C690 700 660 640 470 640Z';
 
-/** The land on which the village stands. The lowest screen shows it without the upper `MORE_SKY` pixels. */
+/**
+ * The land on which the village stands. The shortest supported screen shows it without the upper `EXTRA_SKY_HEIGHT`
+ * pixels.
+ */
 export function land(width: number, height: number): string {
   const scene =
     at(360, 330, rays(700, 20, '#FFF8D6', 0.5)) +

@@ -22,7 +22,7 @@ interface Job {
   readonly view: string;
   /** Things on the shelf, 250 wide. The shelf's board is at y = 0. */
   readonly shelf: string;
-  /** A workpiece before and after the pet has worked on it, and the crumbs that fly off at each blow. */
+  /** The workpiece before and after the pet's work, and the crumbs that fly off when the pet hits it. */
   readonly raw: string;
   readonly done: string;
   readonly crumb: string;

@@ -12,7 +12,7 @@ afterAll(() => {
   removeBundles();
 });
 
-test('repeats a step only after a change of its sources, its other conditions or its files', async () => {
+test('runs a step again only if its sources, its other inputs or its output files have changed', async () => {
   const source = join(folder, 'word.ts');
   const write = (word: string) => writeFileSync(source, `export const word: string = '${word}';`);
   /** Returns the name of the written file, and how many steps had to run. */

@@ -25,7 +25,7 @@ const keyOf = ({ code, also = '' }: Step): string => digest([buildStamp, code, a
 export class IncrementalBuild {
   readonly repeated: string[] = [];
 
-  /** `memory` is the folder in which results are stored. */
+  /** `cacheFolder` is the folder in which results are stored. */
   constructor(
     private readonly output: Output,
     private readonly memory: string,

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { writeFile } from './writeFile';
 
 /**
- * The folder into which the build writes. `removeOthers` deletes all files that the current build neither wrote nor
- * kept.
+ * The folder into which the build writes. `removeUnusedFiles` deletes all files that the current build has neither
+ * written nor marked as used.
  */
 export class Output {
   private readonly used = new Set<string>();

@@ -83,7 +83,7 @@ export function joinDrawings(
     const [, drawnLeft, drawnTop, body] = svg.match(/viewBox="(\S+) (\S+) [^>]*>(.*)<\/svg>$/s)!;
     const [u, v] = [Number(drawnLeft) + left, Number(drawnTop) + top];
     if (!isGround) return clippedDrawing(x, y, w, h, u, v, body);
-    // Repeats the edge pixels, as `lay` does. Only backgrounds need this.
+    // Repeats the edge pixels, as `copyWithEdges` does. Only backgrounds need this.
     const again = `<use href="#p${i}"/>`;
     return [
       clippedDrawing(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),

@@ -12,7 +12,7 @@ test('rejects only the task that throws and the task whose process ends; the oth
     load('throw new Error("torn")'),
     load('export const word = "well"'),
   ]);
-  expect(dead).toMatchObject({ reason: { message: 'A helper of the build has ended: 3' } });
+  expect(dead).toMatchObject({ reason: { message: 'A worker process of the build has ended unexpectedly: 3' } });
   expect(failed).toMatchObject({ reason: { message: 'torn' } });
   expect(well).toMatchObject({ value: { word: 'well' } });
 });

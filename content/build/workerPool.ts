@@ -25,7 +25,7 @@ interface Task {
 
 const OPTIONS: ForkOptions = {
   serialization: 'advanced',
-  // `renderNext` calls the garbage collector itself.
+  // `renderCollectingGarbage` calls the garbage collector itself.
   execArgv: ['--expose-gc'],
   // By default the renderer returns its memory to the system after each picture, which takes as long as the drawing
   // itself.
@@ -61,7 +61,7 @@ export function startWorkers(most = Math.min(6, availableParallelism())): RunInW
     helper.on('exit', (code, signal) => {
       if (!task) return;
       helpers--;
-      task.fail(new Error(`A helper of the build has ended: ${signal ?? code}`));
+      task.fail(new Error(`A worker process of the build has ended unexpectedly: ${signal ?? code}`));
     });
     next();
   }

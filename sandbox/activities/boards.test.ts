@@ -135,7 +135,7 @@ test('refuses invalid requests without charging anything', () => {
   ];
   for (const [code, args] of wishes) expect(() => ask(guest, code, args), JSON.stringify(args)).toThrow();
   ask(guest, NanGuaDeng, { index: 5 });
-  expect(() => ask(guest, NanGuaDeng, { index: 5 }), 'the same jar').toThrow();
+  expect(() => ask(guest, NanGuaDeng, { index: 5 }), "a jar can't be smashed twice").toThrow();
   expect(allOwned(guest)).toEqual([9, 9, 9, 8]);
 });
 

@@ -27,9 +27,9 @@ import { ProtocolClient } from '#test/harness/ProtocolClient';
 readTables();
 
 test.each([
-  ['half of them beaten', 22, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
-  ['for somebody new', 5, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
-  ['for somebody who has been everywhere', 400, [364, 368, 372, 376, 380, 384, 388, 392, 396, 400]],
+  ['in the middle of the first forty stages', 22, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
+  ['at the start of the campaign', 5, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
+  ['at the end of the campaign', 400, [364, 368, 372, 376, 380, 384, 388, 392, 396, 400]],
 ])("chooses ten bosses for the player's stage: %s", (_, section, stages) => {
   expect(frightStages(section, 10)).toEqual(stages);
 });

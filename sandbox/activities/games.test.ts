@@ -85,14 +85,14 @@ test.each(GAMES)(
 );
 
 test.each<[code: GameCode, what: string, args: (seed: string) => object]>([
-  [Code.FairyFlying, 'more than all notes', () => ({ grade: 37_801 })],
-  [Code.FairyFlying, 'less than nothing', () => ({ grade: -1 })],
+  [Code.FairyFlying, 'more points than all notes give', () => ({ grade: 37_801 })],
+  [Code.FairyFlying, 'a negative number', () => ({ grade: -1 })],
   [Code.FairyFlying, 'no number', () => ({ grade: '300' })],
-  [Code.HitWatermelon, 'more than the fruits can give', (seed) => ({ score: maxFruitScore(seed) + 10 })],
+  [Code.HitWatermelon, 'more points than the fruits can give', (seed) => ({ score: maxFruitScore(seed) + 10 })],
   [Code.HitWatermelon, 'half a point', () => ({ score: 0.5 })],
   [Code.Elimination, 'damage without taps', () => ({ score: 90_000 })],
   [Code.Elimination, 'too many taps', () => ({ taps: Array(21).fill(0) })],
-  [Code.Elimination, 'taps beside the board', () => ({ taps: [99] })],
+  [Code.Elimination, 'taps outside the board', () => ({ taps: [99] })],
 ])('refuses an impossible result in game %i (%s), and lets the player continue', (code, _, args) => {
   const { send, begin, data } = open(code);
   const { seed } = begin();

@@ -24,7 +24,7 @@ test('counts every day of an honor run, mails unclaimed rewards at its end, and 
       countProgress(ann.player, taskSubType, targetOf({ target } as ActivityTaskLO)[0]);
       return code;
     });
-  expect(ann.dataOf(TASKS), 'before its time').toBeUndefined();
+  expect(ann.dataOf(TASKS), 'before the run starts').toBeUndefined();
   ann.signInAfter(8 * DAY);
 
   const levels = honorLevels(rowsOf(PASS)[1]);

@@ -46,7 +46,7 @@ test('delivers exactly the goods that an order names, and refuses it after a sec
   order(key);
   expect([goods, dish, price].map(owned)).toEqual([had[0] + goods[2], had[1] + 1, had[2] - price[2]]);
   expect(stream().targeted).toContainEqual({ code: key, times: 1 });
-  expect(() => order(key), 'the same tap once more').toThrow(refusal(ShopError.Changed));
+  expect(() => order(key), 'the same order again').toThrow(refusal(ShopError.Changed));
 
   for (let i = 0; i < refreshes; i++) {
     const { roll } = stream();

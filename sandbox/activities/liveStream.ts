@@ -34,7 +34,7 @@ interface Deed {
 /** Recent actions of real players. */
 const book = worldState('liveStream', () => ({ deeds: [] as Deed[] }));
 
-/** Age limit of the news in seconds, and maximum number of avatars sent with them. */
+/** Maximum age of the sent events in seconds, and maximum number of avatars sent with them. */
 const LATELY = 30;
 const HEADS = 12;
 /** Seconds between two actions of robots, and the probability that an action is a gift. */
@@ -71,7 +71,7 @@ function newsAt(world: World): LiveStreamEvents {
   };
 }
 
-/** Goods that a player can buy in a roll, without duplicates. Each refresh and each day starts a new roll. */
+/** Returns the goods that a player can buy, without duplicates. Each refresh and each day starts a new selection. */
 function goodsOf({ id }: Player, roll: number): LiveGoods[] {
   const luck = seededRandom(id, roll, 'live stream');
   const left = [...rowsOf(CODE)[0]];
@@ -89,7 +89,7 @@ interface Today {
 
 const currentRoll = ({ now }: Player, { refreshes }: Today): number => rollOf(dayOf(now), refreshes);
 
-/** Offer for one of the goods. Its limit applies to the current roll. */
+/** Offer for one of the goods. Its limit applies to the current selection. */
 function goodsEntry(roll: number, [id, rewards, costs, , , most]: LiveGoods): Entry {
   const sold = (player: Player) => note(player, { goods: rewards[0] });
   return { key: goodsKey(roll, id), id: `activity${CODE}/${id}`, rewards, costs, limit: { most, since: roll }, sold };

@@ -25,9 +25,9 @@ const { CutDownTrees: TREE, MoonCakeEating: CAKES } = Code;
 
 test.each([
   ['nothing yet', 30, 29 * MINUTE, 0, 0],
-  ['one, and the next one grows on', 30, 50 * MINUTE, 1, 30 * MINUTE],
-  ['a night of them', 15, 8 * HOUR, 32, 8 * HOUR],
-  ['no more after that', 15, 3 * DAY, 32, 3 * DAY],
+  ['one cake, and part of the next one', 30, 50 * MINUTE, 1, 30 * MINUTE],
+  ['as many as grow in one night', 15, 8 * HOUR, 32, 8 * HOUR],
+  ['no more cakes after that night', 15, 3 * DAY, 32, 3 * DAY],
 ])('grows cakes on the tree: %s', (_, minutes, passed, num, since) => {
   const tool = { ...rowsOf(TREE)[0], cd: minutes * MINUTE };
   expect([ripeCakes(tool, 0, passed), sinceAfterHarvest(tool, 0, passed)]).toEqual([num, since]);

@@ -79,7 +79,7 @@ test('offers the stage pass again with fewer levels, but not if too few bosses a
   ann.signInAfter(30 * DAY);
   expect(present()).toEqual([199, giftOf(18)]);
   advanceToStage(ann.player, 390);
-  expect(present(), 'it goes on').toEqual([199, giftOf(18)]);
+  expect(present(), 'the running pass continues').toEqual([199, giftOf(18)]);
   ann.signInAfter(60 * DAY);
   expect(present()).toBeUndefined();
 });

@@ -33,7 +33,7 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
   const customer = new PayingPlayer();
   const { player } = customer;
   for (const pack of [1, 1, 2]) customer.buy(Code.WishGifts, pack);
-  expect(() => customer.buy(Code.WishGifts, 2), 'it was the last one').toThrow();
+  expect(() => customer.buy(Code.WishGifts, 2), 'the purchase limit is reached').toThrow();
   expect(customer.dataOf(Code.WishGifts)).toEqual({
     giftTargeted: [
       [1, 2],
@@ -53,7 +53,7 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
   for (const id of [1, 5]) expect(() => customer.claim(Code.WeekCard, { id })).toThrow();
   customer.signInAfter(4 * DAY);
   customer.ask(ReadMail_Mail_C2S, {});
-  expect(amountOf(player, type, legendShard) - had, 'of the seventh day').toBeGreaterThan(0);
+  expect(amountOf(player, type, legendShard) - had, 'the reward of the seventh day came by mail').toBeGreaterThan(0);
 });
 
 test('counts each day with a payment once', () => {

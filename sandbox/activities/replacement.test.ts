@@ -56,7 +56,7 @@ test('turns single runes of a stack into another kind, down to the last one', ()
   expect(owned()).toEqual({ [stack(FLAME)]: [FLAME, 1], [stack(HOUSE)]: [HOUSE, 1] });
   replace(stack(FLAME), HOUSE);
   expect([owned(), before - purse()]).toEqual([{ [stack(HOUSE)]: [HOUSE, 2] }, 60]);
-  expect(refusalOf(stack(FLAME), HOUSE), 'none is left').toBe(ErrorCode.NoSuchGear);
+  expect(refusalOf(stack(FLAME), HOUSE), 'no rune of this kind is left').toBe(ErrorCode.NoSuchGear);
 });
 
 test('keeps a rune where a hero or a team uses it, and allows only runes of the same colour', () => {
@@ -80,13 +80,13 @@ test('keeps a rune where a hero or a team uses it, and allows only runes of the 
 });
 
 test.each([
-  ['its own kind', stack(FLAME), FLAME, ActivityError.WrongRune],
+  ['the same kind', stack(FLAME), FLAME, ActivityError.WrongRune],
   ['a better one', stack(FLAME), BETTER, ActivityError.WrongRune],
   ['a kind that does not exist', stack(FLAME), 7, ActivityError.WrongRune],
-  ['a rune that nobody has', 'nothing', HOUSE, ErrorCode.NoSuchGear],
-  ['an empty purse', stack(FLAME), HOUSE, ErrorCode.NotEnough],
+  ['a rune that the player does not have', 'nothing', HOUSE, ErrorCode.NoSuchGear],
+  ['a player without diamonds', stack(FLAME), HOUSE, ErrorCode.NotEnough],
 ])('refuses %s without taking anything', (what, uuid, code, reason) => {
-  if (what === 'an empty purse') pay(customer.player, [diamonds(purse())]);
+  if (what === 'a player without diamonds') pay(customer.player, [diamonds(purse())]);
   const before = [owned(), purse()];
   expect([refusalOf(uuid, code), owned(), purse()]).toEqual([reason, ...before]);
 });

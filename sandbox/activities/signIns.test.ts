@@ -54,11 +54,11 @@ interface Case {
 test.each<Case>([
   { what: 'the first day', code: Code.SevenLoginDay, day: 1, takenDays: [], days: [now, later, later] },
   { what: 'a taken one', code: Code.SevenLoginDay, day: 1, takenDays: [1], days: [taken, later, later] },
-  { what: 'one that was missed', code: Code.SevenLoginDay, day: 3, takenDays: [1], days: [taken, now, now] },
+  { what: 'a missed day', code: Code.SevenLoginDay, day: 3, takenDays: [1], days: [taken, now, now] },
   { what: 'a month', code: Code.DailySignIn, day: 30, takenDays: [1, 2], days: [taken, taken, now] },
-  { what: 'no work done', code: Code.HalloweenSignIn, day: 3, takenDays: [], days: [later, later, later] },
+  { what: 'no tasks done', code: Code.HalloweenSignIn, day: 3, takenDays: [], days: [later, later, later] },
   {
-    what: 'work made up for',
+    what: 'tasks of past days done',
     code: Code.HalloweenSignIn,
     day: 3,
     takenDays: [1],
@@ -66,7 +66,7 @@ test.each<Case>([
     days: [taken, now, later],
   },
   {
-    what: 'work done too soon',
+    what: 'tasks done before their day',
     code: Code.DoubleElevenSignIn,
     day: 1,
     takenDays: [],
@@ -131,7 +131,7 @@ test('runs one sign-in after the other for a daily player, and pays each day onc
   }
   const days = (code: Code) => running.filter((codes) => codes === `${code}`).length;
   expect([days(Code.SevenLoginDay), days(Code.NewSignIn), days(Code.DailySignIn)]).toEqual([7, 7, 32]);
-  // Ten from the first sign-in, five from the second, and four times five from the monthly one.
+  // Number of items: ten from the first sign-in, five from the second, and four times five from the monthly one.
   expect(amountOf(guest.player, type, call) - before).toBe(10 + 5 + 4 * 5);
 });
 

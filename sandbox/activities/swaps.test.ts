@@ -27,8 +27,11 @@ test('shares one purchase limit between the shop of leftovers and its activity p
   expect(customer.dataOf(Code.ItemExchange)?.targeted).toEqual([{ code: goods.id, times: 3 }]);
   const order = { id: goods.id, num: 2, done: 3 };
   swap(customer, Code.ItemExchange, order);
-  expect(() => swap(customer, Code.ItemExchange, order), 'a request that comes twice').toThrow();
-  expect(() => customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 1, done: 5 }), 'no more today').toThrow();
+  expect(() => swap(customer, Code.ItemExchange, order), 'a repeated request').toThrow();
+  expect(
+    () => customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 1, done: 5 }),
+    'the daily limit is reached',
+  ).toThrow();
 });
 
 test('closes the shop of the full moon when its activity ends', () => {

@@ -39,7 +39,7 @@ export function raiseProgress(player: Player, deed: TaskSubType, value: number):
  * stageOf(player))`.
  */
 export function computeProgress(deed: TaskSubType, look: Compute): void {
-  if (computations.has(deed)) throw new Error(`Two features tell of the deed ${deed}`);
+  if (computations.has(deed)) throw new Error(`Two features compute the progress of the task type ${deed}`);
   computations.set(deed, look);
 }
 

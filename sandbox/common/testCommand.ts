@@ -14,7 +14,7 @@ const commands = new Map<string, TestCommand<never>>();
  * The arguments are the inputs of the console, parsed from JSON.
  */
 export function testCommand<A = undefined>(name: string, run: TestCommand<A>): void {
-  if (commands.has(name)) throw new Error(`Two features bring the test command ${name}`);
+  if (commands.has(name)) throw new Error(`The test command ${name} is registered twice`);
   commands.set(name, run);
 }
 

@@ -66,7 +66,7 @@ export const refundPreview = (entities: readonly Triple[]) => ({
 
 function keeperOf(type: EEntityType_Common_Enum): EntityStore {
   const keeper = entityStores.get(type);
-  if (!keeper) throw new Error(`Nobody keeps entities of type ${type}`);
+  if (!keeper) throw new Error(`No feature stores entities of type ${type}`);
   return keeper;
 }
 

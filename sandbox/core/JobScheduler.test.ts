@@ -18,7 +18,7 @@ import type { World } from './World';
 
 const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
 
-/** Names of the events that have happened, with the world's time in epoch seconds. */
+/** Names of the jobs and requests that have run, with the world's time in epoch seconds. */
 let done: [what: string, time: number][];
 let nextArena: (after: number) => number | undefined;
 let settle: ((world: World) => void) | undefined;
@@ -106,7 +106,7 @@ test('runs the midnight job before the first request of the day, and once for ea
   const later = startServer();
   now += HOUR;
   later.tick();
-  expect(done, 'by another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
+  expect(done, 'with another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
 });
 
 test('runs the midnight job once, as soon as saving works again', () => {

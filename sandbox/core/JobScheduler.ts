@@ -45,15 +45,15 @@ export function recurringJob(name: string, next: NonNullable<Kind['next']>, run:
 }
 
 /**
- * Registers a function that is called about once a second. `passed` is the number of seconds since the last call. It
- * can be large: a night, or a month in a test.
+ * Registers a function that is called about once a second. `elapsedSeconds` is the number of seconds since the last
+ * call. It can be large: a night, or a month in a test.
  */
 export function eachSecond(run: (world: World, passed: number) => void): void {
   secondly.push(run);
 }
 
 function declare(kind: Kind): Kind {
-  if (kinds.has(kind.name)) throw new Error(`There are moments named ${kind.name} already`);
+  if (kinds.has(kind.name)) throw new Error(`A job named ${kind.name} is already declared`);
   kinds.set(kind.name, kind);
   return kind;
 }
@@ -104,7 +104,7 @@ export class JobScheduler {
     this.lastTick = now;
     if (passed < 1) return;
     for (const run of secondly)
-      world.runLogged('What runs each second', () => world.transactAt(now, () => run(world, passed)));
+      world.runLogged('An eachSecond function', () => world.transactAt(now, () => run(world, passed)));
   }
 
   /** Runs all jobs that are due, one after another. */

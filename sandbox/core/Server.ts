@@ -38,13 +38,13 @@ export class Server {
 
   /** Runs due jobs. Call it about once a second. Errors, such as a full disk, are logged and don't stop the server. */
   tick(): void {
-    this.world.runLogged('What is due', () => this.world.jobs.tick());
+    this.world.runLogged('Running due jobs', () => this.world.jobs.tick());
     this.continueWork();
   }
 
   /** Continues work that is done in small steps. Call it several times a second. */
   continueWork(): void {
-    this.world.runLogged('What goes on', () => {
+    this.world.runLogged('Background work', () => {
       this.world.playerQueue.runPending();
       this.world.store.tidy();
     });
@@ -60,7 +60,7 @@ export class Server {
   logMissingHandler(name: string): void {
     if (this.gaps.has(name)) return;
     this.gaps.add(name);
-    this.log(`Nobody handles ${name}: the answer is empty.`);
+    this.log(`No handler for ${name}. The answer is empty.`);
   }
 
   checkFrame(frame: SignedFrame): void {

@@ -88,7 +88,7 @@ export class Session {
     try {
       this.take(readSignedFrame(this.reader, bytes));
     } catch (error) {
-      this.server.log(`A frame ended its connection: ${error}`);
+      this.server.log(`Connection closed because of an invalid frame: ${error}`);
       this.peer.close();
     }
   }

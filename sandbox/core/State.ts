@@ -39,7 +39,7 @@ export abstract class State {
     return part.value as T;
   }
 
-  /** Like `part`, but returns undefined instead of creating a missing part. */
+  /** Like `getOrCreatePart`, but returns undefined instead of creating a missing part. */
   findPart<T>(name: string, start: () => T): T | undefined {
     return this.open(name, start).value as T | undefined;
   }
@@ -142,7 +142,7 @@ export function playerState<T>(name: string, start: (player: Player) => T): (pla
 }
 
 /**
- * Declares a value that depends only on a player's state and is expensive to compute: `const pack = memoized(packOf)`.
+ * Declares a value that depends only on a player's state and is expensive to compute: `const team = memoized(teamOf)`.
  * Returns the same object until the player changes. Don't modify it.
  */
 export function memoized<T>(make: (player: Player) => T): (player: Player) => T {

@@ -77,7 +77,7 @@ export class FileStore implements Store {
       JSON.parse(text);
       return text;
     } catch (error) {
-      this.setAside(file, 'what it held begins anew', error);
+      this.setAside(file, 'its data is reset', error);
       this.names.delete(name);
       return undefined;
     }
@@ -156,6 +156,6 @@ export class FileStore implements Store {
   private setAside(file: string, loss: string, error: unknown): void {
     const aside = `${file}.damaged-${Date.now()}`;
     renameSync(file, aside);
-    this.log(`${file} is damaged, so ${loss}. It lies in ${aside} now. ${error}`);
+    this.log(`${file} is damaged: ${loss}. The damaged file lies in ${aside}. ${error}`);
   }
 }

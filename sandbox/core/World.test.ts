@@ -71,7 +71,7 @@ test('computes a memoized value once, and again after each change of the player'
   expect(() => world.transact(fail(() => meet(3)))).toThrow();
   expect([...counts, popularity(ann)]).toEqual([0, 0, [1, 2], 2, 2]);
   expect(() => world.transact(fail(() => friends(ann)))).toThrow();
-  expect([popularity(ann), count.mock.calls.length], 'a failure that has changed nothing').toEqual([2, 5]);
+  expect([popularity(ann), count.mock.calls.length], 'after a failed request that changed nothing').toEqual([2, 5]);
 });
 
 test('creates the same robots at every start, and stores only their changes', () => {

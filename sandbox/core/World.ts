@@ -83,7 +83,7 @@ export class World extends State {
    * are due run first.
    */
   transact<T>(work: () => T): T {
-    if (this.moment !== undefined) throw new Error('What is being done is one whole already');
+    if (this.moment !== undefined) throw new Error('A transaction is already running');
     const { now } = this;
     this.jobs.runDue(now);
     return this.transactAt(now, work);

@@ -13,14 +13,14 @@ const seen = new WeakMap<Player, number>();
 export const onPlayerChange = (run: Step): void => void steps.push(run);
 
 /**
- * Calls the functions of `onChange` for all changed players. Only `World` calls this, before it saves. If one function
- * fails, the others still run.
+ * Calls the functions of `onPlayerChange` for all changed players. Only `World` calls this, before it saves. If one
+ * function fails, the others still run.
  */
 export function follow(world: World): void {
   for (const player of world.changedPlayers) {
     const { version } = player;
     if (seen.get(player) === version) continue;
     seen.set(player, version);
-    for (const run of steps) world.runLogged('What follows from a change', () => run(player));
+    for (const run of steps) world.runLogged('An onPlayerChange function', () => run(player));
   }
 }

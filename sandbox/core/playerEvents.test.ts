@@ -45,7 +45,7 @@ test('calls the hooks for sign-in, sign-out and once a day for the new day, whic
   expect(heard).toEqual(['dayReset', 'dayStart', 'signIn']);
   troubled = neighbour.player;
   for (const [what, happen, expected] of [
-    ['the request comes twice', () => signIn(session), ['signIn']],
+    ['a repeated sign-in request', () => signIn(session), ['signIn']],
     ['another device', comeElsewhere, ['closed', 'signIn']],
     ['noon', () => pass(4 * HOUR), []],
     ['midnight, while the hook fails for another player', () => pass(12 * HOUR), ['dayReset', 'dayStart']],

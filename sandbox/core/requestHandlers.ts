@@ -52,7 +52,7 @@ export function handleRequests<P extends object>(proto: P, handlers: HandlersOf<
     const answerClass = messages.get(`${name}R_${module}_S2C`);
     const answerCommand = answerClass?.command;
     const key = `${messageClass.module.id}/${messageClass.command}`;
-    if (requests.has(key)) throw new Error(`${className}: ${requests.get(key)?.name} has this number already`);
+    if (requests.has(key)) throw new Error(`${className} has the same number as ${requests.get(key)?.name}`);
     requests.set(key, {
       name: `${module}.${name}`,
       messageClass,

@@ -33,7 +33,7 @@ export interface HttpResponse {
 }
 
 export type QueryParams = Readonly<Record<string, string | undefined>>;
-/** `seal` is the hash of the typed password, if it has already been computed. */
+/** `passwordHash` is the hash of the typed password, if it has already been computed. */
 export type Action = (asked: QueryParams, seal?: PasswordHash) => object;
 
 const NOTICE = [

@@ -45,7 +45,10 @@ export class PublisherAccounts {
     return { salt, hash: scryptSync(password, salt, HASH_LENGTH).toString('hex') };
   }
 
-  /** Like `seal`, but in the background. The account can change in the meantime, which `add` and `isOwner` check. */
+  /**
+   * Like `hashPasswordSync`, but in the background. The account can change in the meantime, which `add` and
+   * `isCorrectPassword` check.
+   */
   async hashInBackground(name: string, password: string): Promise<PasswordHash> {
     const salt = this.saltOf(name);
     const hash = lanes.shift()!.then(() => scryptAsync(password, salt, HASH_LENGTH));

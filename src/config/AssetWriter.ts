@@ -12,7 +12,7 @@ export function rows<C extends Columns>(table: Table<C>, rows: readonly RowInput
   return { table, rows };
 }
 
-/** Writes an asset with one block per table. Tables without rows in `given` get an empty block. */
+/** Writes an asset with one block per table. Tables without rows in `allRows` get an empty block. */
 export function writeAsset(tables: readonly Table[], given: readonly TableRows[], version: number, branch: string) {
   const writer = new BinaryWriter().writeInt(version).writeString(branch);
   for (const table of tables) {

@@ -80,7 +80,7 @@ afterEach(() => {
   errors.length = 0;
 });
 
-test('reads rows as they were written', () => {
+test('reads rows exactly as they were written', () => {
   const tables = makeTables();
   const { PetLO, LevelLO } = tables;
   const parser = new TestParser(tables);
@@ -107,7 +107,7 @@ test('reads rows as they were written', () => {
   expect(() => LevelLO.store.add(LevelLO.store[0])).toThrow();
 });
 
-test('reads the same rows in slices as at once, with any budget', () => {
+test('reads the same rows in slices as all at once, with any budget', () => {
   // Stops the clock, because slices would end early on a slow machine.
   const time = vi.spyOn(performance, 'now').mockReturnValue(0);
   const whole = makeTables();
@@ -152,7 +152,7 @@ test('logs one error that names the table if the asset is broken', () => {
     ['a cut asset', good.slice(0, -3), 'LevelLO'],
     ['malformed JSON', brokenJson, 'PetLO'],
     ['an unknown version', changed(0, 0), 'test'],
-    ['nothing at all', new Uint8Array(), 'test'],
+    ['an empty asset', new Uint8Array(), 'test'],
   ];
   for (const [fault, bytes, name] of cases) {
     for (const isSliced of [false, true]) {

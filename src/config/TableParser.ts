@@ -98,7 +98,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     const type = this.constructor as typeof TableParser;
     type.version = this._buffer.readInt();
     type.branch = this._buffer.readString();
-    if (type.version < 1) throw new RangeError(`There is no version ${type.version}`);
+    if (type.version < 1) throw new RangeError(`Unsupported asset version ${type.version}: it must be at least 1`);
   }
 
   /** Starts the next block. Skips tables that were already read in this process, for example by a server. */
@@ -107,7 +107,8 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
       this._name = this._dic.getKeyByIndex(0)!;
       this._end = this._buffer.offset + this._buffer.readInt();
       this._count = this._buffer.readInt();
-      if (this._count < 0) throw new RangeError(`A table can't have ${this._count} rows`);
+      if (this._count < 0)
+        throw new RangeError(`Invalid row count ${this._count}: the asset is damaged or was built for other tables`);
       if (!this._dic.getValueByIndex(0)!.isRead) return;
       this._buffer.offset = this._end;
     }
@@ -119,7 +120,9 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     this._count -= out.doCount;
     if (this._count === 0) {
       if (reader.offset !== this._end) {
-        throw new RangeError(`The block ends at byte ${this._end}, its rows at byte ${reader.offset}`);
+        throw new RangeError(
+          `The block should end at byte ${this._end}, but its rows end at byte ${reader.offset}: the columns don't match the asset`,
+        );
       }
       this._dic.removeAt(0);
       this.openBlock();

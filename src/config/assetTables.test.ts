@@ -26,7 +26,7 @@ const ADVICE = `Published assets have other columns or tables, and the client wo
 What is new goes into a column that nobody fills yet, into the rows of an activity (ActivityRowsLO) or, for the server alone,
 into a table of SERVER_TABLES`;
 
-test('uses the same columns as published assets', () => {
+test('published assets still match the columns of their tables', () => {
   const tables = [...PRELOAD_TABLES, ...MAIN_TABLES];
   const changed = tables.filter(({ name, weight }) => weight !== (knownWeights[name] ?? weight));
   expect(

@@ -6,7 +6,7 @@ import { PublicBuyCostLO } from './tables/vip';
 /** Maximum number of items per purchase. */
 export const MOST_AT_ONCE = 999;
 
-/** Whether a module sells more uses of its action. */
+/** Whether players can buy more uses of a module's action. */
 export const isForSale = (moduleId: number): boolean => ConfigMgr.publicBuyCostConfig(moduleId, 0) !== undefined;
 
 /** Returns the whole price of a module's purchases, from the one after `from` up to number `to`. An empty price means free. */

@@ -1,5 +1,5 @@
 /**
- * Draws an entry with a probability in proportion to its weight. `luck` is a random number from 0 to 1. Returns
+ * Draws an entry with a probability in proportion to its weight. `randomValue` is a number from 0 to 1. Returns
  * undefined for an empty list.
  */
 export function drawByWeight<T>(entries: readonly T[], weightOf: (entry: T) => number, luck: number): T | undefined {

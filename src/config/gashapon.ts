@@ -37,6 +37,6 @@ export function prizeChances(type: Pool, draw: number): Chance[] {
   return rows.map(({ prize, weight }) => ({ prize, share: weight / total }));
 }
 
-/** Draws a prize. `luck` is a random number from 0 to 1. */
+/** Draws a prize. `randomValue` is a number from 0 to 1. */
 export const drawPrize = (type: Pool, draw: number, luck: number): EntityTriple =>
   drawByWeight(prizeChances(type, draw), ({ share }) => share, luck)!.prize;

@@ -52,7 +52,9 @@ function portrait(artCode: number, rest: Omit<Portrait, 'avatar' | 'name'>): Por
   return art ? [{ ...rest, avatar: art.avatar2, name: art.name }] : [];
 }
 
-/** Returns a text that identifies the unlocked portraits of a type. It changes when a portrait is unlocked. */
+/**
+ * Returns a text that identifies the unlocked portraits of a type. It changes whenever another portrait is unlocked.
+ */
 export const avatarDigest = (type: Entity, hasHad: (look: number) => boolean): string =>
   allPortraits()
     .filter((portrait) => portrait.type === type && hasHad(portrait.look))

@@ -1,5 +1,6 @@
 /**
- * A heap of items. x, y is the centre of its base, `width` the width of the base, and `size` the height of each item.
+ * A heap of items. x, y is the centre of its base, `width` the width of the base, and `itemSize` the height of each
+ * item.
  */
 export interface Pile {
   readonly x: number;

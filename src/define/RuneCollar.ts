@@ -9,8 +9,8 @@ const [HALF_WIDTH, HALF_HEIGHT] = [268, 296];
 /** Exponent of the collar's shape: 2 is an ellipse, higher values are squarer. */
 const SHAPE = 2.4;
 /**
- * Length of the collar in steps. A step is the distance between two studs of the same colour; between two colours, it
- * is a little larger.
+ * Length of the collar in steps. A step is the distance between two neighbouring studs of the same colour. Between two
+ * colours, the distance is a little larger.
  */
 const LENGTH = 28.8;
 const POINTS = 1440;

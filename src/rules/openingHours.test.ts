@@ -16,9 +16,9 @@ test.each<[string, Module, weekdays: number[], now: number, opens: number, close
   ['while it is open', Canyon, [1, 6], at(MONDAY, 13), at(MONDAY, 12), at(MONDAY, 14)],
   ['in its last second', Canyon, [1, 6], at(MONDAY, 14) + 0.9, at(MONDAY, 12), at(MONDAY, 14)],
   ['on days between the first and the last', Canyon, [1, 6], at(TUESDAY, 13), at(TUESDAY, 12), at(TUESDAY, 14)],
-  ['over a Sunday, whatever the row says', Canyon, [1, 7], at(SATURDAY, 15), at(MONDAY + 7, 12), at(MONDAY + 7, 14)],
-  ['an arena has Sundays', SeasonArena, [1, 7], at(SATURDAY, 15), at(SUNDAY, 12), at(SUNDAY, 14)],
-  ['a boss comes on the days that are named', TrialBoss, [1, 6], at(TUESDAY, 13), at(SATURDAY, 12), at(SATURDAY, 14)],
+  ['skips Sunday, even if the row includes it', Canyon, [1, 7], at(SATURDAY, 15), at(MONDAY + 7, 12), at(MONDAY + 7, 14)],
+  ['the arena is open on Sundays', SeasonArena, [1, 7], at(SATURDAY, 15), at(SUNDAY, 12), at(SUNDAY, 14)],
+  ['the trial boss appears only on the listed weekdays', TrialBoss, [1, 6], at(TUESDAY, 13), at(SATURDAY, 12), at(SATURDAY, 14)],
 ])('opening hours: %s', (_, moduleId, weekdays, now, from, until) => {
   const windows: OpeningWindow[] = [[[12, 0, 0], [14, 0, 0], weekdays]];
   const row = { id: moduleId, moduleId, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };

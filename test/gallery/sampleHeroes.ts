@@ -15,7 +15,7 @@ import type { TeamSlot_BattleFormation_S2C } from '#proxy/BattleFormationProto';
 import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
-/** Creates a hero as the server would send it. `kind` is the hero's position in `PLAYER_HEROES`, from 1. */
+/** Creates a hero as the server would send it. `heroNumber` is the hero's position in `PLAYER_HEROES`, from 1. */
 export function sampleHero(kind: number, more: Partial<Hero_GameDef_S2C> & { star?: number } = {}): Hero_GameDef_S2C {
   const { star = 1, ...record } = more;
   const code = (410000 + kind) * 100 + star;

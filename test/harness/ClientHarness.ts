@@ -38,13 +38,13 @@ export abstract class ClientHarness extends ViewHarness {
   }
 
   /**
-   * Lets time pass until `isSo` returns true. The game's clock stops while files load, because loading takes a
+   * Lets time pass until `condition` returns true. The game's clock stops while files load, because loading takes a
    * different time on each machine.
    */
   async until(what: string, isSo: () => boolean): Promise<void> {
     const end = this.clock.now() + patience * 1000;
     while (!isSo()) {
-      if (this.clock.now() > end) throw new Error(`Waited in vain until ${what}`);
+      if (this.clock.now() > end) throw new Error(`Timed out waiting until ${what}`);
       if (!this.isLoading) this.step();
       await this.rest();
     }

@@ -49,13 +49,13 @@ export const measureActivityIncome = (activities: readonly Activity[], days: num
     return incomes;
   });
 
-/** Stage and level at the start, when most activities are open. They rise by `STEPS` each day. */
+/** Stage and level at the start, when most activities are open. They rise by `STAGES_PER_DAY` each day. */
 const START = 64;
 const STEPS = 3;
 
 /**
- * All kinds of task progress except payments. Each one is counted `OFTEN` times a day, which is more than any task
- * needs.
+ * All kinds of task progress except payments. Each one is counted `PROGRESS_PER_DAY` times a day, which is more than
+ * any task needs.
  */
 const DEEDS = Object.values(TaskSubType).filter(
   (deed) => typeof deed === 'number' && deed !== TaskSubType.RechargeMoney,

@@ -25,9 +25,9 @@ interface Changes {
 }
 
 const SERVERS = {
-  'tells in its answer': undefined,
+  'sends pushes before its answer': undefined,
   'only answers': OwnPushes.Few,
-  'tells too late': OwnPushes.Late,
+  'sends pushes after its answer': OwnPushes.Late,
 };
 
 const RICHES: Triple[] = [diamonds(5000), [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, 1_000_000]];

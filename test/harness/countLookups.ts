@@ -9,7 +9,7 @@ export function countLookups(most: number, work: () => void): number {
   const { forEach } = List.prototype;
   let lookups = 0;
   const count = () => {
-    if (++lookups % most === 0) throw new Error('It goes on and on');
+    if (++lookups % most === 0) throw new Error('Too many look-ups: the work may never end');
   };
   Map.prototype.get = function (key) {
     count();

@@ -20,7 +20,7 @@ import { setUpViewScreen } from './stage';
 
 /** A signed-in player in front of an empty screen. Features work as in the game, but the test skips the login. */
 export class FeatureHarness extends ClientHarness {
-  /** The player of this client, as stored on the server. `other` is a second player there. */
+  /** The player of this client, as stored on the server. `otherPlayer` is a second player there. */
   readonly player: Player;
   readonly other: Player;
   /** Short messages that the player has seen, including request errors. */

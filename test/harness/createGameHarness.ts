@@ -90,7 +90,7 @@ export class GameHarness extends ClientHarness {
   /** Passes the login screen, and agrees to the terms if a new player is asked to. Ends on the home screen. */
   async enter(): Promise<void> {
     const { starts } = this;
-    await this.until('the player can go on', () => this.isOpen('NoticeBoardPanel') || this.starts > starts);
+    await this.until('the login can continue', () => this.isOpen('NoticeBoardPanel') || this.starts > starts);
     if (this.starts === starts) {
       await this.waitForLoading();
       this.tap('btn_sure');

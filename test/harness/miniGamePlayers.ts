@@ -26,7 +26,7 @@ export const tappers = {
   },
 } satisfies Record<string, Tapper>;
 
-/** Taps until no taps are left or the damage reaches `enough`. */
+/** Taps until no taps are left or the damage reaches `targetDamage`. */
 export function playElimination(seed: string, tapper: Tapper = tappers.skilled, enough = Number.POSITIVE_INFINITY) {
   const game = Elimination.begin(seed);
   const luck = new RandomStream(`taps ${seed}`);

@@ -75,7 +75,7 @@ interface Fight {
 }
 
 /**
- * Plays the campaign without taps on the field. If `isRaising` is false, the player collects rewards but upgrades
+ * Plays the campaign without taps on the field. If `upgradesHeroes` is false, the player collects rewards but upgrades
  * nothing. All times are in minutes.
  */
 export const playCampaign = (minutes: number, { seed = 'newcomer', ...habits }: CampaignHabits = {}) =>

@@ -8,7 +8,7 @@ import { findSingleton, replaceSingleton, singleton } from '#extension/base/sing
 export function stubModule(name: string, module: object): void {
   replaceSingleton(ClassUtils.getClass(name) ?? keepPlace(name), module);
   if (findSingleton(name) !== module)
-    throw new Error(`${name} gives another "Ins" than its singleton: nobody can stand in`);
+    throw new Error(`${name}.Ins is not the registered singleton, so the module cannot be stubbed`);
 }
 
 /** Registers a class for a module that hasn't been loaded. Its `Ins` is undefined unless there is a stub. */

@@ -10,7 +10,7 @@ const ui = (name: string) => `guild/ui/hall/${name}`;
 
 const HEIGHT = village.MORE_SKY + 1280;
 
-/** Building whose feet are `foot` above the lower edge of the picture. */
+/** Building that stands `footMargin` pixels above the lower edge of the picture. */
 const building = (name: string, width: number, height: number, body: string, scale = 1, foot = 24): Picture =>
   picture(ui(name), width, height, at(width / 2, height - foot, body, scale));
 

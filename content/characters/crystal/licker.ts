@@ -24,7 +24,7 @@ const stuck: Action = {
 
 const SHAKE = 0.5;
 
-/** A blow at the crystal shakes him from the tongue to the ears. */
+/** A hit on the crystal shakes him from the tongue to the ears. */
 const shaken: Action = {
   bones: {
     ...poses(SHAKE, [

@@ -67,7 +67,7 @@ export const rightArm = (sleeve: string) =>
 export const leftArm = (sleeve: string) =>
   path('M-25 -81C-40 -79 -52 -62 -55 -46L-40 -35C-33 -43 -26 -52 -19 -60C-13 -70 -16 -82 -25 -81Z', sleeve, ink());
 
-/** Mitten centred on (0, 0). */
+/** Round paw centred on (0, 0). */
 export const mitten = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4L1 10M6 2L7 8', INK, 2.4);
 
 /** A leg with its boot, hanging from the hip. */

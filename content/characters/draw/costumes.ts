@@ -16,7 +16,7 @@ export const duck = () =>
 const blooms = (spots: readonly (readonly [x: number, y: number, scale: number])[]) =>
   spots.map(([x, y, scale]) => at(x, y, flower('#FFF6E2'), scale)).join('');
 
-/** Clothes of costumes, in the same form as `TORSOS`. */
+/** Clothes of costumes, in the same form as `BODY_CLOTHES`. */
 export const COSTUMES: Record<Costume, (cloth: Pair, fur: Fur) => string> = {
   /** Open shirt, with a swim ring around the belly. */
   shirt: (cloth, { fur }) =>

@@ -10,7 +10,7 @@ import type { EffectPart, Effects } from './effect';
 // biome-ignore format: as many to a line as fit
 const WAYS = [[-70, -44], [-46, -74], [-16, -58], [20, -80], [48, -52], [74, -34]] as const;
 
-/** Crumbs that fly up at each blow of the pet's paw, which lands at (0, 0). */
+/** Crumbs that fly up each time the pet's paw hits the workpiece at (0, 0). */
 const crumbs = (drawing: string): EffectPart[] =>
   WAYS.map(([x, y], i) => ({
     drawing,

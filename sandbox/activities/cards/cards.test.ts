@@ -15,14 +15,14 @@ readTables();
 
 const [type, steak] = item('steak');
 
-test('pays the month card for thirty days, claimed or by mail, and reports its end', () => {
+test("pays the month card's daily reward for thirty days, claimed or by mail, and reports the card's end", () => {
   const customer = new PayingPlayer();
   const { player } = customer;
   const limit = limitOf(player);
   const had = amountOf(player, type, steak);
   customer.buy(Code.MonthCard);
   expect(limitOf(player) - limit).toBe(HOUR);
-  expect(() => customer.buy(Code.MonthCard), 'one at a time').toThrow();
+  expect(() => customer.buy(Code.MonthCard), "a second card can't be bought while the first is active").toThrow();
   customer.claim(Code.MonthCard);
   expect(() => customer.claim(Code.MonthCard)).toThrow();
   customer.signInAfter(nextDay(player.now) - player.now);
@@ -45,7 +45,7 @@ test('pays the month card for thirty days, claimed or by mail, and reports its e
 test.each([
   ['begins after two of four hours', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
   ['ends after two of four hours', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],
-])('adds food to the pot only while a card is active: it %s', (_, code, life, share) => {
+])('adds food to the pot only while a card is active: the card %s', (_, code, life, share) => {
   const [holder, other] = [new PayingPlayer(), new PayingPlayer()];
   const foodOf = ({ player }: PayingPlayer) =>
     hangUpInfo(player).hangUpRewards?.find(({ type }) => type === 1)?.num ?? 0;

@@ -20,9 +20,7 @@ function hasRoom(player: Player, code: Code): boolean {
   return CODES.filter((each) => isHere(player, each)).length < MOST;
 }
 
-/**
- * Makes an offer if its occasion is due. If there is no room, the offer waits, and its time limit hasn't started yet.
- */
+/** Makes an offer if it is due. If there is no space for it, the offer waits, and its time limit hasn't started yet. */
 function consider(player: Player, { name, code, count, end, rest = 0, gifts }: OfferTrigger): void {
   const isForced = isAllOpen(player.world);
   const had = lastOfferOf(player, name);

@@ -10,7 +10,7 @@ import { homeOffersOf } from './homeOffers';
 
 const CODE = Code.Newfirstrecharge;
 
-/** Code of the purchase. It gives a reward on each of three days. */
+/** Code of the gift that the player buys. It gives a reward on each of three days. */
 export const THREE_DAYS = 1;
 
 interface Bought {

@@ -43,9 +43,9 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   ]).toEqual([false, [1], [1]]);
 
   for (const stage of [60, 80, 100, 120]) reach(stage);
-  expect(stageGifts(customer), 'no more than there are tabs').toEqual([1, 2, 3]);
+  expect(stageGifts(customer), 'no more gifts than tabs').toEqual([1, 2, 3]);
   customer.signInAfter(4 * HOUR);
-  expect(stageGifts(customer), 'the newest, when there is room again').toEqual([5]);
+  expect(stageGifts(customer), 'the newest gift, when there is space again').toEqual([5]);
   expect(() => customer.buy(PassGift, 1), 'too late').toThrow();
 
   const crowds: number[] = [];
@@ -105,7 +105,7 @@ test('sells the gifts of a chain in order, one more each day', () => {
   customer.buy(SmallGift, 1);
   expect(() => customer.buy(SmallGift, 1)).toThrow();
   customer.signInAfter(2 * DAY);
-  expect(() => customer.buy(SmallGift, 3), 'the second one is missing').toThrow();
+  expect(() => customer.buy(SmallGift, 3), 'the second gift has to be bought first').toThrow();
   customer.buy(SmallGift, 2);
   customer.buy(SmallGift, 3);
   expect(customer.dataOf(SmallGift)?.targeted).toEqual([1, 2, 3]);

@@ -72,10 +72,10 @@ export interface Activity extends ActivityRules {
 const known = new Map<Code, Activity>();
 
 /**
- * Declares an activity, in a file of `sandbox/activities/`. The calendar says when it runs, and the framework keeps the state
- * of each player's run:
+ * Declares an activity, in a file of `sandbox/activities/`. The calendar says when it runs, and the framework keeps the
+ * state of each player's run:
  *
- *     activity({
+ *     registerActivity({
  *       code: Code.DailyLogin,
  *       config: DAYS,
  *       state: () => ({ taken: [] as number[] }),
@@ -85,8 +85,8 @@ const known = new Map<Code, Activity>();
  */
 export function activity<C extends Code, S = object, D = object>(rules: ActivityRules<C, S, D>): void {
   const line = calendarEntryOf(rules.code);
-  if (!line) throw new Error(`The calendar has no line for the activity ${rules.code}`);
-  if (known.has(rules.code)) throw new Error(`There are two activities ${rules.code}`);
+  if (!line) throw new Error(`The calendar has no entry for the activity ${rules.code}`);
+  if (known.has(rules.code)) throw new Error(`The activity ${rules.code} is registered twice`);
   // This cast is safe: each activity only gets the state that it has created.
   known.set(rules.code, { ...rules, line } as unknown as Activity);
 }

@@ -36,7 +36,7 @@ const describe = (player: Player, part: Part) => {
 /** Returns undefined if the activity throws an error, so that the other activities still work. */
 function dataOf(player: Player, [activity, run]: Part): string | undefined {
   let info: string | undefined;
-  player.world.runLogged(`The data of ${activity.line.name}`, () => {
+  player.world.runLogged(`Creating the data of ${activity.line.name}`, () => {
     info = JSON.stringify(activity.dataOf(player, run));
   });
   return info;

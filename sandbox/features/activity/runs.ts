@@ -119,7 +119,7 @@ function take(player: Player, activity: Activity, run: ActivityRun | undefined):
     if (activity.isUnfinished?.(last) && player.now < last.endDt + HOUR) return;
     settle(player, activity, last);
     for (const end of endings)
-      player.world.runLogged(`The end of ${activity.line.name}`, () => end(player, activity, last));
+      player.world.runLogged(`Ending ${activity.line.name}`, () => end(player, activity, last));
     delete runs[code];
   }
   if (!run || (!runs[code] && activity.isFor?.(player) === false)) return;
@@ -139,7 +139,7 @@ function begin(player: Player, { code, state }: Activity, run: ActivityRun): Kep
 
 /** Sends unclaimed rewards of an ended run by mail. An error in one activity doesn't affect the others. */
 function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
-  player.world.runLogged(`The end of ${line.name}`, () => {
+  player.world.runLogged(`Mailing the unclaimed rewards of ${line.name}`, () => {
     const attachs = rules.settle?.(player, run) ?? [];
     if (!attachs.length) return;
     const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;

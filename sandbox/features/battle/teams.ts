@@ -59,7 +59,7 @@ export const asSide = (team: Team, camp: Side): Team => ({
 /** Slot of an enemy who fights alone. Such enemies are large, and have enough space there. */
 const SINGLE_ENEMY_SLOT = 4;
 
-/** Returns the enemies of a stage as a team, from the first slot on. `alone` is the slot of a single enemy. */
+/** Returns the enemies of a stage as a team, from the first slot on. `singleSlot` is the slot of a single enemy. */
 export const enemyTeam = (creeps: readonly StageEnemy[], alone = SINGLE_ENEMY_SLOT): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(

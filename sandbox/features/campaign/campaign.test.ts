@@ -46,7 +46,7 @@ test('weakens the enemies for players who were far ahead before the campaign bec
   };
   const usual = lifeAt(300, { ease: 1 });
   expect(lifeAt(300, { ease: 0 }) / usual).toBeCloseTo(1.003 ** -180, 2);
-  expect(lifeAt(340, {}) / lifeAt(340, { ease: 1 }), 'also further on').toBeCloseTo(1.003 ** -180, 2);
+  expect(lifeAt(340, {}) / lifeAt(340, { ease: 1 }), 'also at later stages').toBeCloseTo(1.003 ** -180, 2);
   expect(lifeAt(100, { ease: 0 })).toBe(lifeAt(100, { ease: 1 }));
 });
 

@@ -92,7 +92,7 @@ test('uses up an entry when its run ends, pays each wave once, and starts again 
   expect(info().cTimes, 'the entry is still in use').toBe(1);
   lose();
   expect(info()).toMatchObject({ status: Status.Over, cTimes: 0, stageId: 13, hasMoppedUp: false });
-  expect(amount(BOX), 'what waited is paid').toBe(1);
+  expect(amount(BOX), 'uncollected rewards are paid').toBe(1);
   expect(refusal(Proto.Sweep_Canyon_C2S, {})).toBe('NoEntry');
 
   ask(Proto.BuyCount_Canyon_C2S, { num: 1 });
@@ -126,9 +126,10 @@ test('ends each run at the end of Saturday: the open fight counts, and unclaimed
   expect(info()).toMatchObject({ status: Status.Over, stageId: 5, isNewRound: true });
   const paid = bob.heard(NewMailP_Mail_S2C).map(({ mail }) => JSON.parse(mail?.attachs || '[]'));
   expect(paid).toContainEqual([[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, food]]);
-  expect(ask(Proto.DealBattleResult_Canyon_C2S, {}).canyonInfo?.stageInfo?.stageId, 'who comes late hears of it').toBe(
-    5,
-  );
+  expect(
+    ask(Proto.DealBattleResult_Canyon_C2S, {}).canyonInfo?.stageInfo?.stageId,
+    'a late client still gets the result',
+  ).toBe(5);
   waitFor(SUNDAY);
   expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() })).toBe('Closed');
 });
@@ -142,7 +143,7 @@ test('keeps the wounds of heroes, and excludes fallen heroes', () => {
   const [{ teams }] = bob.heard(SBattleInfoP_Battle_S2C);
   const [pack] = teams!;
   expect(Array.from(pack.entities!, ({ life, lifeMax }) => life / lifeMax)).toEqual([expect.closeTo(0.5, 2), 1]);
-  expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() }), 'while they fight').toBe('FightOpen');
+  expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() }), 'during a fight').toBe('FightOpen');
   ask(Proto.Challenge_Canyon_C2S, {});
   const [before, again] = bob.heard(SBattleInfoP_Battle_S2C).slice(-2);
   expect([again.uuid, again.result], 'after a reload it is the same fight').toEqual([before.uuid, before.result]);

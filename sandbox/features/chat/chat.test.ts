@@ -94,7 +94,7 @@ test('lists the newest messages, and older ones on request', () => {
   expect([page.length, page.at(-1)]).toEqual([20, '60']);
   const idOf = (words: string) => heard(bob).find(({ content }) => content === words)!.msgId;
   expect(list(bob, World, idOf('41')).at(-1)).toBe('40');
-  expect(list(bob, World, idOf('21')), 'fifty are kept').toHaveLength(10);
+  expect(list(bob, World, idOf('21')), 'only fifty messages are kept').toHaveLength(10);
 });
 
 test('refuses invalid messages with different errors', () => {
@@ -149,13 +149,13 @@ test('keeps robots silent while two players talk; answers a single player, and n
   pass(5);
   expect(voices()[5].content).toMatch(/好|在呢/);
   pass(MINUTE - 2);
-  expect(voices().length, 'the others wait').toBe(6);
+  expect(voices().length, 'other robots wait').toBe(6);
   pass(1);
-  expect(voices().length, 'and go on').toBe(7);
+  expect(voices().length, 'other robots continue').toBe(7);
   talk(ann, World, '有人吗');
   talk(bob, World, '我在');
   pass(MINUTE);
-  expect(voices().length, 'it was meant for somebody else').toBe(7);
+  expect(voices().length, 'robots do not answer a message for another player').toBe(7);
 
   // All messages of robots are used in turn before one is repeated, even if the server restarts.
   const said: unknown[] = [];

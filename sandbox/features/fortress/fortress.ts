@@ -64,7 +64,7 @@ const REASONS: Readonly<Record<FortressAction, ErrorCode>> = {
   sweep: FortressError.AlreadyBeaten,
 };
 
-/** Returns a stage if `wish` is the action that its button offers now. Otherwise throws a request error. */
+/** Returns a stage if `expectedAction` is the action that its button offers now. Otherwise throws a request error. */
 function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressAction): DailyFortressStageLO {
   requireOpen(player, Module.DailyFortress);
   const chapter = DailyFortressChapterLO.get(chapterCode);

@@ -31,7 +31,9 @@ import { robotsNear } from './robotsNear';
 
 type Slots = Parameters<typeof changeModuleTeam>[2];
 
-/** Takes a free can, or attacks its holder. `seen` is the id of the holder that the player's client shows, or 0. */
+/**
+ * Takes a free can, or attacks its holder. `seenHolderId` is the id of the holder that the player's client shows, or 0.
+ */
 export function capture(player: Player, owner: Player, seen: number, slots: Slots): void {
   const can = canOf(owner);
   const { level = 0, playerId = 0 } = can;

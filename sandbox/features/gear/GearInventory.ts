@@ -150,7 +150,7 @@ export class GearInventory<P extends GearPiece> {
     this.pushGear(player, [piece.uuid]);
   }
 
-  /** Like `take`, but for a price: the number that is left is in the cost record, so no push is needed. */
+  /** Like `takePieces`, but for a price: the number that is left is in the cost record, so no push is needed. */
   pay(player: Player, piece: P, num: number, cost: Cost): void {
     this.remove(player, piece, num);
     cost[this.kind.list] ??= [];
@@ -158,8 +158,8 @@ export class GearInventory<P extends GearPiece> {
   }
 
   /**
-   * Takes unused pieces that are spent on something, such as an upgrade of `eater`, which can't be one of them. Returns
-   * their codes and numbers.
+   * Takes unused pieces that are spent on something, such as an upgrade of `upgradedPiece`, which can't be one of them.
+   * Returns their codes and numbers.
    */
   spend(player: Player, costs: Iterable<Spent>, eater?: P): [code: number, num: number][] {
     const nums = new Map<string | undefined, number>();

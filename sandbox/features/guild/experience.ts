@@ -2,7 +2,7 @@ import { grow } from '#config/guild/deeds';
 import { dayOf } from '#define/days';
 import type { Guild } from './guilds';
 
-/** Number of days that `activeOf` includes. */
+/** Number of days that `recentExpOf` includes. */
 const LIVELY_DAYS = 7;
 
 export function gainExp(guild: Guild, exp: number, time: number): void {

@@ -25,7 +25,7 @@ const keepParts = (type: Entity, find: (code: number) => FlagPart | undefined): 
     },
 
     take() {
-      throw new Error('Nobody pays with flags');
+      throw new Error("Flag parts can't be used as a price");
     },
   });
 keepParts(Entity.EEntityTypeGuildIcon, (code) => GuildIconLO.get(code));

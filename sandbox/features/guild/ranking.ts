@@ -6,8 +6,8 @@ import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
 import { strengthOf, toRecord } from './pushes';
 
 /**
- * Registers a ranking of guilds. Players see the rank of their own guild. `note` returns additional information on a
- * guild.
+ * Registers a ranking of guilds. Players see the rank of their own guild. `getAdditionalInfo` returns a text that is
+ * shown with a guild.
  */
 export const rankGuildsBy = (
   type: Ranking,

@@ -11,8 +11,8 @@ import { apply, enter } from './membership';
 import { toRecord } from './pushes';
 
 /**
- * A new guild gets an applicant every `FIRST_PAUSE` seconds until it has `FIRST_SEEKERS` members and applicants. After
- * that one comes each day.
+ * A new guild gets an applicant every `INITIAL_INTERVAL` seconds until it has `INITIAL_APPLICANTS` members and
+ * applicants. After that, one comes each day.
  */
 const FIRST_SEEKERS = 5;
 const FIRST_PAUSE = 120;

@@ -169,5 +169,5 @@ test('a new player among robots wins at least one duel in five rounds', () => {
     [...each.matches!].every(({ right, result }) => !right || result),
   ]);
   const told = [2, 3, 4, 5, 6].map((each) => [each, true]);
-  expect(rounds, 'all but the running one to their ends').toEqual([[7, false], ...told]);
+  expect(rounds, 'all rounds except the running one have results').toEqual([[7, false], ...told]);
 });

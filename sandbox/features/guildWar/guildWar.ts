@@ -45,7 +45,7 @@ const guildsOf = (world: World, ids: readonly number[]) =>
     return guild ? toRecord(world, guild) : [];
   });
 
-/** A match from the view of one guild, whose members are the challengers. Duels after `until` are left out. */
+/** A match from the view of one guild, whose members are the challengers. Duels after `maxTime` are left out. */
 function routesFor(match: Match, guildId: number, until = Number.POSITIVE_INFINITY) {
   const isLeft = match.left === guildId;
   return ROUTES.map((index) => {

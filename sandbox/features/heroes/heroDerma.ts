@@ -41,7 +41,7 @@ registerStore(EEntityTypeDerma, {
   },
 
   take() {
-    throw new Error('Nobody pays with skins');
+    throw new Error("Skins can't be used as a price");
   },
 });
 

@@ -73,7 +73,8 @@ export function inherit(player: Player, hero: Hero, heir: Hero): void {
 }
 
 /**
- * Pushes the changed main formation and the heroes in `former`, who may have left it. Throws if the formation is empty.
+ * Pushes the changed main formation and the heroes in `previousHeroes`, who may have left it. Throws if the formation
+ * is empty.
  */
 export function pushPlaces(player: Player, former: readonly Hero[]): void {
   if (!formation(player).length) throw new RequestError(ErrorCode.LastHero);

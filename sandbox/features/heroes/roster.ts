@@ -92,6 +92,6 @@ export function rankFor(code: number, level: number): number {
 
 export function rowOf(code: number): HeroLO {
   const row = HeroLO.get(code);
-  if (!row) throw new Error(`There is no hero ${code}`);
+  if (!row) throw new Error(`Unknown hero code ${code}`);
   return row;
 }

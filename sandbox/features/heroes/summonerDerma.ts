@@ -27,7 +27,7 @@ registerStore(EEntityTypeSummonerDerma, {
   },
 
   take() {
-    throw new Error('Nobody pays with skins');
+    throw new Error("Skins can't be used as a price");
   },
 });
 

@@ -20,7 +20,7 @@ test('a player who never pays reaches VIP 2 within a month, and buys a gift each
       const { exp } = vipOf(player);
       customer.buy(Code.TimeLimitGift, 2);
       gifts++;
-      expect(vipOf(player).exp, 'they add to no sum').toBe(exp);
+      expect(vipOf(player).exp, 'gifts bought with vouchers give no VIP experience').toBe(exp);
     }
     customer.signInAfter(DAY);
   }

@@ -13,7 +13,8 @@ type Counter = (wish: Wish) => Offer | undefined;
 const counters: Counter[] = [];
 
 /**
- * Registers a source of offers for real money. `find` returns the offer that an order names, if the player can buy it.
+ * Registers a source of offers for real money. `findOffer` returns the offer that an order names, if the player can buy
+ * it.
  */
 export const registerOffers = (find: Counter): void => void counters.push(find);
 

@@ -15,7 +15,7 @@ import { playerInfo } from '../player/playerInfo';
 import { billOf, findOrder, nameOf, notePaid, offerOf } from './orders';
 
 /**
- * Delivers a paid order, once. Returns whether this call delivered it. Throws if the price differs from `agreed`,
+ * Delivers a paid order, once. Returns whether this call delivered it. Throws if the price differs from `agreedPrice`,
  * because the player's 代金券 can change in the meantime.
  */
 export function settle(player: Player, id: string, agreed?: number): boolean {

@@ -31,7 +31,8 @@ const state = playerState('petCandidates', () => ({ page: 0, ids: [] as number[]
 export const strengthForPets = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
 
 /**
- * Strength that the player has to beat to catch `guest`, relative to the player's own. A pet is defended by its master.
+ * Strength that the player has to beat to catch `target`, relative to the player's own. A pet is defended by its
+ * master.
  */
 const shareOf = (player: Player, guest: Player): number =>
   strengthForPets(masterOf(guest) ?? guest) / strengthForPets(player);

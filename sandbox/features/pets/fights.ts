@@ -39,7 +39,7 @@ export const catcherOf = (player: Player): Catcher => ({
 
 /**
  * Uses up an attempt and power, and fights for the player to be caught. Throws without any cost if the master is no
- * longer `seenMaster`, where 0 means none.
+ * longer `expectedMasterId`, where 0 means none.
  */
 export function catchGuest(player: Player, guest: Player, seenMaster: number) {
   const trouble = guestTroubleOf(player, guest) ?? catcherTrouble(catcherOf(player));
@@ -52,7 +52,7 @@ export function catchGuest(player: Player, guest: Player, seenMaster: number) {
 }
 
 /**
- * Fights the master of `guest`, or `guest` if there is no master. Returns whether the catcher won and has a new pet.
+ * Fights the master of `target`, or `target` if there is no master. Returns whether the catcher won and has a new pet.
  */
 export function fightFor(guest: Player, catcher: Player): boolean {
   const master = masterOf(guest);

@@ -78,7 +78,7 @@ const ask = <R extends MessageClass>(who: ProtocolClient, request: MessageClass,
 const stateOf = (who: ProtocolClient) =>
   ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(who, Pets.GetFriendPetInfo_FriendPet_C2S, {});
 const idOf = ({ player }: ProtocolClient) => player.id;
-/** Catches `guest`. By default `masterId` is up to date, as if the player had just looked. */
+/** Catches `target`. By default `masterId` is up to date, as if the player's client had just loaded it. */
 const catches = (who: ProtocolClient, guest: ProtocolClient, masterId = look(() => masterOf(guest.player)?.id)) =>
   ask<typeof Pets.CatchPetR_FriendPet_S2C>(who, Pets.CatchPet_FriendPet_C2S, { playerId: idOf(guest), masterId });
 const harvests = (who: ProtocolClient, pet: ProtocolClient) =>

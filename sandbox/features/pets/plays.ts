@@ -67,7 +67,7 @@ export function playByItself(player: Player, partner: Player, role: Role, luck: 
   if (pair && row) pushPlay(pair, row.id);
 }
 
-/** Draws the rewards of an interaction. The tables give amounts of food in minutes of the pot. */
+/** Draws the rewards of an interaction. The tables state amounts of food as the minutes in which the pot makes them. */
 function prizesOf(player: Player, id: number): Triple[] {
   const [sure = [], ...lucky] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
   const extra = Math.random() < LUCK ? lucky.flat() : [];

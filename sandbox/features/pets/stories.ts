@@ -29,14 +29,14 @@ interface Story {
 }
 
 const KEPT = 50;
-/** Maximum number of players named for liking a story. */
+/** Maximum number of players who are named for liking an interaction. */
 const NAMED = 5;
 /** Number of hours for which interactions between robots are shown. There is one each hour. */
 const HOURS = 18;
-/** Maximum number of robots that like a real player's story. */
+/** Maximum number of robots that like a real player's interaction. */
 const MADE_LIKES = 3;
 
-/** Stories in which real players are involved, or which they have liked. */
+/** Published interactions in which real players are involved, or which they have liked. */
 const kept = worldState('petStories', () => ({ list: [] as Story[], last: 0 }));
 /** Number of likes for the player's actions, over all time. */
 const likes = playerState('petLikes', () => ({ num: 0 }));
@@ -44,7 +44,7 @@ const likes = playerState('petLikes', () => ({ num: 0 }));
 const actorOf = ({ id, master, pet }: Story): number =>
   FriendPetInteractLO.get(id)?.type === Role.Master ? master : pet;
 
-/** All stories that can be read now, newest first. */
+/** All published interactions that can be read now, newest first. */
 function storiesOf(world: World): Story[] {
   const own = kept(world).list;
   const hour = Math.floor(world.now / HOUR);
@@ -85,7 +85,7 @@ export function publish(actor: Player, story: Pick<Story, 'id' | 'pet' | 'master
   robotLikesStory.schedule(world, uuid, now + 5 * MINUTE);
 }
 
-/** Lets a random robot like a real player's story, and schedules the next like. */
+/** Lets a random robot like a real player's interaction, and schedules the next like. */
 const robotLikesStory = delayedJob('petStoryIsRead', (world, uuid: string) => {
   const story = kept(world).list.find((each) => each.uuid === uuid);
   if (!story) return;
@@ -123,7 +123,9 @@ export function likesOf(player: Player) {
   return { likedCount: likes(player).num, likeRewardCount: paidLikes, canLike };
 }
 
-/** Likes a story. The first likes of a day are paid with a minute of the pot. */
+/**
+ * Likes a published interaction. The first likes of a day are rewarded with the food that the pot makes in a minute.
+ */
 export function like(player: Player, uuid: string) {
   const story = storiesOf(player.world).find((each) => each.uuid === uuid);
   if (!story) throw new RequestError(PetError.NoRecord);

@@ -33,14 +33,14 @@ const MAIL_DAYS = 15;
 
 const rankings = new Map<RankingType_Ranking_Enum, Ranking<unknown>>();
 
-/** Registers a ranking. Entries with equal values keep the order of `all`. */
+/** Registers a ranking. Entries with equal values keep the order of `allEntries`. */
 export const rankEntries = <T>(type: RankingType_Ranking_Enum, ranking: Ranking<T>): void =>
   void rankings.set(type, ranking as Ranking<unknown>);
 
 /**
- * Registers a ranking of players: `rankBy(Ranking.RankingTypeChampion, (player) => tower(player).floor)`. `value` is
- * called for all players and robots on each request, so use `memoized` for slow computations. The strength shown is
- * that of the team for `moduleId`.
+ * Registers a ranking of players: `registerPlayerRanking(Ranking.RankingTypeChampion, (player) =>
+ * tower(player).floor)`. `value` is called for all players and robots on each request, so use `memoized` for slow
+ * computations. The strength shown is that of the team for `moduleId`.
  */
 export const rankBy = (
   type: RankingType_Ranking_Enum,

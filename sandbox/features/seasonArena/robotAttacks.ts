@@ -9,8 +9,8 @@ import { takesPart } from './season';
 import { pushArenaState, today } from './today';
 
 /**
- * Number of revenge attacks by robots per day. The first comes `FIRST` seconds after the player's first fight, the
- * others at least `LATER` seconds apart.
+ * Number of revenge attacks by robots per day. The first comes `FIRST_ATTACK_DELAY` seconds after the player's first
+ * fight, the others at least `MIN_ATTACK_INTERVAL` seconds apart.
  */
 const ATTACKS = 3;
 const FIRST = 10 * MINUTE;

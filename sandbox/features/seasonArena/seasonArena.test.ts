@@ -65,13 +65,13 @@ const prizes = (who = ann) =>
 
 // biome-ignore format: one case a line
 test.each<[what: string, attacker: number, defender: number, isWon: boolean, expected: [number, number]]>([
-  ['an equal is beaten', 1500, 1500, true, [20, -10]],
-  ['somebody stronger is worth more', 1500, 1580, true, [30, -15]],
-  ['and somebody weaker less', 1580, 1500, true, [10, -5]],
-  ['but always something', 3000, 100, true, [6, -3]],
-  ['and never everything', 100, 3000, true, [40, -20]],
-  ['a defeat costs half of what the other one gets', 1500, 1500, false, [-10, 20]],
-  ['nobody falls below one point', 3, 3, true, [20, -2]],
+  ['a victory over an opponent with equal points', 1500, 1500, true, [20, -10]],
+  ['a victory over an opponent with more points', 1500, 1580, true, [30, -15]],
+  ['a victory over an opponent with fewer points', 1580, 1500, true, [10, -5]],
+  ['the minimum for a victory', 3000, 100, true, [6, -3]],
+  ['the maximum for a victory', 100, 3000, true, [40, -20]],
+  ['a defeat costs half of what the opponent gains', 1500, 1500, false, [-10, 20]],
+  ['points never fall below 1', 3, 3, true, [20, -2]],
 ])('points after a fight: %s', (_, attacker, defender, isWon, expected) => {
   expect(changes(attacker, defender, isWon)).toEqual(expected);
 });
@@ -153,12 +153,12 @@ describe('each day and each season is rewarded once', () => {
 
   // biome-ignore format: one case a line
   test.each<[when: string, steps: number[], expected: Mail[]]>([
-    ['not before midnight', [toMidnight - 1], []],
+    ['none before midnight', [toMidnight - 1], []],
     ['at midnight', [toMidnight, 1], [day]],
-    ['for who has been away since', [toMidnight, DAY], [day, day]],
-    ['with the season before Monday', [toMidnight, DAY, DAY], [day, day, day, season]],
-    ['after a night in which the server slept', [toMidnight + 2 * DAY + 5 * HOUR], [day, day, day, season]],
-    ['but not for a season without a fight', [toMidnight + 4 * DAY], [day, day, day, season]],
+    ['another daily reward on the next day, without new fights', [toMidnight, DAY], [day, day]],
+    ['season reward on Monday', [toMidnight, DAY, DAY], [day, day, day, season]],
+    ['all missed rewards after the server was down', [toMidnight + 2 * DAY + 5 * HOUR], [day, day, day, season]],
+    ['none for a season without a fight', [toMidnight + 4 * DAY], [day, day, day, season]],
   ])('%s', (_, steps, expected) => {
     fight();
     for (const seconds of steps) pass(seconds);

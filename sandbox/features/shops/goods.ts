@@ -9,7 +9,7 @@ export const goodsOf = (shop: Shop): readonly ShopLO[] => ShopLO.store.getValues
 type Check = (player: Player) => boolean;
 const visitors = new Map<Shop, Check>();
 
-/** Restricts a shop to the times when `check` returns true. */
+/** Restricts a shop to the times when `condition` returns true. */
 export const restrictShop = (shop: Shop, check: Check): void => void visitors.set(shop, check);
 
 /** Whether the player can use a shop. Shops without a module need no unlock. */

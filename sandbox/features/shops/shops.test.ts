@@ -70,7 +70,7 @@ const ORDERS: readonly {
     cost: [200, 0],
   },
   {
-    what: 'more than the limit',
+    what: 'above the limit',
     goods: [SWAPS, swap],
     orders: [
       [6, 0, ShopError.SoldOut],
@@ -79,7 +79,7 @@ const ORDERS: readonly {
     cost: [0, 500],
   },
   {
-    what: 'twice the same',
+    what: 'sent twice',
     goods: [TOKENS, token],
     orders: [
       [3, 0],

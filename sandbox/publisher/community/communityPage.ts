@@ -14,7 +14,7 @@ const OWN_POSTS = 3;
 /** Escapes the text of a player for HTML. */
 const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Button that sends the action `act`; see `act` in `member.ts`. */
+/** Button that sends an action; see `performAction` in `member.ts`. */
 const button = (act: string, caption: string, look = 'class="yes"') =>
   `<button name="act" value="${act}" ${look}>${caption}</button>`;
 const form = (to: string, fields: string) =>

@@ -231,7 +231,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     try {
       return this.loader?.getItemRenderData(this.itemType) ?? null;
     } catch (error) {
-      this.logError('An item can not be shown:', error);
+      this.logError("Can't show an item:", error);
       return null;
     }
   }

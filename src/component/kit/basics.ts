@@ -51,8 +51,8 @@ export const sprite = (
   });
 
 /**
- * A red dot, hidden until its view shows it. `ground` names the sprite under it: on a yellow button, the dot is small
- * and doesn't move.
+ * A red dot, hidden until its view shows it. `backgroundName` is the name of the sprite under it: on a yellow button,
+ * the dot is small and doesn't move.
  */
 export const redDot = (name: string, spot: Pick<NodeOptions, 'at'> = {}, ground?: string): NodeSpec => {
   const dot = component('RedDot', ground ? { ground: componentRef('GameSprite', ground) } : {});

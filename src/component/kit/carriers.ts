@@ -5,8 +5,8 @@ import { bindComponent } from './tree';
 
 /**
  * A pup that carries home the amount chosen in a `quantityChooser`. Larger amounts need a larger carrier. The view sets
- * `goods` of the `CarrierPup` on the node "porter". With `isLow` the scene fits below a list. `parts` are positioned
- * relative to the middle.
+ * `goods` of the `CarrierPup` on the node "porter". With `isLow` the scene fits below a list. `extraNodes` are
+ * positioned relative to the middle.
  */
 export function carrierScene(chooser: string, parts: NodeSpec[] = [], isLow = false): NodeSpec {
   const size: [number, number] = [604, isLow ? 180 : 312];

@@ -49,7 +49,7 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
   ]);
 }
 
-/** A button that changes a number. The number is shown beside it in a field of the size `COUNT_FIELD`. */
+/** A button that changes a number. The number is shown beside it in a field of the size `COUNT_FIELD_SIZE`. */
 export const stepButton = (name: string, caption: string, at: [number, number], width = 74): NodeSpec =>
   countEveryTap(button(name, caption, { at, size: [width, 58], skin: 'brown' }));
 

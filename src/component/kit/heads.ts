@@ -34,7 +34,7 @@ export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): 
 
 /**
  * Avatar of a player who has fought. While the node "cone_…" is active, the player has lost: the avatar wears a cone,
- * and shakes when the button `asked` is pressed to replay the fight.
+ * and shakes when the button called `replayButton` is pressed to replay the fight.
  */
 export const fighterAvatar = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): NodeSpec =>
   withComponents(

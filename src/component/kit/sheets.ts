@@ -27,7 +27,7 @@ const INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const;
 const MIN_PUP_SHEET_WIDTH = 400;
 
 export interface ListSheetOptions extends SheetOptions, ScrollerListOptions {
-  /** Nodes above the list. `head` is the height that they take from the sheet. */
+  /** Nodes above the list. `heightAbove` is the height that they take from the sheet. */
   above?: NodeSpec[];
   head?: number;
 }

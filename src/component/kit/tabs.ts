@@ -84,8 +84,8 @@ const hangingTab = (width: number): NodeSpec =>
   });
 
 /**
- * A tab at the right edge of a sheet, with vertical text. `ground` is its background, and `props` tells how it changes
- * when the tab is selected.
+ * A tab at the right edge of a sheet, with vertical text. `background` is the node behind the text, and `props` tells
+ * how it changes when the tab is selected.
  */
 export const uprightTab = (
   size: [width: number, height: number],

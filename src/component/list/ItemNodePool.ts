@@ -46,7 +46,7 @@ export class ItemNodePool {
   nameType(name: string): void {
     if (this.type || !name) return;
     this.type = ClassUtils.getClass<Component>(name) ?? null;
-    if (!this.type) LogMgr.logError(`List "${this.list.node.name}" wants items of an unknown class "${name}"`);
+    if (!this.type) LogMgr.logError(`List "${this.list.node.name}" refers to an unknown item class "${name}"`);
   }
 
   /** Whether other lists reuse the nodes when this list is hidden. */

@@ -83,7 +83,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
           if (!held.get(this.data)?.has(name)) this.call(operation);
         });
       } else if (node) bindings.push({ node, operation });
-      else this.logError(`Row "${this.node.name}" has no node "${name}"`);
+      else this.logError(`Row "${this.node.name}" binds a method to the node "${name}", which doesn't exist`);
     }
     return bindings;
   }
@@ -91,7 +91,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   private call(operation: string): BoundValues | undefined {
     const run: unknown = Reflect.get(this, operation);
     if (typeof run === 'function') return run.call(this);
-    this.logError(`${ClassUtils.getClassName(this)} has no operation "${operation}"`);
+    this.logError(`${ClassUtils.getClassName(this)} has no method "${operation}"`);
     return undefined;
   }
 }

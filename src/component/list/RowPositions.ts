@@ -28,7 +28,7 @@ export class RowPositions {
     return former.some((entry) => this.indexes.has(entry));
   }
 
-  /** Saves the height of a row, and returns whether it has changed. If so, `lineUp` must be called. */
+  /** Saves the height of a row, and returns whether it has changed. If so, `updateTops` must be called. */
   measure(entry: object, height: number): boolean {
     if (this.heights.get(entry) === height) return false;
     this.heights.set(entry, height);

@@ -60,7 +60,7 @@ export function applyValues(node: Node, values: BoundValues): Set<Component> {
     // `replace` hides the old picture while the new one loads. The row may have shown another entry before.
     if (name === 'source' && isSourced(target)) target.replace(String(value ?? ''));
     else if (name in target) Reflect.set(target, name, value);
-    else LogMgr.logError(`Nothing on node "${node.name}" has a property "${name}"`);
+    else LogMgr.logError(`Neither the node "${node.name}" nor its components have a property "${name}"`);
   }
   return changed;
 }

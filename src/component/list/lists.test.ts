@@ -105,7 +105,7 @@ test('a long list creates items only for visible entries and reuses them', () =>
   expect(scroller.getItemByIndex(0)).toBeNull();
 });
 
-test('bringIntoSight scrolls only as far as necessary', () => {
+test('scrollIntoView scrolls only as far as necessary', () => {
   const { scroller } = addScroller(20);
   const offsetAfter = (index: number) => {
     scroller.bringIntoSight(index);
@@ -250,12 +250,17 @@ test('a list can create its items over several frames', () => {
 });
 
 test.each<[kind: string, options: Partial<ListOptions>, fitting: number, shown: [width: number, height: number]]>([
-  ['row reaches as far as what is around it', { gap: 10 }, 3, [644, 100]],
-  ['row has the room that it is given', { gap: 10, room: 450 }, 2, [450, 100]],
-  ['column has the room that it is given', { type: 'vertical', room: 250 }, 2, [200, 250]],
-  ['grid keeps its size', { type: 'grid', size: [400, 250] }, 4, [400, 250]],
-  ['grid of columns keeps its size', { type: 'grid', size: [500, 200], isColumnwise: true }, 4, [500, 200]],
-])('a %s, and scrolls if it needs more', (_, options, fitting, shown) => {
+  ['row is as wide as the nodes around it allow', { gap: 10 }, 3, [644, 100]],
+  ['row is as wide as its `room` allows', { gap: 10, room: 450 }, 2, [450, 100]],
+  ['column is as high as its `room` allows', { type: 'vertical', room: 250 }, 2, [200, 250]],
+  ['grid has a fixed size', { type: 'grid', size: [400, 250] }, 4, [400, 250]],
+  [
+    'grid that fills its columns first has a fixed size',
+    { type: 'grid', size: [500, 200], isColumnwise: true },
+    4,
+    [500, 200],
+  ],
+])('a %s, and scrolls if its items need more space', (_, options, fitting, shown) => {
   const group = node('group', {}, [list('list', { item: row, ...options })]);
   const view = play.add(node('around', { size: [700, 500] }, [group])).getComponentInChildren(ListView)!;
   const show = (count: number) => {

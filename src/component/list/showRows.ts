@@ -1,8 +1,6 @@
 import type { Component } from '#engine/scene/Component';
 
-/**
- * Shows rows in the fixed places of a layout. Places without a row are hidden, and rows without a place are left out.
- */
+/** Shows rows in the fixed slots of a layout. Slots without a row are hidden, and rows without a slot are left out. */
 export function showRows<C extends Component, R>(
   places: readonly C[],
   rows: readonly R[],

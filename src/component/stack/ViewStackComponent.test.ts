@@ -78,7 +78,7 @@ test('shows one page at a time and keeps the others for later', async () => {
   play.step(0.2);
   expect(
     stack.node.children.filter(({ active }) => active),
-    'one that goes takes the one before along',
+    'closing a page also hides the page that was open before it',
   ).toEqual([]);
 });
 

@@ -77,7 +77,7 @@ export class BtnFuncCompoment extends BaseComponent {
   private call(holder: object | null, name: string, args: unknown[]): unknown {
     const run: unknown = holder && Reflect.get(holder, name);
     if (typeof run === 'function') return run.apply(holder, args);
-    this.logError(`Button "${this.node.name}" finds no function "${name}" of "${this._viewName}"`);
+    this.logError(`Button "${this.node.name}" can't call "${name}": "${this._viewName}" has no such function`);
     return undefined;
   }
 }

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const DEGREES = 9;
 
-/** Makes a pup that wears a cone shake its head when the button for watching the fight again is pressed. */
+/** Makes a pup that wears a cone shake its head when the replay button is pressed. */
 @RefClass
 export class HeadShake extends BaseComponent {
   asked: GameButton | null = null;

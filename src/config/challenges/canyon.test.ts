@@ -10,20 +10,20 @@ const fresh: CanyonStage = { stageId: 44, hStageId: 43, cTimes: 1, isNewRound: f
 const allPassed = { ...fresh, stageId: CanyonLO.store.length + 1 };
 
 test.each<[string, CanyonStage, CanyonAction]>([
-  ['the server has told nothing yet', {}, 'buy'],
-  ['an entry begins with its sweep', fresh, 'sweep'],
-  ['there is nothing to sweep', { ...fresh, hasMoppedUp: true }, 'lineUp'],
-  ['the entry is used up', { ...fresh, cTimes: 0 }, 'buy'],
+  ['the server has not sent any data yet', {}, 'buy'],
+  ['an entry is left, and the run starts with a sweep', fresh, 'sweep'],
+  ['an entry is left, and the run starts without a sweep', { ...fresh, hasMoppedUp: true }, 'lineUp'],
+  ['no entries are left', { ...fresh, cTimes: 0 }, 'buy'],
   ['all waves are won', allPassed, 'done'],
-  ['a new week begins', { ...allPassed, isNewRound: true }, 'sweep'],
-  ['the sweep owes talents', { ...fresh, status: Status.SweepTalents }, 'talents'],
-  ['the heroes wait for their places', { ...fresh, status: Status.LineUp }, 'lineUp'],
-  ['a fight is open', { ...fresh, status: Status.Fight }, 'fight'],
+  ['a new week has begun', { ...allPassed, isNewRound: true }, 'sweep'],
+  ['talents for the swept waves are still to be chosen', { ...fresh, status: Status.SweepTalents }, 'talents'],
+  ['the heroes have to be placed', { ...fresh, status: Status.LineUp }, 'lineUp'],
+  ['a fight is in progress', { ...fresh, status: Status.Fight }, 'fight'],
 ])('%s', (_, stage, deed) => {
   expect(canyonAction(stage, true)).toBe(deed);
-  expect(canyonAction(stage, false), 'nobody fights while it is closed').toBe('rest');
+  expect(canyonAction(stage, false), 'no action while the canyon is closed').toBe('rest');
 });
 
-test('ends a sweep five waves before the last passed wave, or sweeps nothing', () => {
+test('a sweep ends five waves before the last passed wave, or covers no wave', () => {
   expect([43, 5, 0].map(sweepTarget)).toEqual([38, 0, -5]);
 });

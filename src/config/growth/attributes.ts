@@ -56,7 +56,7 @@ export function toDisplayedAttributes(sum: Attributes): Attributes {
   return sheet;
 }
 
-/** Converts displayed values back into a sum; the reverse of `onSheet`. */
+/** Converts displayed values back into a sum; the reverse of `toDisplayedAttributes`. */
 export function fromDisplayedAttributes(sheet: Attributes): Attributes {
   const sum = { ...sheet };
   for (const type of POINT_TYPES) sum[type] = (10_000 * (sheet[type] ?? 0)) / withShare(10_000, type, sheet);
@@ -73,19 +73,19 @@ export function exchange(sum: Attributes, before: Attributes, after: Attributes)
   return result;
 }
 
-/** Like `exchange`, but for displayed values. */
+/** Like `replaceAttributes`, but for displayed values. */
 export const exchangeDisplayed = (sheet: Attributes, before: Attributes, after: Attributes): Attributes =>
   toDisplayedAttributes(exchange(fromDisplayedAttributes(sheet), before, after));
 
 /**
  * Contribution of one point of an attribute to a hero's strength. Attributes that aren't points increase the whole
- * strength by `SHARE_WEIGHT` times their value.
+ * strength by `RATIO_WEIGHT` times their value.
  */
 export const WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
 const SHARE_WEIGHT = 0.2;
 /**
  * Anger with which a hero can use its anger skill at once; counts like a ratio of 100 %. Each additional skill counts
- * like `SKILL_SHARE`.
+ * like `SKILL_RATIO`.
  */
 const FULL_ANGER = 100;
 const SKILL_SHARE = 0.3;

@@ -29,6 +29,6 @@ test.each([
   [ordinary, vice, []],
   [ordinary, elder, []],
   [ordinary, ordinary, []],
-])('lists the operations of a member of rank %i on one of rank %i', (own, other, operations) => {
+])('lists what a member with position %i may do to one with position %i', (own, other, operations) => {
   expect(operationsOn(own, other)).toEqual(operations);
 });

@@ -81,7 +81,8 @@ export function registerEntityService(offered: EntityService): void {
 export const findEntityLoader = (entity: EntityRecord): IEntityDataLoader | undefined => service?.getDataLoader(entity);
 
 function entityService(): EntityService {
-  if (!service) throw new Error('Entity loaders were asked for before the entity feature offered them');
+  if (!service)
+    throw new Error('No entity service: import the entity feature before using rewards or costs of table rows');
   return service;
 }
 

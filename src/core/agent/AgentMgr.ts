@@ -152,7 +152,7 @@ export class AgentMgr extends Listener<AgentEvents> {
   }
 
   /**
-   * Signs in an account. Ends with `LoginPhpSuccess` or `LoginPhpFaild`. `proof` is what the player typed or what a
+   * Signs in an account. Ends with `LoginPhpSuccess` or `LoginPhpFaild`. `secret` is what the player typed or what a
    * host passed.
    */
   login(account: string, proof?: Proof): void {

@@ -47,8 +47,8 @@ export class GameHooks {
   /** Returns the player data for the host's friend ranking. */
   readOpenData: () => Record<string, string | number> = () => ({});
   /**
-   * Takes the task progress in the host's game community, as pairs of task kind and count. Progress that arrives before
-   * the features have loaded is kept in `earlyClubData`.
+   * Takes the task progress in the host's game community, as pairs of task type and count. Progress that arrives before
+   * the features have loaded is kept in `pendingProgress`.
    */
   updateGameClubData: (progress: [kind: number, count: number][]) => void = (news) =>
     void this.earlyClubData.push(...news);

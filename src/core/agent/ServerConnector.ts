@@ -23,7 +23,7 @@ const TRIES = 3;
 const PAUSE = 1;
 const CODE_VERSION = '1.0.0.0';
 
-/** One of the two connections, with the stages, events and reports for its progress. */
+/** One of the two servers to connect to, with the login stages, events and reports of the connection. */
 interface Step {
   readonly path: string;
   readonly started: LoginStageType;
@@ -65,7 +65,7 @@ const GAME: Step = {
 
 /** Connects a signed-in account to the login server and then to the game server, with a separate login for each. */
 export class ServerConnector {
-  /** The connection that is wanted now; null if there is none. */
+  /** The server that the client should be connected to; null if there is none. */
   private step: Step | null = null;
   private isConnected = false;
   private isInGame = false;

@@ -132,7 +132,7 @@ test('a new account enters the game, and the next client finds it again, even af
   expect(AgentMgr.Ins.selectServer?.playerList?.name).toBe('冒险者100001');
   startService();
   enterGame();
-  expect(news().slice(-2), 'with a token of the former service').toEqual(['LoginLoginSuccess', 'LoginGameSuccess']);
+  expect(news().slice(-2), 'with a token from before the restart').toEqual(['LoginLoginSuccess', 'LoginGameSuccess']);
   expect(AgentMgr.Ins.newRole).toBe(false);
 
   const password = asked.find(({ searchParams }) => searchParams.has('password'))!.searchParams.get('password')!;

@@ -1,5 +1,5 @@
 /**
- * Reads switches from JSON text: an object or list of "name:value" texts. Each is passed to `found` as soon as it is
+ * Reads switches from JSON text: an object or list of "name:value" texts. Each is passed to `onSwitch` as soon as it is
  * read. A damaged one throws an error, but doesn't affect those before it.
  */
 export function readSwitches(text: string, found: (name: string, value: unknown) => void): void {
@@ -7,7 +7,7 @@ export function readSwitches(text: string, found: (name: string, value: unknown)
   for (const entry of Object.values(entries)) {
     const pair = String(entry);
     const colon = pair.indexOf(':');
-    if (colon < 0) throw new Error(`"${pair}" has no value`);
+    if (colon < 0) throw new Error(`Switch "${pair}" has no value`);
     found(pair.slice(0, colon), readValue(pair.slice(colon + 1)));
   }
 }

@@ -23,7 +23,7 @@ export class DeviceStorage {
       localStorage.setItem(key, text);
       this.refused.delete(key);
     } catch (error) {
-      if (this.refused.size === 0) LogMgr.logWarning('[DeviceStorage]', 'Nothing can be stored on this device:', error);
+      if (this.refused.size === 0) LogMgr.logWarning('[DeviceStorage]', "Can't store data on this device:", error);
       this.refused.set(key, text);
     }
   }

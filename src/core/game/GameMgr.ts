@@ -21,7 +21,7 @@ import { SDKMgr } from '../sdk/SDKMgr';
 import { TimerManager } from '../time/TimerManager';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 
-/** Milliseconds between two heartbeats. `ENTRANCE_INTERVAL` is the time between two checks of opening hours. */
+/** Milliseconds between two heartbeats. `ENTRANCE_CHECK_INTERVAL` is the time between two checks of opening hours. */
 const PING_INTERVAL = 10_000;
 const ENTRANCE_INTERVAL = 30_000;
 

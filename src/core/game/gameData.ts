@@ -41,7 +41,7 @@ function handOut(data: GameData, isWanted: (order: GameDataOrder) => boolean): v
     try {
       take(data);
     } catch (error) {
-      LogMgr.logError(`The enter-game data of ${GameDataOrder[order]} is broken:`, error);
+      LogMgr.logError(`Failed to read the game data of ${GameDataOrder[order]}:`, error);
     }
   }
 }

@@ -19,7 +19,7 @@ test('on a new day modules request their data one after another, starting with t
 
   play.network.isStalled = true;
   GameMgr.Ins._onPassDay();
-  expect(asked(), 'not when all others do').toEqual([]);
+  expect(asked(), 'before the random delay has passed').toEqual([]);
   play.step(5);
   expect(asked()).toEqual(['MailProxy', 'MailProxy']);
   play.network.isStalled = false;

@@ -52,7 +52,7 @@ const files: FileSource = {
     };
     return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));
   },
-  image: async () => Promise.reject(new Error('no pictures here')),
+  image: async () => Promise.reject(new Error('this test has no pictures')),
 };
 
 let play: ViewHarness;
@@ -245,7 +245,7 @@ test('a tap beside a panel closes it and reaches nothing behind it', async () =>
   panel.isClickMaskerToClose = true;
   panel.isOpaque = true;
   play.tap('mask');
-  expect(ui().isOpen(TestPanel), 'there is nothing beside one that fills the screen').toBe(true);
+  expect(ui().isOpen(TestPanel), "an opaque panel fills the screen, so a tap doesn't close it").toBe(true);
   panel.isOpaque = false;
   play.tap('mask');
   expect(ui().isOpen(TestPanel)).toBe(false);
@@ -354,7 +354,7 @@ test('an open view still extends below the top bar after the device is turned', 
   expect(rect).toMatchObject({ y: 60 - 780, height: 1500 });
 });
 
-test('main screens slide to their side, and those a whole screen away close unless they refuse', async () => {
+test('main screens slide sideways, and those that are a whole screen away close unless they refuse', async () => {
   class ChampionView extends Telling {
     mayClose = false;
     override close() {

@@ -102,7 +102,9 @@ test('the predicates of a shared id are added up, each once', () => {
   notices.addNoticeListener(FriendPetWorkReward, node, { x: 50, y: 30 });
   expect([node.children.length, dot.isValid, dot.x], 'bound again').toEqual([1, true, 50]);
   end();
-  expect(dot.children[0].getComponent<never>('Label'), 'one has ended').toMatchObject({ string: '5' });
+  expect(dot.children[0].getComponent<never>('Label'), 'after one predicate was removed').toMatchObject({
+    string: '5',
+  });
 });
 
 test("circular ids and failing predicates don't affect other ids", () => {

@@ -96,7 +96,7 @@ function ask({ id, judges, extra }: Notice): number {
       const answer = predicate.call(owner, extra);
       sum += typeof answer === 'number' && answer > 0 ? answer : answer ? 1 : 0;
     } catch (error) {
-      LogMgr.logError(`The red dot ${NoticeType.getName(id) ?? id} could not be judged:`, error);
+      LogMgr.logError(`Failed to evaluate the red dot ${NoticeType.getName(id) ?? id}:`, error);
     }
   }
   return sum;

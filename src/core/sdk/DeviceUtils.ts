@@ -32,7 +32,7 @@ export class DeviceUtils {
     return findSystem();
   }
 
-  /** Id of the operating system in services and switches. */
+  /** Id of the operating system in requests and switches. */
   getOsCode(): number {
     return SDKMgr.Ins.sdk.getOsCode();
   }

@@ -20,7 +20,7 @@ export class H5Sdk extends BaseSDK {
 
   constructor(host = globalThis._h5_platform) {
     super();
-    if (!host) this.log('There is no host platform: what only it can do is refused.');
+    if (!host) this.log('No host platform found. Features that need it are unavailable.');
     this.host = host ?? noHost;
   }
 

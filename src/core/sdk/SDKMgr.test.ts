@@ -111,7 +111,7 @@ test('the native app signs its user in and ignores malformed messages', () => {
   facade.sdk.cmd({ type: 'any' });
   const isAccepted = vi.fn();
   facade.sdk.checkText('name', isAccepted);
-  expect(isAccepted, 'by an app that answers nobody').toHaveBeenCalledWith(true);
+  expect(isAccepted, 'the native app has no text check').toHaveBeenCalledWith(true);
   say({ method: 'logoutCB', code: 8 });
   expect(sent).toEqual([
     { method: 'goLogin' },
@@ -120,7 +120,10 @@ test('the native app signs its user in and ignores malformed messages', () => {
     { method: 'restart' },
   ]);
   expect([DeviceUtils.Ins.IsNative, DeviceUtils.Ins.getOsCode(), tips]).toEqual([true, 5, []]);
-  expect([facade.sdk.can('purchase'), facade.sdk.can('share')], 'it invites nobody').toEqual([true, false]);
+  expect(
+    [facade.sdk.can('purchase'), facade.sdk.can('share')],
+    'the native app supports payments but no invitations',
+  ).toEqual([true, false]);
 });
 
 test('a failed host login is repeated three times, then reported', () => {
@@ -137,7 +140,7 @@ test('a failed host login is repeated three times, then reported', () => {
   facade.sdk.cmd({ type: 'any' }, done);
   expect(done).toHaveBeenCalledWith({ result: 'fail' });
   facade.sdk.checkText('name', done);
-  expect(done, 'nobody is there who could refuse it').toHaveBeenCalledWith(true);
+  expect(done, 'without a host every text is accepted').toHaveBeenCalledWith(true);
 });
 
 /** A mini-game host that signs its user in and records the calls it gets. */
@@ -213,7 +216,7 @@ test('reports thrown errors, each once per place in the code', () => {
   facade.startWatchError();
   asked.length = 0;
   for (const hero of [1, 2]) Log.error('A timer failed:', new Error(`no hero ${hero}`));
-  Log.error('said, not thrown');
+  Log.error('logged, not thrown');
   watched.get('unhandledrejection')!({ reason: new Error('no answer') });
   watched.get('error')!({ message: 'no script', filename: 'a.js', lineno: 1, colno: 2 });
   expect(asked.map((params) => params.get('title'))).toEqual(['Error: no hero 1', 'Error: no answer', 'no script']);

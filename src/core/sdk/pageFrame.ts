@@ -11,8 +11,8 @@ type PageMessage = 'ready' | 'changed' | 'over';
 
 /**
  * Opens a page of the publisher in a frame over the game, which keeps running. The player can always close the frame.
- * `hear` gets the page's messages, 'failed' if the page doesn't send one after loading, and 'over' when the frame
- * closes.
+ * `onPageMessage` gets the page's messages, 'failed' if the page doesn't send one after loading, and 'over' when the
+ * frame closes.
  */
 export function openPageFrame(url: string, hear: (word: PageMessage | 'failed') => void = () => {}): void {
   const shade = document.createElement('div');

@@ -50,7 +50,7 @@ export class TimerManager extends Listener<
     TimeMgr.Ins.getServerTime = () => this.getServerTime(false);
   }
 
-  /** Current time of the server in epoch seconds, rounded down unless `isWhole` is false. */
+  /** Current time of the server in epoch seconds, rounded down unless `isRounded` is false. */
   getServerTime(isWhole = true): number {
     const seconds = clock.now() / 1000 + this.serverOffset;
     return isWhole ? Math.floor(seconds) : seconds;

@@ -88,7 +88,7 @@ test('seconds until a clock time are negative after that time', () => {
   expect(time.getLeftTime2(midnight, [24, 0, 0])).toBe(day);
 });
 
-test('the opening time is read until the login answer has it, then kept', () => {
+test("the server's opening time is read until the login answer contains it, and then kept", () => {
   let answer: number | undefined;
   time.readOpenServerTime = () => answer;
   expect([time.getOpenServerTime(), time.getTimeInDaysAfterServerOpen(2)]).toEqual([undefined, undefined]);

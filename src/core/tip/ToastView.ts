@@ -53,7 +53,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
     return toast;
   }
 
-  /** Starts the message's animation, or restarts it. `stay` and `delay` are in seconds. */
+  /** Starts the message's animation, or restarts it. `duration` and `delay` are in seconds. */
   protected play(toast: Toast<N>, stay: number, delay = 0): void {
     const { body } = toast;
     tweens.stopTweensOf(body);

@@ -59,7 +59,7 @@ test.each([
   { condition: [Unlock.Enable, 1], tips: '' },
   { condition: [Unlock.Enable, 0], tips: '敬请期待' },
   { condition: [12345, 1], tips: '敬请期待' },
-])('condition $condition explains itself with "$tips"', ({ condition, tips }) => {
+])('condition $condition is explained as "$tips"', ({ condition, tips }) => {
   const info = createUnlockInfo();
   unlocks.checkPassForInfo(condition, info);
   expect([info.allow, info.ext.tips]).toEqual([tips === '', tips]);

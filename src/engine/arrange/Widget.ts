@@ -87,7 +87,9 @@ function pixels(margin: Margin, room: number, extra = 0): number | null {
   return (typeof margin === 'number' ? margin : (Number.parseFloat(margin) / 100) * room) + extra;
 }
 
-/** Distance between the left or lower edges of node and parent. `spare` is the parent's length minus the node's. */
+/**
+ * Distance between the left or lower edges of node and parent. `freeLength` is the parent's length minus the node's.
+ */
 function edge(near: number | null, far: number | null, center: number | null, spare: number): number | null {
   if (near !== null) return near;
   if (far !== null) return spare - far;

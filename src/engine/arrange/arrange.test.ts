@@ -144,5 +144,5 @@ test('nodes that enlarge each other endlessly are logged once and no longer arra
   const { width } = box;
   engine.step(0);
   expect(box.width).toBe(width);
-  expect(lines).toEqual([`These nodes change each other's size without end: "${box.name}", "${child.name}"`]);
+  expect(lines).toEqual([`These nodes resize each other endlessly: "${box.name}", "${child.name}"`]);
 });

@@ -72,7 +72,7 @@ class Arranger {
     if (culprits.length === 0) return;
     for (const member of culprits) this.reported.add(member);
     const names = new Set(culprits.map((member) => `"${member.node.name}"`));
-    Log.warn(`These nodes change each other's size without end: ${[...names].join(', ')}`);
+    Log.warn(`These nodes resize each other endlessly: ${[...names].join(', ')}`);
   }
 }
 

@@ -59,7 +59,7 @@ class FakeFiles implements FileSource {
   }
   async image(url: string) {
     this.ask(url);
-    if (url.includes('broken')) throw new DecodeError(`${url} is not a whole picture`);
+    if (url.includes('broken')) throw new DecodeError(`${url} cannot be decoded`);
     return new TextureSource({ width: 100, height: 100, resolution: resolutionOf(url) });
   }
   private ask(url: string) {
@@ -122,7 +122,7 @@ test('errors name the broken file, and a prefab opens without a picture that is 
   const node = (await store.load('bag', 'view', Prefab)).instantiate();
   expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(store.get('bag', 'ui/box', SpriteFrame));
   expect(node.find('bad')?.getComponent(Sprite)?.spriteFrame).toBe(null);
-  expect(lines).toEqual(['Layout bag/view lacks bag/ui/broken: bag/broken.png is not a whole picture']);
+  expect(lines).toEqual(['Layout bag/view lacks bag/ui/broken: bag/broken.png cannot be decoded']);
   expect(store.get('bag', 'ui/none', TextureAsset)).toBe(null);
 });
 

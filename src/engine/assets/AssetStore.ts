@@ -42,7 +42,7 @@ export class AssetStore {
   }
 
   get files(): FileSource {
-    if (!this.source) throw new Error('The asset store has no files yet');
+    if (!this.source) throw new Error('The asset store has no file source: set `files` first');
     return this.source;
   }
 
@@ -86,7 +86,7 @@ export class AssetStore {
   load<T extends Asset>(bundle: string, path: string, type: Class<T>): Promise<T> {
     return this.share(keyOf(type, `${bundle}/${path}`), async () => {
       const kind = this.kinds.get(type);
-      if (!kind) throw new Error(`No loader knows the kind ${type.name}`);
+      if (!kind) throw new Error(`No loader is registered for assets of type ${type.name}`);
       return (await kind.load(await this.loadBundle(bundle), path, this)) as T;
     });
   }
@@ -197,7 +197,7 @@ assets.register(Prefab, async (bundle, path, store) => {
     assetsOf(tree).map(async ({ asset, path: full }) => {
       const type = ClassUtils.getClass<Asset>(asset);
       try {
-        if (!type) throw new Error(`the kind ${asset} is unknown`);
+        if (!type) throw new Error(`unknown asset type ${asset}`);
         found.set(full, await store.loadPath(full, type));
       } catch (error) {
         // Loading the whole prefab again may help if the network failed.

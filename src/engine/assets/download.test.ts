@@ -60,8 +60,6 @@ test('an unreachable server is given up after growing pauses, but a 404 fails at
 
 test('a picture that was downloaded but can not be decoded fails with its own error', async () => {
   vi.stubGlobal('fetch', async () => new Response('no picture'));
-  vi.stubGlobal('createImageBitmap', () => Promise.reject(new Error('it can not be decoded')));
-  await expect(new WebFiles('content/').image('a.png')).rejects.toEqual(
-    new DecodeError('a.png: it can not be decoded'),
-  );
+  vi.stubGlobal('createImageBitmap', () => Promise.reject(new Error('it cannot be decoded')));
+  await expect(new WebFiles('content/').image('a.png')).rejects.toEqual(new DecodeError('a.png: it cannot be decoded'));
 });

@@ -21,7 +21,7 @@ async function request(address: string): Promise<Bytes> {
   let timer = 0;
   const awaitSign = () => {
     clock.cancel(timer);
-    timer = clock.after(patience, () => control.abort(new Error('nothing came any more')));
+    timer = clock.after(patience, () => control.abort(new Error('no more data received')));
   };
   awaitSign();
   try {

@@ -55,7 +55,7 @@ function startSilence(buffer: AudioBuffer): number {
  */
 export class WebAudioOutput implements AudioOutput {
   private opened: AudioContext | null = null;
-  /** Input of the limiter, created together with `opened`. */
+  /** Input of the limiter, created together with the context. */
   private mix!: AudioNode;
   private isResting = false;
   private readonly silence = new SilentOutput();

@@ -1,6 +1,6 @@
 /**
  * An ordered set that may change while it is iterated. Removed items are skipped. New items wait for the next
- * iteration, unless the current one includes them with `goesOn`. Iterations can be nested and allocate nothing.
+ * iteration, unless the current one is started with `includesNewItems`. Iterations can be nested and allocate nothing.
  */
 export class SafeIterationSet<T extends object> {
   private readonly items: (T | null)[] = [];

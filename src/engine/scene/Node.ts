@@ -206,7 +206,7 @@ export class Node extends BaseNode {
     return found;
   }
 
-  /** `stored` contains properties that are set before the component loads. */
+  /** `settings` contains properties that are set before the component loads. */
   addComponent<T extends Component>(type: Concrete<T> | string, stored?: Partial<T>): T {
     const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
     if (!wanted) throw new Error(`No component class "${type}" is registered`);
@@ -241,7 +241,7 @@ export class Node extends BaseNode {
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
     if (this.isGone) {
-      Log.warn(`Node "${this.name}" is gone: nobody will raise ${type} on it`);
+      Log.warn(`Node "${this.name}" has been destroyed and emits no events: listening to ${type} has no effect`);
       return;
     }
     this.events ??= new Emitter();

@@ -10,7 +10,7 @@ const slowest = 60;
 const returnTime = 0.25;
 
 /**
- * Movement of a scroll view along one axis. `at` is the distance from the start of the content; 0 to `max` is the
+ * Movement of a scroll view along one axis. `position` is the distance from the start of the content; 0 to `max` is the
  * normal range.
  */
 export class ScrollAxis {

@@ -306,7 +306,7 @@ export class ScrollView extends Component {
   private read(): void {
     const { node, moved, home } = this;
     if (!moved?.isValid) return;
-    // The sizes must be read first: this may update them, and `home` with them.
+    // The sizes must be read first: this may update them, and `contentOrigin` with them.
     this.x.max = Math.max(0, moved.width - node.width);
     this.y.max = Math.max(0, moved.height - node.height);
     this.x.at = round(home.x - moved.x);

@@ -76,7 +76,7 @@ export class AnimationState {
     return isMoving;
   }
 
-  /** Applies all animations to a skeleton in its rest pose. `base` and `spare` are temporary storage. */
+  /** Applies all animations to a skeleton in its rest pose. `base` and `temporary` are temporary storage. */
   apply(pose: Pose, base: Pose, spare: Pose): void {
     const { tracks } = this;
     for (let track = 0; track < tracks.length; track++) {

@@ -1,8 +1,8 @@
 const size = 512;
 
 /**
- * Width of the transparent edge around each letter, in pixels. It keeps neighbours on a texture page from shining
- * through.
+ * Width of the transparent border around each letter, in pixels. Without it, neighbouring letters on a texture page
+ * would be visible at the edges.
  */
 const border = 2;
 

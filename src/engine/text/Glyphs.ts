@@ -9,7 +9,7 @@ import type { AllocatedRect } from './ShelfPacker';
 /** A text on the screen. Its letters are kept when unused ones are dropped to free space. */
 export interface GlyphUser {
   repaint(): void;
-  /** Calls `keep` for each letter that the text shows. */
+  /** Calls `markUsed` for each letter that the text shows. */
   keepGlyphs(): void;
 }
 

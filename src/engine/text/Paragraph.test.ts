@@ -14,7 +14,7 @@ const style: LetterStyle = {
   picture: null,
 };
 
-/** Returns the lines of a text in font size 10 that is at most `room` wide. Latin letters are about 6 wide. */
+/** Returns the lines of a text in font size 10 that is at most `maxWidth` wide. Latin letters are about 6 wide. */
 function linesOf(text: string, room: number): string[] {
   const paragraph = new Paragraph();
   paragraph.add(text, style);

@@ -62,7 +62,8 @@ const neverFirst = codesOf('!%),.:;?]}~°·—’”…‰℃、。〉》」』�
 const neverLast = codesOf('$([{£¥‘“〈《「『【〔〖（［｛￡￥');
 
 /**
- * Letters in lines. The arrays may be longer than `count` and `lineCount`, so that texts can change without garbage.
+ * Letters in lines. The arrays may be longer than `letterCount` and `lineCount`, so that texts can change without
+ * garbage.
  */
 export class Paragraph {
   readonly codes: number[] = [];
@@ -100,7 +101,7 @@ export class Paragraph {
   }
 
   /**
-   * Breaks the letters into lines no wider than `room`. With `lineHeight` 0 the height of a line depends on its
+   * Breaks the letters into lines no wider than `maxWidth`. With `lineHeight` 0 the height of a line depends on its
    * letters.
    */
   flow(room: number, lineHeight: number, fontSize: number, scale = 1): void {
@@ -181,7 +182,7 @@ export class Paragraph {
     }
   }
 
-  /** Like `cut`, but ends with "…" if letters are missing. */
+  /** Like `clip`, but ends with "…" if letters are missing. */
   truncateWithEllipsis(width: number, height: number, style: LetterStyle): void {
     const { codes, styles, advances, lines, lineCount } = this;
     const whole = lines[lineCount - 1].end;

@@ -20,7 +20,7 @@ const files: Record<string, string> = {
 common lineHeight=24 base=18 scaleW=40 scaleH=20
 char id=49   x=20  y=0  width=10 height=20  xoffset=1 yoffset=2 xadvance=12  page=0
 char id=32   x=0   y=0  width=0  height=0   xoffset=0 yoffset=0 xadvance=5   page=0`,
-  'pack/stfont.ttf': 'no glyph is read without a page',
+  'pack/stfont.ttf': 'not parsed without a DOM',
 };
 
 test('loads bitmap fonts and font files by a path without extension', async () => {

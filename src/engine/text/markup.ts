@@ -3,8 +3,8 @@ import type { LetterStyle, Paragraph } from './Paragraph';
 type Change = Partial<LetterStyle>;
 
 /**
- * Returns the changes of style that a tag makes, or null if its values are invalid. `own` is the value after the tag's
- * name.
+ * Returns the changes of style that a tag makes, or null if its values are invalid. `tagValue` is the value after the
+ * tag's name.
  */
 type TagReader = (own: string, named: Record<string, string>) => Change | null;
 

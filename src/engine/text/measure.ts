@@ -11,7 +11,7 @@ const latinWidths = [
   296, 378, 590,
 ];
 
-/** For clients without a screen: close to what a browser measures, and the same on every machine. */
+/** For clients without a screen. The widths are close to what a browser measures, and the same on every machine. */
 const measureByTable: Measure = (code) => (latinWidths[code - 32] ?? 1000) / 1000;
 
 /** Font size for measuring, in pixels. Large enough that hinting doesn't round the widths. */

@@ -85,7 +85,7 @@ test('letters shrink or are left out if the node keeps its size', () => {
   expect([label.lines, label.lastLetter]).toEqual([[6], '六']);
 });
 
-test('showNumber looks the same as the number set as text', () => {
+test('showNumber gives the same size and text as setting the number as text', () => {
   const label = new Node().addComponent(Label);
   const text = new Node().addComponent(Label);
   for (const number of [0, 7, 10, 12345, -908, 9007199254740991, 1.5, Number.NaN]) {

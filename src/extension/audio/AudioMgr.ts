@@ -98,7 +98,8 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
   }
 
   /**
-   * Plays a voice line and stops the current one. If `wait` is set, the new line is skipped while another one plays.
+   * Plays a voice line and stops the current one. If `onlyIfSilent` is set, the new line is skipped while another one
+   * plays.
    */
   playVoice(name: string, wait = false): void {
     if (!this.settings.soundEnabled || (wait && this.voice.isPlaying)) return;

@@ -8,7 +8,7 @@ import { AudioMgr } from './AudioMgr';
 import { AudioPlayer } from './AudioPlayer';
 
 let play: ViewHarness;
-/** Functions that end the playing clips. */
+/** Functions that simulate the end of each clip that was started. */
 let ends: (() => void)[] = [];
 /** Name and volume of each clip that is playing. */
 const sounding = new Map<object, string>();

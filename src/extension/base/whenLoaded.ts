@@ -2,7 +2,7 @@ import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { LogMgr } from '../event/LogMgr';
 
 /**
- * Calls `use` with a class of another feature as soon as the class is loaded, or `onFail` if its script can't be
+ * Calls `onLoad` with a class of another feature as soon as the class is loaded, or `onFail` if its script can't be
  * loaded. Calls neither if the class doesn't exist. The returned function cancels both calls.
  */
 export function whenLoaded<T>(

@@ -32,7 +32,8 @@ export const assetSourceOf = <T extends Asset>(type: Class<T>): AssetSource<T> =
 });
 
 /**
- * Loads an asset that isn't shown yet, and keeps it until the slot is cleared. Calls `onCome` when the asset is loaded.
+ * Loads an asset that isn't shown yet, and keeps it until the slot is cleared. Calls `onLoaded` when the asset is
+ * loaded.
  */
 export function preloadAsset<T extends Asset>(
   source: AssetSource<T>,
@@ -66,7 +67,7 @@ export class AssetSlot<T extends Asset = Asset> {
     return this.loadId > 0 || this.isChanged;
   }
 
-  /** With `isReplacing`, the current asset is removed at once if the new one isn't loaded yet. */
+  /** With `removesOldAsset`, the current asset is removed at once if the new one isn't loaded yet. */
   load(path: string, isReplacing = false): void {
     this.path = path;
     this.isReplacing = isReplacing;

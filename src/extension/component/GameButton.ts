@@ -109,7 +109,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private relax(): void {
-    // A press may end before the first frame of its animation.
+    // A press may end before the first frame of its animation, so `factor` may still be 1.
     if (this.squeeze && (this.squeeze.left !== 1 || this.motion?.isRunning)) this.squeezeTo(1, 0.16, 'outBack');
   }
 

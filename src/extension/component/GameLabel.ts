@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A label whose font is named by its path. Uses the default font if there is none, and while it loads. */
+/** A label whose font is named by its path. Uses the default font if the path is empty, and while the font loads. */
 @RefClass
 export class GameLabel extends withSource<Font, typeof Label>(Label) {
   protected readonly slot = new AssetSlot<Font>(

@@ -55,7 +55,7 @@ const files: Record<string, string> = {
   'ext-res/model/torn/torn.atlas': page('a.png'),
   'ext-res/model/bare/bare.json': JSON.stringify(rig),
   'ext-res/model/bare/bare.atlas': '',
-  'pack/round.ttf': 'no glyph is read without a page',
+  'pack/round.ttf': 'not parsed without a DOM',
 };
 
 let play: ViewHarness;
@@ -147,8 +147,8 @@ test('a texture page keeps its mipmaps when a picture without them is shown', as
 });
 
 test.each([
-  ['its server is back', NetworkError, 10],
-  ['the device has room for it', DecodeError, 70],
+  ['the server can be reached again', NetworkError, 10],
+  ['the device has enough memory', DecodeError, 70],
 ])('assets that failed to load appear by themselves once %s', async (_, Failure, seconds) => {
   const { image } = assets.files;
   assets.files.image = (url) => Promise.reject(new Failure(url));

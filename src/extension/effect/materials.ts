@@ -11,6 +11,6 @@ const looks = new Map<unknown, ShaderEffect>([
 assets.register(Material, async (bundle, path) => {
   const json = await bundle.json(`${path}.json`);
   const effect = looks.get((json as { look?: unknown } | null)?.look);
-  if (effect === undefined) throw new Error(`The material ${bundle.name}/${path} names no look`);
+  if (effect === undefined) throw new Error(`The material ${bundle.name}/${path} has an unknown "look"`);
   return new Material(effect);
 });

@@ -1,9 +1,9 @@
 import { type Tween, tween } from '#engine/tween/Tween';
 
 /**
- * Shakes a target: moves it `count` times along a figure of eight, and back to its position. The swings get smaller
- * towards the end: with `fading` 0 not at all, with 2 quickly. `move` adds an offset, so that other animations can run
- * at the same time.
+ * Shakes a target: moves it `count` times along a figure of eight, and back to its position. `damping` makes the
+ * movement smaller towards the end: 0 not at all, 2 quickly. `move` adds an offset, so that other animations can run at
+ * the same time.
  */
 export function shake<T extends object>(
   target: T,

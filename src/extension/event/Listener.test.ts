@@ -5,7 +5,7 @@ import type { EventList } from './withEvents';
 
 afterEach(() => Log.setSink(null));
 
-test('a handler is called on its target, with the event type and the list of arguments', () => {
+test('a handler is called with its target as `this`, and receives the event type and the list of arguments', () => {
   const source = new Listener<EventList>();
   const target = { heard: [] as unknown[] };
   function hear(this: typeof target, ...values: unknown[]) {

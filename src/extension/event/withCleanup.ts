@@ -102,7 +102,7 @@ export function withCleanup<B extends Base>(base: B) {
         try {
           end();
         } catch (error) {
-          LogMgr.logError('Something could not be ended:', error);
+          LogMgr.logError('A cleanup function failed:', error);
         }
       }
     }

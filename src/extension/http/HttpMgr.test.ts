@@ -22,7 +22,7 @@ test('parameters keep their order and never appear in errors', async () => {
   expect(addresses).toEqual(['http://web/api?action=login&username=%E5%AE%89%20%26%201&password=secret']);
   expect(String(error)).toBe('Error: http://web/api: TypeError');
   await new Promise((done) => HttpMgr.Ins.get('', done, params));
-  expect(addresses.length, 'without a host nothing is sent').toBe(1);
+  expect(addresses.length, 'sends nothing without an address').toBe(1);
 });
 
 test('names consist of letters, digits and Chinese characters', () => {

@@ -49,7 +49,7 @@ export class HttpMgr extends BaseLog {
   get(address: string, callback: HttpCallback, params: HttpParams): void {
     // With an empty address, the password would be sent to the page's own server.
     if (!address) {
-      callback(new Error('No host is known for this request'));
+      callback(new Error('The request has no address'));
       return;
     }
     const query = [...params].map((pair) => pair.map(encodeURIComponent).join('=')).join('&');
@@ -59,7 +59,7 @@ export class HttpMgr extends BaseLog {
         if (error) callback(new Error(`${address}: ${withoutAddress(error)}`));
         else callback(null, text);
       } catch (failure) {
-        this.logError(`What waited for ${address} failed:`, failure);
+        this.logError(`The callback for ${address} failed:`, failure);
       }
     });
   }

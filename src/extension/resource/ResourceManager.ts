@@ -92,7 +92,7 @@ export class ResourceManager extends BaseProfiler {
     return this.request(paths.join(), () => Promise.all(paths.map((path) => this.find(path, type))), callback);
   }
 
-  /** Loads an asset that is assembled from several files. `make` runs once for all requests with the same key. */
+  /** Loads an asset that is assembled from several files. `assemble` runs once for all requests with the same key. */
   loadAssembled<T extends Asset>(key: string, make: () => Promise<T>, callback: LoadCallback<T>): number {
     return this.request(key, () => assets.share(key, make), callback);
   }
@@ -168,7 +168,7 @@ export class ResourceManager extends BaseProfiler {
         try {
           callback(outcome.error, outcome.result);
         } catch (error) {
-          this.logError(`What waited for ${what} failed:`, error);
+          this.logError(`The callback for ${what} failed:`, error);
         }
       },
     });

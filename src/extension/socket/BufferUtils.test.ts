@@ -46,10 +46,10 @@ const cases: [what: string, message: Partial<Whole>, hex: string][] = [
   ['an empty record is present', { part: {} }, '3a 00'],
   ['records that refer to each other', { part: { id: 1, whole: { err: 2 } } }, '3a 06 08 01 12 02 08 02'],
   ['a list of records', { parts: new List({ id: 1 }, {}, { id: 300 }) }, '42 02 08 01 42 00 42 03 08 ac 02'],
-  ['zeros in a list of numbers keep their place', { numbers: new List(5, 0, 300) }, '48 05 48 00 48 ac 02'],
+  ['zeros in a list of numbers are kept', { numbers: new List(5, 0, 300) }, '48 05 48 00 48 ac 02'],
   ['a list of texts', { texts: new List('a', '') }, '52 01 61 52 00'],
   [
-    'a map in its own order',
+    'a map in the order in which its keys were added',
     { amounts: dictionary([3, 20], [1, 12_345_678_901]) },
     '5a 04 08 03 10 14 5a 08 08 01 10 b5 b8 f0 fe 2d',
   ],
@@ -86,7 +86,7 @@ test('decodes valid bytes that only other encoders write', () => {
   const read = (hex: string) => BufferUtils.decode(Whole, bytesOf(hex));
   expect([...read('4a 04 05 00 ac 02 48 07').numbers!], 'packed numbers').toEqual([5, 0, 300, 7]);
   expect(read('4a 00').numbers, 'a packed list without numbers').toBeUndefined();
-  expect(read('08 01 08 02').err, 'the last of two').toBe(2);
+  expect(read('08 01 08 02').err, 'the last value of a field that occurs twice').toBe(2);
   expect(
     read('80 7d 05 f9 01 01 02 03 04 05 06 07 08 fa 01 02 61 62 fd 01 01 02 03 04 08 01'),
     'unknown fields',
@@ -100,8 +100,8 @@ test('decodes valid bytes that only other encoders write', () => {
 test.each([
   ['a cut number', '08 ff'],
   ['a cut text', '2a 05 61'],
-  ['a record that is longer than its holder', '3a 02 12 04 08 01'],
-  ['a number that goes beyond its record', '3a 02 08 ff 01'],
+  ['a record that is longer than the message around it', '3a 02 12 04 08 01'],
+  ['a number that continues after the end of its record', '3a 02 08 ff 01'],
   ['a number of eleven bytes', `08 ${ff(10)}01`],
   ['a known field with another wire type', '0a 01 61'],
   ['field number 0', '00 01'],

@@ -13,7 +13,7 @@ export interface FieldCodec<V = unknown> {
   readonly wire: Wire;
   read(reader: WireReader): V;
   write(writer: WireWriter, value: V): void;
-  /** Returns the default for a map's key or value that was left out. */
+  /** Returns the value that stands for a missing key or value of a map entry. */
   empty(): V;
 }
 
@@ -68,7 +68,7 @@ function integer(read: (reader: WireReader) => number, lowest: number, highest: 
     read,
     write(writer, value) {
       if (!Number.isInteger(value) || value < lowest || value > highest) {
-        throw new RangeError(`${value} is no whole number from ${lowest} to ${highest}`);
+        throw new RangeError(`${value} is not a whole number from ${lowest} to ${highest}`);
       }
       writer.varint(value);
     },

@@ -55,7 +55,7 @@ export class FieldTable {
   private skip(reader: WireReader, key: number): void {
     const number = key >>> 3;
     if (number === 0 || this.fields.some(([, field]) => field.number === number)) {
-      throw new RangeError(`Field ${number} came with the wrong wire type`);
+      throw new RangeError(`Field ${number} has the wrong wire type`);
     }
     reader.skip(key);
   }

@@ -63,7 +63,8 @@ function header(frame: Frame, contentSize: number): BinaryWriter {
 
 function readHeader(reader: BinaryReader, bytes: Uint8Array) {
   const size = reader.init(bytes).readInt();
-  if (size !== bytes.length) throw new RangeError(`A frame of ${size} bytes came with ${bytes.length}.`);
+  if (size !== bytes.length)
+    throw new RangeError(`The header gives a frame size of ${size} bytes, but the frame has ${bytes.length}.`);
   return {
     sequence: reader.readInt(),
     module: reader.readInt(),

@@ -109,7 +109,7 @@ type ValidProxy<C> = C extends new () => infer T
 
 const marked: { readonly Ins: object }[] = [];
 
-/** Registers a proxy for `makeProxies`. Doesn't compile if the protocol module lacks the message of a handler. */
+/** Registers a proxy for `createProxies`. Doesn't compile if the protocol module lacks the message of a handler. */
 export function ProxyRegister<T extends new () => object>(target: T & ValidProxy<T>): void {
   marked.push(target);
 }

@@ -87,7 +87,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
       this.line.events = this;
     } catch (error) {
       // The address comes from outside and may be invalid. The attempt then ends with the connection timeout.
-      this.logError(`${this.address} can't be connected to:`, error);
+      this.logError(`Can't connect to ${this.address}:`, error);
     }
   }
 
@@ -115,7 +115,9 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     const commands = this.protos.getValue(module);
     const former = commands?.getValue(command);
     if (former && former.classInfo !== info.classInfo) {
-      this.logError(`${info.name} takes command ${command} of ${this.getModuleName(module)} from ${former.name}`);
+      this.logError(
+        `${info.name} replaces the message with command ${command} of ${this.getModuleName(module)}, which was ${former.name}`,
+      );
     }
     if (commands) commands.setValue(command, info);
     else {
@@ -226,7 +228,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     try {
       frame = readFrame(this.reader, bytes);
     } catch (error) {
-      this.logError('A damaged frame was dropped:', error);
+      this.logError('A damaged frame was ignored:', error);
       return;
     }
     this.parserS2C(bytes.length, frame.sequence, frame.module, frame.command, frame.compressed, frame.payload);

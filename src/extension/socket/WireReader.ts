@@ -63,7 +63,7 @@ export class WireReader {
     return String.fromCharCode(...codes);
   }
 
-  /** Skips the key of the next field if it equals `key`, and returns whether it does. */
+  /** Skips the key of the next field if it equals `key`, and returns whether it was skipped. */
   takeKey(key: number): boolean {
     const start = this.position;
     if (start < this.end && this.uint32() === key) return true;
@@ -85,11 +85,11 @@ export class WireReader {
     else if (wire === 1) this.position += 8;
     else if (wire === 2) this.position = this.block();
     else if (wire === 5) this.position += 4;
-    else throw new RangeError(`Impossible wire type ${wire}`);
+    else throw new RangeError(`Unknown wire type ${wire}`);
   }
 
   assertPosition(end: number): void {
-    if (this.position !== end) throw new RangeError('A value goes beyond the end of its message');
+    if (this.position !== end) throw new RangeError('A value continues after the end of its message');
   }
 
   /** Reads a number of up to 28 bits, which most numbers are. Returns -1 for a longer one, and keeps the position. */

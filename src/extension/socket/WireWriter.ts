@@ -60,7 +60,7 @@ export class WireWriter {
     this.close(block);
   }
 
-  /** Starts a block that is preceded by its length. The returned value must be passed to `close`. */
+  /** Starts a block that is preceded by its length. The returned value must be passed to `endBlock`. */
   open(): number {
     this.reserve(1);
     return ++this.position;

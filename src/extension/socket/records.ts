@@ -15,7 +15,7 @@ export function createRecordStore(stores: object, { fields }: MessageClass): (me
   };
 }
 
-/** Delays the handling of an answer until it calls `done`, which it does after success and after failure. */
+/** Delays the handling of an answer until it calls `done`, which it must do after success and after failure. */
 type Wait = (proxy: object, done: () => void, asked: object) => void;
 const isWait = (value: unknown): value is Wait => typeof value === 'function';
 

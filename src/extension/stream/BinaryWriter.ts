@@ -7,14 +7,14 @@ export class BinaryWriter {
   private length = 0;
 
   writeInt(value: number): this {
-    if ((value | 0) !== value) throw new RangeError(`${value} is no whole number of 32 bits.`);
+    if ((value | 0) !== value) throw new RangeError(`${value} is not a 32-bit integer.`);
     const start = this.grow(4);
     this.view.setInt32(start, value);
     return this;
   }
 
   writeLong(value: number): this {
-    if (!Number.isSafeInteger(value)) throw new RangeError(`${value} is no whole number of 53 bits.`);
+    if (!Number.isSafeInteger(value)) throw new RangeError(`${value} is not an integer of up to 53 bits.`);
     const start = this.grow(8);
     this.view.setInt32(start, Math.floor(value / 2 ** 32));
     this.view.setUint32(start + 4, value % 2 ** 32);

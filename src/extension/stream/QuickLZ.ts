@@ -37,8 +37,8 @@ function damaged(): never {
 }
 
 /**
- * Positions in the output by the hash of three bytes. References of level 1 contain only the hash, so compressor and
- * decompressor build the same table.
+ * Positions in the output by the hash of three bytes. References of level 1 contain only the hash, so the compressor
+ * and the decompressor must build the same table.
  */
 class Places {
   private readonly places = new Int32Array(4096).fill(-1);
@@ -64,8 +64,8 @@ class Places {
 }
 
 /**
- * Decompresses a body. It consists of literal bytes and references; each bit of a control word tells which of the two
- * one of the next 31 items is.
+ * Decompresses a body. It consists of literal bytes and references. Each bit of a control word tells whether one of the
+ * next 31 items is a reference.
  */
 function expand(body: Uint8Array, output: Uint8Array, places: Places | null): void {
   const view = new DataView(body.buffer, body.byteOffset, body.length);

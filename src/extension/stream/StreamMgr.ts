@@ -69,7 +69,7 @@ export class StreamMgr implements ValueStream {
   read(reader: BinaryReader): unknown {
     const type = reader.readInt();
     const parser = parsers.get(type);
-    if (!parser) throw new RangeError(`There is no kind ${type} of values.`);
+    if (!parser) throw new RangeError(`Unknown value type ${type}.`);
     return parser.read(reader, this);
   }
 

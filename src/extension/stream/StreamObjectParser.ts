@@ -38,6 +38,6 @@ export class StreamObjectParser implements IStreamParser<object> {
 function create(className: string): object {
   if (!className) return {};
   const type = ClassUtils.getClass(className);
-  if (!type) throw new Error(`No class "${className}" is registered.`);
+  if (!type) throw new Error(`The class "${className}" is not registered.`);
   return new type();
 }

@@ -224,7 +224,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
 
   getLayer(layer: UILayerType): Node {
     const node = this._layerStore.getValue(layer);
-    if (!node) throw new Error('The view manager has no layers before its init');
+    if (!node) throw new Error('The view manager has no layers yet: call init() first');
     return node;
   }
 

@@ -16,7 +16,7 @@ export class SubView<D = unknown> extends withCleanup(BaseLog) {
   }
 
   get ResBase(): ResBase {
-    if (!this.parts) throw new Error(`${this.constructor.name} has no node yet`);
+    if (!this.parts) throw new Error(`${this.constructor.name} isn't bound to a node yet: call init() first`);
     return this.parts;
   }
 

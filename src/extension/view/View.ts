@@ -76,7 +76,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   }
 
   get ResBase(): ResBase {
-    if (!this.parts) throw new Error(`${this.name} has no layout yet`);
+    if (!this.parts) throw new Error(`${this.name} has no layout yet: it is still loading`);
     return this.parts;
   }
 

@@ -31,7 +31,7 @@ export const activities = (): Activities => findSingleton<Activities>('ActivityM
 
 export const isOpen = (code: Activity) => (): boolean => activities().isOpen(code);
 
-/** Returns a condition that is true if the activity is open, its data are loaded and `hasMore` is true. */
+/** Returns a condition that is true if the activity is open, its data are loaded and `extraCondition` is true. */
 export const isOpenWith =
   <C extends Activity>(code: C, hasMore: (data: DataOf<C>, info: ActivityInfo<C>) => boolean) =>
   (): boolean => {

@@ -74,7 +74,7 @@ async function open({ code, view }: Board): Promise<void> {
 }
 
 const showing = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityShowing | undefined;
-const untilOver = (board: Board) => game.until('the picture has ended', () => !showing(board)?.isBusy);
+const untilOver = (board: Board) => game.until('the animation has ended', () => !showing(board)?.isBusy);
 
 /** Waits for the animations to end and closes the reward pop-ups. */
 async function collect(board: Board): Promise<void> {
@@ -114,7 +114,7 @@ const MOMENTS = {
   },
   'during the last effect': untilOver,
 };
-const MISHAPS = { closes: close, 'loads again': reload, 'loses its line': cut };
+const MISHAPS = { closes: close, 'loads again': reload, 'loses its connection': cut };
 
 const cases = BOARDS.flatMap((board) =>
   Object.entries(MISHAPS).flatMap(([what, happen]) =>
@@ -138,7 +138,7 @@ test.each(cases)('$name charges the player once if it $what $when', async ({ boa
   const left = tokens(board);
   await open(board);
   game.tapTwice(once);
-  await game.until('it has been paid for', () => tokens(board) < left);
+  await game.until('the server has charged the tokens', () => tokens(board) < left);
   await collect(board);
   expect(belongings().client).toEqual(belongings().server);
   expect([left - tokens(board), showing(board)?.isBusy, game.errors]).toEqual([board.buttons[once], false, []]);
@@ -156,7 +156,7 @@ test.each(BOARDS)(
     const had = tokens(board);
     const [once] = Object.keys(board.buttons);
     game.tap(once);
-    await game.until('it has been paid for', () => tokens(board) < had);
+    await game.until('the server has charged the tokens', () => tokens(board) < had);
     await collect(board);
     expect(belongings().client).toEqual(belongings().server);
     expect([showing(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);

@@ -47,7 +47,7 @@ const onEnd = (failure?: RequestFailure) => {
 const item = (code: number, num: number): Triple => [3, code, num];
 const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
 
-/** Sends a request, delivers its answer, and returns what `heard` has recorded. */
+/** Sends a request, delivers its answer, and returns what `received` contains. */
 function ask(send: (bag: BagProxy) => void): string[] {
   send(BagProxy.Ins);
   game.network.deliver();
@@ -87,7 +87,7 @@ test('client and server agree after items are used, chosen, exchanged, combined 
   expect(listener.mock.calls).toEqual([[FOOD_BAG, [FOOD_BAG]]]);
   expect(ask((bag) => bag.UsePropRequest({ code: LUCKY_BAG, num: 2 }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.UsePropRequest({ code: HOURGLASS, num: 1 }))).toEqual(['UseBagItem']);
-  expect(WalletModule.Ins.getCurrency(2), 'with two hours of idling').toBeGreaterThan(50_000);
+  expect(WalletModule.Ins.getCurrency(2), 'including two hours of idle income').toBeGreaterThan(50_000);
   expect(ask((bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 1 }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 3, id: blueHero }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.CompoundRequest({ code: shard, num: 1 }))).toEqual(['CompoundBagItem']);
@@ -133,12 +133,15 @@ test('stacks of an item with different expiry times stay separate, and the first
   ask(() => BagModule.Ins.dropExpired());
   expect(cakes()).toEqual([]);
   const [letter] = mailsOf(game.player).slice(-1);
-  expect(letter, 'what they were worth').toMatchObject({ propertys: ['周年蛋糕'], attachs: [[1, 2, 4 * 500]] });
+  expect(letter, 'the mail pays the value of the expired cakes').toMatchObject({
+    propertys: ['周年蛋糕'],
+    attachs: [[1, 2, 4 * 500]],
+  });
 });
 
 test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
   {
-    name: 'more than there is',
+    name: 'more items than the player has',
     send: (bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 9 }, [], onEnd),
     code: ErrorCode.NotEnough,
   },
@@ -149,7 +152,7 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
     code: ErrorCode.NotUsable,
   },
   {
-    name: 'what the box has not',
+    name: "a choice that the box doesn't contain",
     send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 7 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
@@ -159,12 +162,12 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
     code: ErrorCode.NotUsable,
   },
   {
-    name: 'what is no fragment',
+    name: "to combine an item that isn't a fragment",
     send: (bag) => bag.CompoundRequest({ code: STONE, num: 1 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {
-    name: 'what nobody buys',
+    name: 'to sell an item without a price',
     send: (bag) => bag.SellPropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
@@ -199,7 +202,7 @@ test("the red dot of the bag shows gifts that the player's level allows, and com
   const [owned, other] = [31000001, 31000004];
   const times = [usable(FOOD_BAG, 3), usable(other, 29), usable(other, 61), usable(owned, 61), usable(STONE, 9)];
   expect(times).toEqual([3, 0, 1, 0, 0]);
-  expect(usable(other, 18, 18), 'that expire at different times').toBe(1);
+  expect(usable(other, 18, 18), 'fragments that expire at different times').toBe(1);
   vi.spyOn(ItemLO.get(FOOD_BAG)!, 'useLevel', 'get').mockReturnValue(99);
   expect(usable(FOOD_BAG, 3)).toBe(0);
 });

@@ -141,10 +141,10 @@ test('after a request error or a lost connection nothing has changed, and the bu
     for (const fail of [() => grant(game.player, [[3, code, -num]]), () => game.network.cut()]) {
       game.network.isStalled = true;
       game.tap(button.node);
-      expect(button.isBusy, 'while the server is asked').toBe(true);
+      expect(button.isBusy, 'while the request is pending').toBe(true);
       fail();
       game.network.isStalled = false;
-      await game.until('the button is free', () => !button.isBusy);
+      await game.until('the button is enabled again', () => !button.isBusy);
       expect([owned(code), game.isOpen(view.name)]).toEqual([num, true]);
     }
     game.connect();

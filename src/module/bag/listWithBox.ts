@@ -4,8 +4,8 @@ import { commonButton, listSheet, type NodeSpec, pinned } from '#component/kit';
 export const LIST_END = { alone: -440, aboveBox: -346 };
 
 /**
- * List of things to choose from, starting at `top`. `offerBox` shows the button below it if the player has boxes with
- * more of them.
+ * List of things to choose from, starting at `top`. `showBoxButton` shows the button below it if the player has boxes
+ * with more of them.
  */
 export const listWithBox = (
   name: string,

@@ -6,7 +6,9 @@ import { boxOf } from './boxOf';
 import { LIST_END } from './listWithBox';
 import { openItemUse } from './openItemUse';
 
-/** Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBox`. */
+/**
+ * Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBoxButton`.
+ */
 export function offerBox(view: BaseView<never>, type: Entity): void {
   const show = () => {
     const hasBox = boxOf(type) !== undefined;

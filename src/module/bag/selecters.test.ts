@@ -33,7 +33,7 @@ test('the rarest items come first, then the largest amounts', () => {
   expect([shown(0), shown(5)]).toEqual([[ORANGE, NAME_CARD, PURPLE], [ORANGE]]);
 });
 
-test('things have a tab as soon as a feature stores them', () => {
+test('a tab is shown as soon as a feature stores its entities', () => {
   const runes = selecters.find(({ type }) => type === BAG_ITEM_TYPE.RUNE)!;
   const keeper = entityStores.get(Entity.EEntityTypeRune);
   entityStores.delete(Entity.EEntityTypeRune);

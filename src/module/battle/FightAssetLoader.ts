@@ -35,7 +35,9 @@ export class FightAssetLoader {
     return this.onStep === null;
   }
 
-  /** `onStep` gets the loaded ratio, from 0 to 1. It always gets 1 in the end, and at once if nothing is missing. */
+  /**
+   * `onProgress` gets the loaded ratio, from 0 to 1. It always gets 1 in the end, and at once if nothing is missing.
+   */
   load(record: BattleVo, onStep: (share: number) => void): void {
     this.stop();
     this.onStep = onStep;

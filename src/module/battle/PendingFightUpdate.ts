@@ -4,7 +4,7 @@ import { BattleModule, type BattleModuleEventType } from './BattleModule';
 
 /**
  * Holds an update until the player has closed the results of all fights of one type, because the server decides a fight
- * before it is shown. Without such a fight, the update is applied at once. The owner registers `onSeen` for
+ * before it is shown. Without such a fight, the update is applied at once. The owner registers `onResultClosed` for
  * `BattleViewClose`.
  */
 export class PendingFightUpdate<News> {

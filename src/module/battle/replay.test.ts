@@ -72,11 +72,11 @@ test('replays a fight any number of times, as long as a list contains it', async
 });
 
 test.each<[how: string, end: (uuid: string) => void]>([
-  ['is seen to its end', () => {}],
-  ['is left in its middle', () => BattleMgr.Ins.sceneOf(Type.EBattleTypePvP).leaveFight()],
-  ['is played again', (uuid) => BattleMgr.Ins.replayBattle(uuid)],
+  ['is watched to its end', () => {}],
+  ['is left early', () => BattleMgr.Ins.sceneOf(Type.EBattleTypePvP).leaveFight()],
+  ['is replayed', (uuid) => BattleMgr.Ins.replayBattle(uuid)],
   [
-    'goes on over a lost line',
+    'continues after a reconnect',
     () => {
       game.network.cut();
       game.connect();

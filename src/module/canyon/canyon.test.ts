@@ -76,7 +76,7 @@ test('a run continues by itself, also after a reload, until a wave is lost', asy
   const [hurt] = Object.keys(lives);
   lives[hurt] = 0.5;
   await win();
-  expect(CanyonModule.Ins.lifeOf(hurt), 'wounds are known after each wave').toBe(0.5);
+  expect(CanyonModule.Ins.lifeOf(hurt), 'the life of hurt heroes is known after each wave').toBe(0.5);
   await win();
   expect(text('stage_lb')).toBe('第3波');
   const uuid = canyon(game.player).run.fight.uuid;
@@ -92,7 +92,7 @@ test('a run continues by itself, also after a reload, until a wave is lost', asy
   expect(game.find('quick_get_btn').active).toBe(false);
   await game.tapAndWait('item01');
   game.tap('comfirm_btn');
-  await game.until('the talent is learnt', () => CanyonModule.Ins.buffList.length === 1);
+  await game.until('the player has the talent', () => CanyonModule.Ins.buffList.length === 1);
 
   for (const hero of heroesOf(game.player)) hero.level = 1;
   canyon(game.player).stageId = 90;
@@ -106,7 +106,7 @@ test('a run continues by itself, also after a reload, until a wave is lost', asy
   CanyonModule.Ins.openBattleView();
   await game.untilOpen('CanyonBattleView');
   const fighters = UIMgr.Ins.getView('CanyonBattleView')!.root!.getComponentsInChildren(BattleEntityModel);
-  expect(fighters.length, 'whoever won has left').toBe(0);
+  expect(fighters.length, 'no units are left on the field').toBe(0);
   expect(game.errors).toEqual([]);
 });
 
@@ -170,7 +170,7 @@ test('a fight whose settlement was lost with the connection is settled after rec
   expect(info().stageId).toBe(1);
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await game.until('the wave counts', () => info().stageId === 2);
+  await game.until('the next wave is reached', () => info().stageId === 2);
 });
 
 test('an edited formation survives a lost connection, except for heroes who have fallen', async () => {
@@ -220,7 +220,7 @@ test('a fight over Saturday midnight is still settled, and on Sunday the button 
   const untilMidnight = () => nextDay(player.now) - player.now;
   while (weekdayOf(player.now) !== SATURDAY) clock.step(untilMidnight() * 1000);
   clock.step((untilMidnight() - 60) * 1000);
-  await game.until('the day is known', () => CanyonModule.Ins.mainAction === 'lineUp');
+  await game.until('the player can choose a team for a new run', () => CanyonModule.Ins.mainAction === 'lineUp');
   await game.waitUntilIdle();
   await sendIn();
   clock.step(untilMidnight() * 1000);

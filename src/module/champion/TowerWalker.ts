@@ -30,8 +30,8 @@ const HOP = { seconds: 0.6, height: 200 };
 const FLIGHT = { seconds: 2, height: 800 };
 
 /**
- * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `PAUSE` seconds later he
- * jumps onto its first floor.
+ * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `NEXT_JUMP_DELAY` seconds
+ * later he jumps onto its first floor.
  */
 const LANDING = [0.8, 20, 4, 2] as const;
 const PAUSE = 0.3;

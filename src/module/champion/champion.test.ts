@@ -65,7 +65,7 @@ test("the floor changes when the player has closed the result, and the leader ju
   game.tap('black_bg_node');
   game.step();
   expect([ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([9, 8]);
-  await game.until('he has jumped', () => rowOfLeader() === 9);
+  await game.until('the leader has jumped', () => rowOfLeader() === 9);
   game.step(0.1);
   expect([isBlocked(), game.isOpen('BattleFrame')]).toEqual([false, false]);
   expect(game.errors).toEqual([]);
@@ -88,14 +88,14 @@ test('announces the achievement of a floor after the player has closed the resul
   game.tap('black_bg_node');
   await game.untilOpen('TaskPopMsgView');
   const note = () => game.find('desc_lb').getComponent(Label)!.string;
-  await game.until('the achievement is told', () => note() === '登上荣耀之塔第10层');
+  await game.until('the achievement is announced', () => note() === '登上荣耀之塔第10层');
 });
 
 test('after a skipped victory only the results of the next floors are shown, until the player leaves', async () => {
   await enter(6, 250);
   await fight();
   game.tap('black_bg_node');
-  await game.until('he has jumped', () => rowOfLeader() === 8 && !isBlocked());
+  await game.until('the leader has jumped', () => rowOfLeader() === 8 && !isBlocked());
   game.tap('challengeBtn');
   await game.untilOpen('BattleResultView');
   game.step(1.2);
@@ -108,7 +108,7 @@ test('after a skipped victory only the results of the next floors are shown, unt
   expect([isBlocked(), rowOfLeader()]).toEqual([false, 9]);
   game.step(0.4);
   game.tap('black_bg_node');
-  await game.until('he has jumped', () => rowOfLeader() === 10 && !isBlocked());
+  await game.until('the leader has jumped', () => rowOfLeader() === 10 && !isBlocked());
   expect(towerState(game.player).id).toBe(10);
   UIMgr.Ins.close('ChampionView');
   game.step(1);
@@ -201,7 +201,7 @@ test('the old tower stays until its chest has been opened, then the leader flies
   UIMgr.Ins.close('CommonRewardView');
   game.step(1);
   expect([floorsInSight(), rowOfLeader(), isBlocked()]).toEqual([[11, 20], undefined, true]);
-  await game.until('he stands there', () => rowOfLeader() === 1);
+  await game.until('the leader stands at the foot of the next tower', () => rowOfLeader() === 1);
   game.step(0.1);
   expect(isBlocked()).toBe(false);
   expect(game.errors).toEqual([]);

@@ -241,7 +241,7 @@ test('discards all notifications when the player leaves the game', () => {
 
 const absences: [what: string, leave: () => void][] = [
   [
-    'has followed the news to another screen',
+    'has opened another screen from a notification',
     () => {
       player.isAtHome = false;
       window(false);
@@ -254,7 +254,7 @@ const absences: [what: string, leave: () => void][] = [
     },
   ],
   [
-    'has read until an ordinary fight was over, too',
+    'has kept a view open until the end of an ordinary fight',
     () => {
       news.releaseBoss();
       news.holdForBoss();

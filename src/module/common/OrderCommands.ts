@@ -47,7 +47,7 @@ export class OrderCommands {
         hasRun = true;
         commendFunc.call(commendFuncThisObj);
       } catch (error) {
-        LogMgr.logError('What should follow a reward failed:', error);
+        LogMgr.logError('A command after a reward failed:', error);
       }
     }
     return hasRun;

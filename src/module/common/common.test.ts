@@ -103,7 +103,7 @@ test('a feature is announced once it can be entered, but not if it was unlocked 
   const news = new FeatureNews();
   JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, () => {});
   expect(pass(news, 4)).toEqual([]);
-  expect(pass(news, 6), 'nothing leads to the tasks').toEqual([Module.HeroGaCha]);
+  expect(pass(news, 6), "the task view can't be reached yet").toEqual([Module.HeroGaCha]);
   JumpMgr.Ins.addModuleJumpConfig(Module.Task, () => {});
   expect(pass(news, 6)).toEqual([Module.HeroGaCha, Module.Task]);
   news.markSeen(ModuleOpenLO.store.getValues().find(({ moduleId }) => moduleId === Module.HeroGaCha)!.id);
@@ -112,11 +112,11 @@ test('a feature is announced once it can be entered, but not if it was unlocked 
   news.onEnterGame();
   UIMgr.Ins.dispatchEvent(UIEventType.Open, 'TaskView');
   news.cleanUp();
-  expect(pass(news, 6), 'whoever was there by himself').toEqual([]);
+  expect(pass(news, 6), 'the player has already opened the task view').toEqual([]);
 
   const others = [Module.CrystalTower, Module.ShopMystical, Module.Guild];
   for (const moduleId of others) JumpMgr.Ins.addModuleJumpConfig(moduleId, () => {});
-  expect(pass(news, 21), 'whoever was busy all the time').toEqual(others);
+  expect(pass(news, 21), 'only the last three features are announced').toEqual(others);
   for (const { id } of news.of('HangUpView')!) news.markSeen(id);
   expect(pass(new FeatureNews(), 21)).toEqual([]);
 });

@@ -64,7 +64,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
     this.crystal_model.play(`sheng${kind.code}`, false, true);
   }
 
-  /** Plays a hit. `landed` is called when the pickaxe reaches the crystal. */
+  /** Plays a hit. `onLanded` is called when the pickaxe reaches the crystal. */
   strike(blow: number, landed: () => void): void {
     this.miner_model?.play('qiao', false, true);
     this.later(HIT, () => {
@@ -78,7 +78,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
     });
   }
 
-  /** Plays the burst. `done` is called when the next crystal can appear. */
+  /** Plays the burst. `onDone` is called when the next crystal can appear. */
   burst(done: () => void): void {
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     this.crystal_model?.play(`sui${this.data.kind.code}`, false, true);

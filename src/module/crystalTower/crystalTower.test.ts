@@ -52,9 +52,9 @@ test('three hits break a crystal, and the next kind follows when there are none 
   game.step(1);
   expect([held(BLUE), game.find('loot').active]).toEqual([1, false]);
   game.tap('open_btn');
-  await game.until('it has burst', () => game.find('loot').active);
+  await game.until('the crystal has burst', () => game.find('loot').active);
   expect([held(BLUE), held(GREEN)]).toEqual([0, 1]);
-  await game.until('a green one grows', () => text('name_lb') === '绿水晶');
+  await game.until('a green crystal appears', () => text('name_lb') === '绿水晶');
   expect([
     CrystalTowerModule.Ins.target.points,
     progressSnapshot(game.player)[TaskSubType.CrystalTowerOpenTowerBox],
@@ -78,7 +78,7 @@ test('opening a hundred crystals, exchanging and claiming each happen once, even
   twice(() => tower.open(GREEN, 2, ignore));
   expect(held(GREEN)).toBe(10);
   twice(() => tower.exchange(BLUE, 1));
-  await game.until('the reward has closed', () => held(BLUE) > 0);
+  await game.until('the exchanged crystal is added', () => held(BLUE) > 0);
   expect([held(GREEN), held(BLUE)]).toEqual([5, 1]);
   const { points, need } = tower.target;
   twice(() => tower.claimTarget(ignore));
@@ -100,7 +100,7 @@ test('shows why a request for too much is refused, and the player can break crys
   const { NoCrystal, NoPoints } = CrystalError;
   expect(game.shownMessages).toEqual([NoCrystal, NoCrystal, NoPoints].map((code) => errorTexts[code]));
   for (let i = 0; i < 3; i++) game.tap('open_btn');
-  await game.until('it has burst', () => game.find('loot').active);
+  await game.until('the crystal has burst', () => game.find('loot').active);
   expect(held(GREEN)).toBe(0);
 });
 
@@ -121,6 +121,6 @@ test('the exchange offers no more crystals than the player can pay for', async (
   await game.untilOpen('ItemBuyView');
   game.tap('btn_max');
   game.tap('btn_ope');
-  await game.until('they are blue', () => held(BLUE) > 0);
+  await game.until('the blue crystals are added', () => held(BLUE) > 0);
   expect([held(GREEN), held(BLUE)]).toEqual([2, 3]);
 });

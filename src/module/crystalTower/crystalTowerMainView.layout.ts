@@ -32,9 +32,9 @@ const ui = (name: string): string => `crystalTower/ui/${name}`;
 const model = (name: string, source: string, at: [number, number], scale: number | [number, number] = 1): NodeSpec =>
   node(name, { at, scale, components: [component('GameSpine', { source: `crystalTower/spine/${source}` })] });
 
-/** Height of the page with the buttons. */
+/** Height of the panel with the buttons. */
 const PAGE = 508;
-/** Height left for the cave, above the page. */
+/** Height left for the cave, above the panel. */
 const FREE = 1280 - PAGE;
 
 /** All characters stand at y = 0. */

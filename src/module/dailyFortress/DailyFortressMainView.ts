@@ -22,7 +22,7 @@ import './DailyFortressStageComp';
 import type { DailyFortressTabCompVo } from './DailyFortressTabComp';
 import './DailyFortressTabComp';
 
-/** Main screen of the daily fortress: the pack sleeps in one bed, and dreams of the nightmares in the list. */
+/** Main screen of the daily fortress: the heroes sleep in one bed, and dream of the nightmares in the list. */
 @RefClass
 export class DailyFortressMainView extends BaseView {
   override skinName = 'daily_fortress/prefabs/daily_fortress_main_view';

@@ -21,12 +21,18 @@ readTables();
 const MONDAY = { weekday: 1, section: 61, cTimes: 3, passed: [] };
 
 test.each<[string, Partial<FortressState>, chapter: number, stage: number, ReturnType<typeof fortressAction>]>([
-  ['tonight’s dream is fought', {}, 1, 101, 'fight'],
-  ['once beaten it is swept', { passed: [101] }, 1, 101, 'sweep'],
-  ['without tries more can be bought', { passed: [101], cTimes: 0 }, 1, 101, 'buy'],
-  ['another night’s dream is closed, whatever else', { cTimes: 0 }, 2, 201, 'closed'],
-  ['on Sunday all are open', { weekday: 7 }, 2, 201, 'fight'],
-  ['whoever hasn’t passed the stage doesn’t dream of it', { section: 60, cTimes: 0 }, 1, 102, 'locked'],
+  ['a nightmare of today can be fought', {}, 1, 101, 'fight'],
+  ['a beaten nightmare can be swept', { passed: [101] }, 1, 101, 'sweep'],
+  ['without tries left, more can be bought', { passed: [101], cTimes: 0 }, 1, 101, 'buy'],
+  ['a nightmare of another day is closed, even without tries left', { cTimes: 0 }, 2, 201, 'closed'],
+  ['all nightmares are open on Sunday', { weekday: 7 }, 2, 201, 'fight'],
+  [
+    'a nightmare is locked until the player has passed its campaign stage',
+    { section: 60, cTimes: 0 },
+    1,
+    102,
+    'locked',
+  ],
 ])('%s', (_, standing, chapter, stage, step) => {
   const rows = [DailyFortressChapterLO.get(chapter)!, DailyFortressStageLO.get(stage)!] as const;
   expect(fortressAction(...rows, { ...MONDAY, ...standing })).toBe(step);

@@ -200,7 +200,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   protected get missingRowText(): string {
-    return `There is no row for code ${this.code} of entity type ${this.type}`;
+    return `No table row for code ${this.code} of entity type ${this.type}`;
   }
 }
 

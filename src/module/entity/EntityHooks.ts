@@ -15,7 +15,7 @@ export class EntityHooks {
     return singleton(EntityHooks);
   }
 
-  /** Requests the goods of a shop. Without the shop feature, `take` is never called. */
+  /** Requests the goods of a shop. Without the shop feature, `onRecords` is never called. */
   getBuyRecords: (shopType: number, take: (records: readonly BuyRecord[]) => void) => void = () => {};
 
   /** Whether the player can buy these goods of a shop now. */

@@ -63,7 +63,7 @@ export class EntityParser {
     try {
       give(keeper, records);
     } catch (error) {
-      LogMgr.logError(`Entities of type ${type} got lost:`, error);
+      LogMgr.logError(`Could not apply entities of type ${type}:`, error);
     }
   }
 }

@@ -38,7 +38,7 @@ const files: FileSource = {
     const layouts = { view: { name: 'root', size: [720, 1280] } };
     return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));
   },
-  image: async () => Promise.reject(new Error('no pictures here')),
+  image: async () => Promise.reject(new Error('pictures are not available in this test')),
 };
 
 let play: ViewHarness;

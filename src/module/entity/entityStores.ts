@@ -35,7 +35,7 @@ export const entityStores = new Map<number, EntityStore>();
 /**
  * Registers the store of an entity type. Entities of the type then know what the player has, and rewards and costs
  * reach the store. Example:
- * `registerStore(Entity.EEntityTypeHero, { add: (heroes) => …, take: (uuids) => … })`
+ * `registerStore(Entity.EEntityTypeHero, { add: (heroes) => …, remove: (uuids) => … })`
  */
 export function registerStore<T extends Entity>(
   type: T,

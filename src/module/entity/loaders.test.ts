@@ -78,7 +78,7 @@ test('reports an unknown code, and ignores an entity type without a loader', () 
     [3, 0],
   ]);
   expect(EntityDataLoader.Ins.getRewardList(list).get(0)).not.toBe(list.get(0));
-  expect(new RewardList([[1, 2, 3]]).get(0)?.name, 'in rows of tables').toBe('狗粮');
+  expect(new RewardList([[1, 2, 3]]).get(0)?.name, 'a reward list created from table rows').toBe('狗粮');
 });
 
 test('uses the loader class that was registered last', () => {

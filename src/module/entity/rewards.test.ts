@@ -144,7 +144,9 @@ test('lists the entities of a reward by type, shows experience in a short messag
   const exp = Object.assign(new SClientReward_GameDef_S2C(), { exp: new List(amount(1, 10)) });
   EntityDataParser.Ins.applyAndShowReward(exp);
   expect(rewards.mock.calls).toEqual([[expect.stringContaining('experience'), '经验 ×10']]);
-  expect(PlayerModule.Ins.playerInfo?.exp, 'no view shows it').toBe(0);
+  expect(PlayerModule.Ins.playerInfo?.exp, 'the experience is added at once, because no view has to close first').toBe(
+    0,
+  );
   expect(EntityDataParser.Ins.getCostFromSClientCost(new SClientCost_GameDef_S2C())).toBeUndefined();
 });
 
@@ -187,5 +189,5 @@ test("an error in one feature doesn't stop the others from getting their part of
     items: new List(amount(bones, 5)),
   });
   EntityDataParser.Ins.applyReward(reward);
-  expect([BagModule.Ins.getItemNumByID(bones), errors]).toEqual([15, ['Entities of type 1 got lost:']]);
+  expect([BagModule.Ins.getItemNumByID(bones), errors]).toEqual([15, ['Could not apply entities of type 1:']]);
 });

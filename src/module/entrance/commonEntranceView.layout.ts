@@ -21,7 +21,7 @@ const tip = (name: string, lb: string): NodeSpec =>
     label(lb, '', { style: { size: 22 } }),
   ]);
 
-/** Sign that the guard of the canyon holds up on his day off. */
+/** Sign on the canyon's card, shown on days when the canyon is closed. */
 const rest = hidden(
   node('rest', { at: [1, -58] }, [
     sprite('board', 'entrance/ui/rest'),

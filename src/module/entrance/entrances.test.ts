@@ -68,14 +68,14 @@ describe('state of a challenge mode', () => {
 
   // biome-ignore format: one case a line
   test.each<[string, Module, number, Record<string, object>, Partial<OpenInfo>]>([
-    ['the canyon rests on Sundays', Canyon, sunday, wave(8), { isOpen: false, isForceOpen: true, nextStageDt: 6 * hour }],
-    ['nobody has been in the canyon', Canyon, monday, { CanyonModule: {} }, { isOpen: true, tip1: '当前第1波' }],
-    ['all waves are done', Canyon, monday, wave(100_000), { tip1: `当前第${CanyonLO.store.length}波` }],
-    ['no floor is passed', Champion, monday, floor, { tip1: '当前已通关：第0层', tip2: '未上榜' }],
-    ['the season ends today', SeasonArena, sunday, ranked(3), { nextStageDt: 6 * hour - 1, tip2: '排名：3' }],
-    ['the season goes on, without the player', SeasonArena, monday, ranked(0), { nextStageDt: 150 * hour - 1, tip2: '未上榜' }],
-    ['a chapter is open', DailyFortress, monday, tries, { nextStageDt: 6 * hour, tip2: '可挑战次数:3' }],
-    ['no chapter is open', DailyFortress, wednesday, tries, { isOpen: true, tip1: '---', tip1Color: 0x797979 }],
+    ['the canyon is closed on Sundays', Canyon, sunday, wave(8), { isOpen: false, isForceOpen: true, nextStageDt: 6 * hour }],
+    ['the player has never entered the canyon', Canyon, monday, { CanyonModule: {} }, { isOpen: true, tip1: '当前第1波' }],
+    ['all waves of the canyon are beaten', Canyon, monday, wave(100_000), { tip1: `当前第${CanyonLO.store.length}波` }],
+    ['no floor of the tower is passed', Champion, monday, floor, { tip1: '当前已通关：第0层', tip2: '未上榜' }],
+    ['the arena season ends today', SeasonArena, sunday, ranked(3), { nextStageDt: 6 * hour - 1, tip2: '排名：3' }],
+    ['the arena season continues, and the player has no rank', SeasonArena, monday, ranked(0), { nextStageDt: 150 * hour - 1, tip2: '未上榜' }],
+    ['a nightmare chapter is open', DailyFortress, monday, tries, { nextStageDt: 6 * hour, tip2: '可挑战次数:3' }],
+    ['no nightmare chapter is open', DailyFortress, wednesday, tries, { isOpen: true, tip1: '---', tip1Color: 0x797979 }],
   ])('%s', (_, moduleId, weekday, modules, expected) => {
     goTo(weekday, 18);
     for (const [name, module] of Object.entries(modules)) stubModule(name, module);

@@ -88,9 +88,9 @@ const main: Line[] = [
 ];
 
 const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
-  ['without a choice the main formation', BATTLE, () => {}, main],
+  ['the main team, if the player has chosen no other team', BATTLE, () => {}, main],
   [
-    'the battle team that was chosen, without what its heroes wear at home',
+    'the chosen battle team, without the gear that its heroes have in the main team',
     BATTLE,
     chooseTeam,
     [
@@ -99,7 +99,7 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
     ],
   ],
   [
-    'a battle team with its own gear, and the level of a partner',
+    'a battle team with its own gear, and with the level of a partner',
     BATTLE,
     (player) => {
       chooseTeam(player, 1);
@@ -111,7 +111,7 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
     ],
   ],
   [
-    'nobody has the level of a partner who has left the formation',
+    'a partner who has left the main team no longer gives its level',
     BATTLE,
     (player) => {
       chooseTeam(player, 1);
@@ -122,9 +122,9 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
       [3, 1, 1],
     ],
   ],
-  ['no other feature’s team', OWN, chooseTeam, main],
+  ['the main team, if a battle team was only chosen for another feature', OWN, chooseTeam, main],
   [
-    'the team of a feature that keeps one, with what its heroes wear at home',
+    'a team that only one feature uses, with the gear that its heroes have in the main team',
     OWN,
     (player) => {
       const [, second, , guest] = heroesOf(player).map(({ uuid }) => uuid);
@@ -139,7 +139,7 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
     ],
   ],
   [
-    'the main formation again when the last hero of a team was given away',
+    'the main team again, after the last hero of the other team was given away',
     OWN,
     (player) => {
       changeModuleTeam(player, OWN, [{ pos: 5, uuid: heroesOf(player)[3].uuid }]);
@@ -241,15 +241,15 @@ test('removes a hero who is given away from all teams, and refuses to give away 
 
 test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
   ['nobody', (player) => changeBattleTeam(player, TEAM, [])],
-  ['no such team', (player, [uuid]) => changeBattleTeam(player, 6, [{ pos: 1, uuid }])],
-  ['no such feature', (player, [uuid]) => changeModuleTeam(player, 99_999 as Module, [{ pos: 1, uuid }])],
+  ['an unknown team number', (player, [uuid]) => changeBattleTeam(player, 6, [{ pos: 1, uuid }])],
+  ['an unknown feature', (player, [uuid]) => changeModuleTeam(player, 99_999 as Module, [{ pos: 1, uuid }])],
   [
-    'a partner outside the formation',
+    'a partner outside the main team',
     (player, [uuid, , , partnerUuid]) => changeBattleTeam(player, TEAM, [{ pos: 1, uuid, partnerUuid }]),
   ],
-  ['a team without anybody is chosen', (player) => useTeam(player, BATTLE, 1)],
+  ['choosing an empty team', (player) => useTeam(player, BATTLE, 1)],
   [
-    'gear for a team that wears its own',
+    'separate gear for a team that only one feature uses',
     (player, [heroUuid]) => {
       changeModuleTeam(player, OWN, [{ pos: 1, uuid: heroUuid }]);
       changeTeamGear(player, OWN, { heroUuid, type: EEntityTypeMagical, pos: 0, uuid: '' });

@@ -106,7 +106,7 @@ test('a tap adds or removes a hero, a drag swaps two heroes, and the server stor
   lift(1, 2);
   pointer.up(...middle(place(2)));
   game.step(0.05);
-  expect([board(), game.isLoading], 'no model loads again').toEqual([[0, 3, 1, 4, 5], false]);
+  expect([board(), game.isLoading], 'no model is loaded again').toEqual([[0, 3, 1, 4, 5], false]);
 
   game.enter();
   await open();
@@ -154,7 +154,7 @@ test('a feature fights with the team that the player has set up for it', async (
 
   game.enter();
   await open({ moduleId: Module.TrialBoss });
-  expect(board(), 'opens with the team in use').toEqual([0, 5, 0, 0, 3]);
+  expect(board(), 'the editor opens with the team in use').toEqual([0, 5, 0, 0, 3]);
   await game.tapAndWait(tab(0));
   expect(board()).toEqual([1, 2, 3, 0, 0]);
   const job = HeroLO.get(MORE[0])!.profession;
@@ -192,14 +192,14 @@ test('a view edits the team of its feature, which is the same as the main team a
     baseInfoOf(game.player, guards).fightCap,
     false,
   ]);
-  expect(HeroModule.Ins.getOnPosHerosInfo().length, 'the campaign goes on as before').toBe(3);
+  expect(HeroModule.Ins.getOnPosHerosInfo().length, 'the main team is unchanged').toBe(3);
 });
 
 test('the message about a change of strength covers no position, and disappears with the editor', async () => {
   await game.untilOpen('HangUpView');
   await open();
   await choose(4);
-  await game.until('it is told', () => engine.root.find('fightUpEffect') !== null);
+  await game.until('the message is shown', () => engine.root.find('fightUpEffect') !== null);
   const { y, height } = game.find('fightUpEffect').worldRect();
   expect(y + height).toBeLessThan(Math.min(...[1, 2, 3, 4, 5].map((pos) => place(pos).worldRect().y)));
   UIMgr.Ins.close('HeroFormationView');

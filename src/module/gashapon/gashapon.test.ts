@@ -53,7 +53,7 @@ function askForBag(): void {
 
 /** Waits for the result. Closes the views for rare new heroes that open before it. */
 const untilResult = () =>
-  game.until('the result is there', () => {
+  game.until('the result view is open', () => {
     if (game.isOpen('NewHeroGetView')) UIMgr.Ins.close('NewHeroGetView');
     return game.isOpen('GashaponResultView');
   });
@@ -87,7 +87,7 @@ test('allows one free draw per day and ten draws at once, and adds the catches b
   expect([isBusy(), isLit('btn_1'), isLit('btn_10')]).toEqual([false, false, false]);
 
   game.clock.step(DAY * 1000);
-  await game.until('it is free again', () => isLit('btn_1'));
+  await game.until('the daily free draw is available again', () => isLit('btn_1'));
   expect(game.errors).toEqual([]);
 });
 
@@ -162,12 +162,12 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   game.network.deliver();
   game.network.cut();
   game.network.isStalled = false;
-  await game.until('the screen is free', () => !isBusy());
+  await game.until('the screen accepts taps again', () => !isBusy());
   // The client still has the old number of draws, so the server ignores its request as a repetition.
   game.connect();
   draw();
   game.network.deliver();
-  await game.until('the screen is free', () => !isBusy());
+  await game.until('the screen accepts taps again', () => !isBusy());
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   askForBag();
   expect([calls(), info()?.draws]).toEqual([3, 3]);

@@ -73,7 +73,7 @@ export class GearStore<T extends GearRecord> {
     return this.free.get(code) ?? [];
   }
 
-  /** Stores new and changed stacks. With `isWhole`, removes all others. */
+  /** Stores new and changed stacks. With `isFullList`, removes all others. */
   update(records: Iterable<T>, isWhole = false): void {
     // The records already include the rewards that are being shown.
     ShownRewards.Ins.applyPending(this.type);

@@ -20,10 +20,10 @@ testChanges('equipment', {
   known: () => HeroEquipModule.Ins.store.all,
   requests: {
     'gets levels': (play) => EquipProxy.Ins.EquipUpGradeRequest({ uuid: uuidOf(play, 0), level: 5 }),
-    'gets levels together': (play) =>
+    'gets levels on several pieces at once': (play) =>
       EquipProxy.Ins.EquipOneKeyUpGradeRequest({ goals: [0, 1].map((i) => ({ uuid: uuidOf(play, i), level: 20 })) }),
     'gets a section': (play) => EquipProxy.Ins.EquipUpSectionRequest({ uuid: uuidOf(play, 0), sectionLevel: 1 }),
     'is reset': (play) => EquipProxy.Ins.RollBackEquipRequest({ uuid: uuidOf(play, 0) }),
-    'is all reset': (play) => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid: heroUuid(play) }),
+    'is reset on all pieces at once': (play) => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid: heroUuid(play) }),
   },
 });

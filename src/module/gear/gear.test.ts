@@ -44,7 +44,10 @@ describe.each([
     expect([left(), send.mock.calls.length]).toEqual([{ a: 5, b: 1 }, 0]);
     gain({ uuid: 'a', code: 70011, num: 2 });
     pay({ uuid: 'a', num: 1 });
-    expect([left(), send.mock.calls.length], 'only the server knows').toEqual([{ a: 5, b: 1 }, 2]);
+    expect([left(), send.mock.calls.length], 'the client requests the list again if a change has no total').toEqual([
+      { a: 5, b: 1 },
+      2,
+    ]);
     store.update([], true);
     expect(left()).toEqual({});
   });

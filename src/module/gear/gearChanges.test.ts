@@ -33,22 +33,22 @@ testChanges('toys', {
     HeroArtifactModule.Ins.commonInfo,
   ],
   requests: {
-    'one is put on': () => wear(BEAR, 0),
-    'another hero takes it': () => {
+    'a toy is put on': () => wear(BEAR, 0),
+    'the toy is moved to another hero': () => {
       const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(0))?.uuid;
       HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid: heroUuid(1) });
     },
-    'it gets a star': () => {
+    'the toy gets a star': () => {
       const { uuid, code = 0 } = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))!;
       HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: code + 1 });
     },
-    'its point is claimed': () => HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code: BEAR + 1 }),
-    'another one takes its place': () => wear(ROBOT, 1),
-    'one is taken off': () => {
+    'the point of the star is claimed': () => HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code: BEAR + 1 }),
+    'a second hero puts on another toy': () => wear(ROBOT, 1),
+    'a toy is taken off': () => {
       const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))?.uuid;
       HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid });
     },
-    'one begins anew': () => HeroArtifactProxy.Ins.HeroArtifactRollbackRequest({ uuid: toy(BEAR + 1) }),
+    'a toy is reset': () => HeroArtifactProxy.Ins.HeroArtifactRollbackRequest({ uuid: toy(BEAR + 1) }),
   },
 });
 
@@ -72,17 +72,19 @@ testChanges('magical items', {
     [...MagicalModule.Ins.getHandBookList()],
   ],
   requests: {
-    'one is put on': () => {
+    'a magical item is put on': () => {
       const uuid = freeOne(MagicalModule.Ins.store, CROWN);
       MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid: heroUuid(0) });
     },
-    'it is fed': () => MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: crown(), costs: shells(5) }),
-    'it gets a star': () =>
+    'the item gets levels': () => MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: crown(), costs: shells(5) }),
+    'the item gets a star': () =>
       MagicalProxy.Ins.UpStarMagicalRequest({ uuid: crown(), pos: 1, level: 1, costs: shells(1) }),
-    'it is engraved': () => MagicalProxy.Ins.EngraveMagicalRequest({ uuid: crown(), itemCode: STAR_DUST, pos: 1 }),
-    'its point is claimed': () => MagicalProxy.Ins.ActivateMagicalHandbookRequest({ code: CROWN, num: 1 }),
-    'it begins anew': () => MagicalProxy.Ins.RollbackMagicalRequest({ uuid: crown() }),
-    'it is taken off': () => MagicalProxy.Ins.PutDownMagicalRequest({ uuid: crown() }),
+    'the item is engraved': () =>
+      MagicalProxy.Ins.EngraveMagicalRequest({ uuid: crown(), itemCode: STAR_DUST, pos: 1 }),
+    'the handbook point of the item is claimed': () =>
+      MagicalProxy.Ins.ActivateMagicalHandbookRequest({ code: CROWN, num: 1 }),
+    'the item is reset': () => MagicalProxy.Ins.RollbackMagicalRequest({ uuid: crown() }),
+    'the item is taken off': () => MagicalProxy.Ins.PutDownMagicalRequest({ uuid: crown() }),
   },
 });
 
@@ -93,12 +95,12 @@ testChanges('runes', {
   prepare: (player) => void grant(player, [[Entity.EEntityTypeRune, HOUSE, 9]]),
   known: () => RuneModule.Ins.store.all,
   requests: {
-    'one is put on': () => put(1),
-    'another one is put on': () => put(2),
-    'one is taken off': () =>
+    'a rune is put on': () => put(1),
+    'a second rune is put on': () => put(2),
+    'a rune is taken off': () =>
       RuneProxy.Ins.PutDownRuneRequest({ uuid: RuneModule.Ins.getHeroRunes(heroUuid(0))[0].uuid }),
-    'all are taken off': () => RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid: heroUuid(0) }),
-    'some become shards': () =>
+    'all runes are taken off': () => RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid: heroUuid(0) }),
+    'spare runes are turned into shards': () =>
       RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: freeOne(RuneModule.Ins.store, HOUSE), num: 3 }] }),
   },
 });

@@ -85,7 +85,7 @@ describe('commands', () => {
       expect(await run(row), row.name).toBe(answers[row.name] ?? `${row.name}：完成`);
     expect(game.errors).toEqual([]);
     const unlisted = testCommandNames().filter((name) => !rows.some(({ cmd }) => cmd === name));
-    expect(unlisted, 'these two have a page of their own').toEqual(['BattleTest', 'PretendChallenge']);
+    expect(unlisted, 'the only commands without a row have their own page').toEqual(['BattleTest', 'PretendChallenge']);
   });
 
   test.each([
@@ -127,7 +127,7 @@ describe('commands', () => {
     expect(look()).toEqual(wanted);
   });
 
-  test('the forcing command enrols a guild that meets no condition in the guild war, so that all its members can follow', async () => {
+  test('the command that enrols all guilds also enrols a guild that meets no condition, so that its members can enrol', async () => {
     const { player, other } = game;
     const guild = putGuild(player.world, { id: 1001 });
     for (const member of [player, other]) enter(member, guild);
@@ -204,7 +204,7 @@ test('the button only exists with the switch OpenGM, and opens commands that can
   game.tap('btn_gm');
   await game.untilOpen('GMView');
   game.tap(jump.btn_ok!.node);
-  await game.until('the campaign has jumped', () => HangUpModule.Ins.challengeInfo?.sectionId === 30);
+  await game.until('the campaign is at the chosen stage', () => HangUpModule.Ins.challengeInfo?.sectionId === 30);
   expect(game.errors).toEqual([]);
   game.end();
 });

@@ -26,7 +26,7 @@ interface StepLook {
 export class GrowthButton extends ColorCostBtnComponent {
   costTips: CostTipsComponent | null = null;
 
-  /** `levelWords` returns the label for several levels at once. */
+  /** `labelForLevels` returns the label for several levels at once. */
   showStep(
     { kind, upLevel, cost, isBlocked }: GrowthStep,
     levelWords: (levels: number) => string,

@@ -4,8 +4,8 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 
 /**
- * Whether a step can be taken now. If not, tells the player why and opens a panel that helps. `capWords` is the message
- * when the leader's rank limits the level.
+ * Whether the upgrade can be made now. If not, tells the player why and opens a panel that helps. `rankLimitMessage` is
+ * shown when the leader's rank limits the level.
  */
 export function canTakeStep({ kind, cost, isBlocked }: GrowthStep, capWords: string): boolean {
   if (isBlocked) {

@@ -73,7 +73,8 @@ export const strengthTipPosition = (): NodeSpec =>
   pinned(node('strength_place', { scale: 0.86 }), { top: 142, right: 208 });
 
 /**
- * Content of a panel that celebrates an upgrade. `more` is placed below the changed values, `beside` next to the hero.
+ * Content of a panel that celebrates an upgrade. `belowChanges` is placed below the changed values, `besideHero` next
+ * to the hero.
  */
 export function successScreen(title: string, more: NodeSpec[] = [], beside: NodeSpec[] = []): NodeSpec {
   const at: NodeSpec['at'] = [0, more.length > 0 ? 0 : -60];

@@ -133,7 +133,10 @@ function setVertex(mesh: Mesh, vertex: number, x: number, y: number, color: numb
   mesh.colors![vertex] = color;
 }
 
-/** Adds a quad between two pairs of vertices. Each pair has consecutive indices, beginning with `at` and `next`. */
+/**
+ * Adds a quad between two pairs of vertices. Each pair has consecutive indices, beginning with `firstVertex` and
+ * `nextVertex`.
+ */
 function setQuad(mesh: Mesh, quad: number, at: number, next: number): void {
   const first = quad * 6;
   mesh.indices[first] = at;

@@ -37,7 +37,7 @@ const TARGET_FREE_TIME = 300;
 const PATIENCE = 8000;
 /** Milliseconds after a step in which the player can play undisturbed, even if more steps are due. */
 const PAUSE_AFTER_STEP = 30_000;
-/** Milliseconds for which the guide doesn't lead back to a page that the player has closed. */
+/** Milliseconds for which the guide doesn't lead back to a page that the player has just closed. */
 const PAUSE_AFTER_VISIT = 60_000;
 
 /** Leads a beginner through the game, one step at a time. A step only shows while its target can be touched. */
@@ -60,7 +60,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   /** Time in milliseconds since which the target can be touched, and since which there is no target. */
   private freeSince = 0;
   private awaySince = 0;
-  /** Whether the current step doesn't directly follow another one. */
+  /** Whether the current step began after a pause instead of directly after another step. */
   private isSurprise = false;
   private wasShown = false;
   /** Whether the player has left the place where the current step begins. */
@@ -142,7 +142,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     if (flow) this.finish(stepsOf(flow).map(({ id }) => id));
   }
 
-  /** Notes the steps that lead to a page which the player has opened. The player may not need them any more. */
+  /** Postpones the steps that lead to a page which the player has opened without the guide. */
   private noteVisit(page: string): void {
     for (const step of GuideStepLO.store.getValues()) {
       if (this.done.has(step.id) || !this.terms.pagesOf(step).includes(page)) continue;

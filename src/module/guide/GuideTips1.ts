@@ -22,7 +22,7 @@ export class GuideTips1 extends BaseComponent {
   lb_tip1: Label | null = null;
   bubble: Node | null = null;
 
-  /** Shows `words` in a bubble that extends from its tail at 0 towards the middle of the screen. */
+  /** Shows `text` in a bubble that extends from its tail at 0 towards the middle of the screen. */
   say(words: string, isAtRight: boolean, isBelow: boolean): void {
     const { lb_tip1: label, bubble, node } = this;
     node.active = words !== '';

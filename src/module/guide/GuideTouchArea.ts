@@ -5,8 +5,8 @@ import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 
 /**
- * Size of the light relative to its target, and minimum and maximum radius. Slightly smaller than the target, so that
- * little of the neighbours shows.
+ * Ratio of the light's size to the size of its target, and minimum and maximum radius in pixels. The light is slightly
+ * smaller than the target, so that it shows little of what is next to it.
  */
 const SHARE = 0.95;
 const RADII = [62, 150] as const;

@@ -47,7 +47,7 @@ function hearSteps(): number[] {
   return steps;
 }
 
-const untilLit = () => game.until('the guide lights something', isLit);
+const untilLit = () => game.until('the guide lights a target', isLit);
 
 /** Taps the middle of the light. */
 function tapLight(): void {
@@ -58,7 +58,7 @@ function tapLight(): void {
   game.step(0.2);
 }
 
-/** Follows the guide until `isSo` returns true. Closes all other views, and goes home when there is nothing to do. */
+/** Follows the guide until `isDone` returns true. Closes all other views, and goes home when there is nothing to do. */
 async function followUntil(isSo: () => boolean): Promise<void> {
   for (let patience = 400; !isSo() && patience > 0; patience--) {
     await game.waitUntilIdle();
@@ -125,7 +125,10 @@ async function pass(seconds: number): Promise<void> {
   }
 }
 
-/** Leaves a single step, which leads from a button to a page when the player has nothing else to do. */
+/**
+ * Replaces the steps of the guide by a single one, which leads from a button to a page when the player has nothing else
+ * to do.
+ */
 function teachOnly(button: string, page: string): void {
   const row = {
     id: 900,
@@ -290,10 +293,7 @@ test('a step without a target ends by itself and releases its lock', async () =>
   for (const end of ends) end();
 });
 
-/**
- * Puts the player before a boss who is too strong. Only those steps are left that follow a defeat and lead to things
- * the player owns.
- */
+/** Starts the game at a boss that is too strong for the player. The only steps left are those that follow a defeat. */
 async function meetBoss(prepare: (player: Player) => void): Promise<Player> {
   game = await playGuide();
   const { world } = game.service.gameServer;

@@ -17,7 +17,7 @@ const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
 
 /**
  * Returns the hero of the team who should be replaced by the rarest hero outside it, if that multiplies the strength by
- * more than `gain`. Heroes of the same rarity stay, because the new one may just have other abilities.
+ * more than `minRatio`. Heroes of the same rarity stay, because the new one may just have other abilities.
  */
 export function findReplaceableHero(gain = 1): Hero | undefined {
   const [heir] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);

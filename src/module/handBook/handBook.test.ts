@@ -117,7 +117,7 @@ test('a stamp is black until its first point is claimed, then shows the star to 
   await game.waitUntilIdle();
   expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, look()[2]]).toEqual([code + 1, false, false]);
   game.tap(stamp.btnGet!.node);
-  await game.until('one tap has taken both', () => stars.every((star) => HeroModule.Ins.handbook.isClaimed(star)));
+  await game.until('one tap claims both stars', () => stars.every((star) => HeroModule.Ins.handbook.isClaimed(star)));
 });
 
 test.each([

@@ -192,7 +192,7 @@ test('without pushes of the server, the client requests its progress and, a seco
 
 test('a fight that failed to start is sent again', () => {
   vi.spyOn(BattleMgr.Ins, 'startBattle').mockImplementationOnce(() => {
-    throw new Error('There is no scene');
+    throw new Error('No battle scene');
   });
   pass(60);
   expect(progress()).toBeGreaterThan(1.2);

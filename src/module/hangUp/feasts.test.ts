@@ -29,7 +29,7 @@ import { HeroModule } from '../hero/HeroModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { takeWaveReward } from './takeWaveReward';
 
-/** A boss without a story. Earlier ones can come with one. */
+/** Stage with a boss but without a story. The bosses of earlier stages can come with one. */
 const BOSS_STAGE = 16;
 const FIRST_BOSS = 4;
 
@@ -82,7 +82,7 @@ test('nothing covers the first fight against a boss, and the victory shows befor
   expect([told, HomeNotifications.Ins.isCalm]).toEqual([[], false]);
   await game.untilOpen('HangupBattleResultView');
   expect(told).toEqual([]);
-  await game.until('the news are told', () => told.length > 0);
+  await game.until('a notification is shown', () => told.length > 0);
   expect(told).toEqual([`at stage ${BOSS_STAGE + 1}`]);
 });
 
@@ -99,15 +99,15 @@ test('after each defeat against a boss the guide gives one hint before other not
   GuideModule.Ins.isSkip = false;
   GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => told.push(id));
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.Reward, () => told.push('a new level') > 0);
-  await game.until('he has lost', () => told.length > 0);
+  await game.until('the player has lost the fight', () => told.length > 0);
   game.step(3);
   expect(told).toEqual([110]);
   while (told.at(-1) !== 301) {
     const { length } = told;
     GuideModule.Ins.skip();
-    await game.until('more is told', () => told.length > length);
+    await game.until('another notification is shown', () => told.length > length);
   }
-  expect(told, 'a free place, gear, a helper, and food').toEqual([110, 'a new level', 502, 109, 301]);
+  expect(told, 'hints about a free position, gear, a helper and food').toEqual([110, 'a new level', 502, 109, 301]);
   await game.untilOpen('GuideView');
   for (const hero of heroesOf(game.player)) hero.level = 200;
   await game.untilOpen('HangupBattleResultView');
@@ -170,7 +170,7 @@ test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show 
   const isLost = (url: string) => end === 'a lost animation' && url.includes('LXCG_01');
   assets.cache.sweep(0);
   assets.files = {
-    bytes: (url) => (isLost(url) ? Promise.reject(new Error('It is gone')) : disk.bytes(url)),
+    bytes: (url) => (isLost(url) ? Promise.reject(new Error('File not found')) : disk.bytes(url)),
     image: (url) => disk.image(url),
   };
   UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: { sectionId: 3 } });
@@ -184,7 +184,7 @@ test('a player who opens another page just before the story of the first boss se
   game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
-  await game.until('the story is on its way', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
+  await game.until('the story is loading or open', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
   CommonModule.Ins.switchMainState(Module.Hero);
   UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
   await game.untilOpen('StoryView');

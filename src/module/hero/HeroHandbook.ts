@@ -5,7 +5,7 @@ import type { HeroCommonInfo_Hero_S2C } from '#proxy/HeroProto';
 /** The handbook points that the player has claimed for heroes, and the handbook's total score. */
 export class HeroHandbook {
   private readonly claimed = new Set<number>();
-  /** Sub types of the heroes in `claimed`. */
+  /** Sub types of the heroes in `claimedCodes`. */
   private readonly lit = new Set<number>();
   private _score = 0;
   /** Id of the last score reward that the player has claimed. */

@@ -19,16 +19,17 @@ testChanges('heroes', {
   },
   known: () => [HeroModule.Ins.heroList, HeroEquipModule.Ins.store.all],
   requests: {
-    'one gets a rank': ({ player }) => {
+    'raises the rank of a hero': ({ player }) => {
       const [{ uuid }] = formation(player);
       HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: 1 });
     },
-    'one gets a star': ({ player }) => {
+    'gives a star to a hero': ({ player }) => {
       const [{ uuid, code }] = formation(player);
       HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: HeroLO.get(code)!.initStar + 1 });
     },
-    'one stands elsewhere': ({ player }) => HeroProxy.Ins.HeroPutOnRequest({ uuid: formation(player)[0].uuid, pos: 5 }),
-    'one hands on what he has': ({ player }) => {
+    'changes the position of a hero': ({ player }) =>
+      HeroProxy.Ins.HeroPutOnRequest({ uuid: formation(player)[0].uuid, pos: 5 }),
+    'passes the level of a hero on to another one': ({ player }) => {
       const heir = heroesOf(player).find(({ pos }) => !pos)!;
       heir.level = 1;
       HeroProxy.Ins.HeroPutDownRequest({
@@ -38,6 +39,6 @@ testChanges('heroes', {
       });
     },
     'one leaves': ({ player }) => HeroProxy.Ins.HeroPutDownRequest({ uuid: formation(player)[0].uuid }),
-    'one begins anew': ({ player }) => HeroProxy.Ins.HeroRollbackRequest({ uuid: formation(player)[0].uuid }),
+    'resets a hero to level 1': ({ player }) => HeroProxy.Ins.HeroRollbackRequest({ uuid: formation(player)[0].uuid }),
   },
 });

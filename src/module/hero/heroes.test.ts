@@ -72,7 +72,7 @@ test('an upgrade costs the shown price once, and makes the hero and the formatio
   const up = () => ask((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 1 + upLevel }));
   expect([up(), up()], 'a double tap').toEqual([[], []]);
   expect([hero().level, purse - gold()]).toEqual([20, cost[0][2]]);
-  expect(before.level, 'the old record stays as it was').toBe(1);
+  expect(before.level, 'the old record is unchanged').toBe(1);
   expect(PlayerModule.Ins.playerInfo!.fightCap! - total).toBe(hero().fightCap! - before.fightCap!);
 
   expect(ask((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual(refusal(ErrorCode.Capped));
@@ -86,7 +86,7 @@ test('an upgrade costs the shown price once, and makes the hero and the formatio
 test('stars and awakenings change code, skills and attributes, and earlier hero codes are remembered', () => {
   const first = hero().code!;
   const star = (starLevel: number) => ask((heroes) => heroes.HeroUpStarRequest({ uuid, starLevel }));
-  expect(star(3), 'two at once').toEqual(refusal(ErrorCode.Capped));
+  expect(star(3), 'two stars at once are refused').toEqual(refusal(ErrorCode.Capped));
   for (let stars = 2; stars <= 5; stars++) expect(star(stars)).toEqual([]);
   expect([hero().starLevel, hero().code]).toEqual([5, first + 4]);
   expect([first, first + 3, first + 5].map((code) => HeroModule.Ins.containsHeroInHistroy(code))).toEqual([
@@ -99,7 +99,7 @@ test('stars and awakenings change code, skills and attributes, and earlier hero 
   expect(attributesOfHero(hero())[1]).toBeGreaterThan(attack);
   expect(
     ask((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 2 })),
-    'with too few stars',
+    'the second awakening needs more stars',
   ).toEqual(refusal(ErrorCode.Capped));
   expectSameAsServer();
 });
@@ -108,7 +108,7 @@ test('heroes change positions, pass on their level and are reset without any los
   const [a, b, c] = HeroModule.Ins.uuidListOnPos;
   const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   ask((heroes) => heroes.HeroPutOnRequest({ uuid: spare, pos: 2 }));
-  expect(HeroModule.Ins.uuidListOnPos, 'the spare one takes the place of b').toEqual([a, spare, c, '', '']);
+  expect(HeroModule.Ins.uuidListOnPos, 'the reserve hero replaces b').toEqual([a, spare, c, '', '']);
   ask((heroes) => heroes.HeroPutOnRequest({ uuid: a, pos: 5 }));
   ask((heroes) =>
     heroes.HeroChangeFormationRequest({

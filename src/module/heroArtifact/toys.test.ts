@@ -123,12 +123,12 @@ test('a star costs a copy that is neither the toy itself nor worn, and is celebr
 
   // Without an answer, only the server knows whether the toy got its star. The page closes, so that the player can't
   // pay twice.
-  expect(costs()[0].owned, 'the page goes on with the risen toy').toBe(1);
+  expect(costs()[0].owned, 'the page shows the upgraded toy').toBe(1);
   game.network.isStalled = true;
   game.tap(inView(ToyUpStarView, 'upStarBtn'));
   game.network.cut();
   game.network.isStalled = false;
-  await game.until('the page is gone', () => !game.isOpen('ToyUpStarView'));
+  await game.until('the page has closed', () => !game.isOpen('ToyUpStarView'));
   game.connect();
   await game.waitUntilIdle();
   expect([owned().length, BagModule.Ins.getItemNumByID(YARN)]).toEqual([2, 90]);
@@ -196,11 +196,11 @@ test('a battle team has its own toys', async () => {
 });
 
 test.each([
-  ['for everybody, worn by nobody', ROBOT, '', false],
+  ['made for any hero, not worn', ROBOT, '', false],
   ['for everybody, worn', ROBOT, 'other', true],
-  ['for its friend, worn by another', DISC, 'other', false],
-  ['for its friend, worn by it', DISC, 'friend', true],
-])('knows whether the exclusive part is active for a toy %s', (_, code, wearer, isOn) => {
+  ['made for one hero, worn by another one', DISC, 'other', false],
+  ['made for one hero, worn by this hero', DISC, 'friend', true],
+])('knows whether the exclusive part of a toy is active: %s', (_, code, wearer, isOn) => {
   const { exType } = HeroArtifactLO.get(DISC)!;
   const friend = HeroLO.store.find(({ subType }) => subType === exType)!.code;
   HeroModule.Ins.addHero({ uuid: 'friend', code: friend });
@@ -218,10 +218,10 @@ const twoAttributes = '[[6,1000],[5,500]]';
 const words = '[["咬合力","惊人"]]';
 
 test.each([
-  ['for everybody: its words are main attributes', { exType: 0, exSkillDesc: words }, 3, 1, false],
-  ['for one hero: its words stand with the exclusive attributes', { exSkillDesc: words }, 2, 2, false],
-  ['without exclusive attributes: its words have no place', { exAttr: '', exSkillDesc: words }, 2, 0, false],
-  ['with a skill that nobody knows', { exSkill: '[1]' }, 2, 1, false],
+  ['made for any hero: its texts are listed with the main attributes', { exType: 0, exSkillDesc: words }, 3, 1, false],
+  ['made for one hero: its texts are listed with the exclusive attributes', { exSkillDesc: words }, 2, 2, false],
+  ['without exclusive attributes: its texts are hidden', { exAttr: '', exSkillDesc: words }, 2, 0, false],
+  ['with an unknown skill', { exSkill: '[1]' }, 2, 1, false],
   ['with its own skill', {}, 2, 1, true],
 ])('shows the attributes and skill of a toy %s', async (_, change, main, special, hasSkill) => {
   const changes = Object.getOwnPropertyDescriptors({ baseAttr: twoAttributes, ...change, code: 1 });
@@ -235,7 +235,7 @@ test.each([
     ...[main, special, hasSkill],
   ]);
   expect(inView(ToyDetailView, 'mainProperty').height).toBe(100 + 50 * (main - 1));
-  expect(inView(ToyDetailView, 'buttons').active, 'nobody owns it').toBe(false);
+  expect(inView(ToyDetailView, 'buttons').active, "no buttons for a toy that the player doesn't own").toBe(false);
 });
 
 test.each([

@@ -62,7 +62,7 @@ const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)
 
 test('one tap upgrades all pieces evenly, the next one raises their sections, and a reset gives back what was paid', async () => {
   await open();
-  expect(cards()[0].find('equipName')!.getComponent(Label)!.color, 'that of green pieces').toBe(0xe7ec74);
+  expect(cards()[0].find('equipName')!.getComponent(Label)!.color, 'the colour of green pieces').toBe(0xe7ec74);
   const gains = countAttributeChanges();
   const purse = gold();
   await game.tapAndWait('oneKeyUpLevelBtn');
@@ -81,13 +81,15 @@ test('one tap upgrades all pieces evenly, the next one raises their sections, an
   await game.waitUntilIdle();
   await game.tapAndWait('btn_suits');
   const marks = game.find('list_level').getComponentsInChildren(Label);
-  expect(marks.filter(({ string }) => string === '还差3件').length, 'for the first suit').toBe(1);
+  expect(marks.filter(({ string }) => string === '还差3件').length, 'only the first suit needs three more pieces').toBe(
+    1,
+  );
   UIMgr.Ins.close('CommonLevelMasterPanel');
   await game.tapAndWait(buttonOf(cards()[0]).node);
   expect(levels()).toEqual([40, 20, 20, 20]);
 
   await game.tapAndWait('oneKeyUpLevelBtn');
-  expect(levels(), 'whoever is ahead waits for the leader').toEqual([40, 40, 40, 40]);
+  expect(levels(), "the piece that is ahead stops at the leader's level").toEqual([40, 40, 40, 40]);
   expect(HeroEquipModule.Ins.getEquips(uuid).map(({ sectionLevel }) => sectionLevel)).toEqual([1, 1, 1, 1]);
 
   await reset();
@@ -128,7 +130,7 @@ test('if there are too few stones for all pieces, the first ones are still upgra
   await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([40, 40, 20, 20]);
   await game.tapAndWait('oneKeyUpLevelBtn');
-  expect(game.isOpen('HeroEquipUpSectionPanel'), 'which says what is missing').toBe(true);
+  expect(game.isOpen('HeroEquipUpSectionPanel'), 'the panel shows what is missing').toBe(true);
 });
 
 test("when the leader's level limits a piece, its button is grey and leads to the leader", async () => {

@@ -24,11 +24,11 @@ export interface TreasureKind {
   readonly type: Entity;
   readonly moduleId: Module;
   readonly emptyImg: string;
-  /** Caption of the button of an empty slot. `nothing` is shown instead of the item's name. */
+  /** Caption of the button of an empty slot. `emptyText` is shown instead of the item's name. */
   readonly invitation: string;
   readonly nothing: string;
   readonly chooser: string;
-  /** View to choose one within a battle team. `chooser` is used outside the teams. */
+  /** View to choose one within a battle team. `chooserView` is used outside the teams. */
   readonly teamChooser: string;
   showDetails(worn: Toy | Magical, wearer: Wearer, opener: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;

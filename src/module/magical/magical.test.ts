@@ -65,7 +65,7 @@ test('adds the least valuable materials first, one level at a time, and none of 
   expect([shells, telescopes, crown].map((food) => feast.chosenOf(food))).toEqual([40, 2, 0]);
   expect(feast.fill()).toBe(MaterialError.Nothing);
   feast.choose(crown, 1);
-  expect(feast.chosenOf(crown), 'only by hand').toBe(1);
+  expect(feast.chosenOf(crown), 'the player can choose it').toBe(1);
 
   const nearTop = new LevelUpMaterials({ ...eater, code: SHELL, level: 59 });
   expect(nearTop.choose(crown, 1)).toBeUndefined();
@@ -108,7 +108,7 @@ test('levels up, stars, engraves and resets a 神器 from a stack while the open
   const levels = () => [...(raised().positions ?? [])].map(({ level }) => level);
   expect([levels(), stackOf(SHELL).num]).toEqual([[1, 0, 0, 0, 0], 38]);
   await game.tapAndWait('btn_upStar');
-  expect(levels(), 'the next one is due').toEqual([1, 1, 0, 0, 0]);
+  expect(levels(), 'the second position gets the next star').toEqual([1, 1, 0, 0, 0]);
 
   await train(raised().uuid, MagicalTab.Engrave);
   await game.tapAndWait('btn_engrave');
@@ -121,7 +121,9 @@ test('levels up, stars, engraves and resets a 神器 from a stack while the open
   grant(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 1]]);
   await game.tapAndWait('btn_engrave');
   await game.tapAndWait('btn_confirm');
-  expect([...(raised().entries ?? [])][0], 'a refusal frees the page').toMatchObject({ value: 800 });
+  expect([...(raised().entries ?? [])][0], 'the page works again after a refused request').toMatchObject({
+    value: 800,
+  });
 
   await game.tapAndWait('btn_reset');
   await game.untilOpen('MagicalRebornPanel');
@@ -195,7 +197,7 @@ test('unlocks the page when the connection breaks during a level-up, and spends 
   game.network.cut();
   game.network.isStalled = false;
   const button = game.find('btn_upLevel').getComponent(GameButton)!;
-  await game.until('the button is free', () => !button.isBusy);
+  await game.until('the button is unlocked', () => !button.isBusy);
   game.connect();
   MagicalProxy.Ins.GetMagicalInfoRequest();
   await game.waitUntilIdle();

@@ -16,7 +16,7 @@ export interface BindingAnswer {
 /** Whether the player can bind a phone number. Only the value 0 prevents that: `false` counts as not set. */
 export const isBindingOffered = (): boolean => SDKMgr.Ins.getPerformConfig(PerformType.BindPhone) !== 0;
 
-/** Sends a request about the account's phone number. Without `more`, it asks whether the account has one. */
+/** Sends a request about the account's phone number. Without `params`, it asks whether the account has one. */
 export function requestPhoneBinding(
   done: (answer: Partial<BindingAnswer>) => void,
   more: Record<string, string> = {},

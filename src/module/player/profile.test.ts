@@ -89,7 +89,7 @@ test('the first name is free, later ones have a price, and the name is kept afte
     await tap('btn_cancel');
   }
   await rename('奔跑的柯基', 'btn_comfirm2');
-  expect(game.shownMessages.splice(0), 'of somebody else').toEqual(['该名称已存在']);
+  expect(game.shownMessages.splice(0), 'another player already has this name').toEqual(['该名称已存在']);
   await rename('阿福', 'btn_comfirm2');
   expect([textOf('lb_name'), textOf('playerName'), diamonds()]).toEqual(['阿福', '阿福', 1000]);
 
@@ -152,7 +152,7 @@ test('puts on owned portraits and frames, and keeps them after a new start', asy
 
   give([3, SUN_FACE, -1]);
   await returnHome();
-  expect(info().avatar, 'of an item that is gone').toBe('');
+  expect(info().avatar, 'the portrait is reset because its item is gone').toBe('');
 });
 
 test('other players see the leader in the current costume until the player chooses another portrait', async () => {
@@ -207,7 +207,7 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
   const chosen = () => (looks().dataProvider as CandidateEntry[]).filter((entry) => entry.chosen).map(({ vo }) => vo);
   const before = chosen();
   PlayerModule.Ins.onPlayerInfoPush(info());
-  expect([before.length, chosen()], 'any news of the player').toEqual([1, before]);
+  expect([before.length, chosen()], 'a profile update keeps the selection').toEqual([1, before]);
   expect([game.find('btn_ope').getComponent(GrayEffect)!.enabled, game.shownMessages.splice(0)]).toEqual([
     true,
     [expect.stringContaining('可激活')],
@@ -217,10 +217,10 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
   for (const fail of [() => grant(game.player, [[3, SUN_FACE, -1]]), () => game.network.cut()]) {
     game.network.isStalled = true;
     await wear(AvatarTabType.Special, isOther);
-    expect(change.isBusy, 'while the server is asked').toBe(true);
+    expect(change.isBusy, 'the button is locked during the request').toBe(true);
     fail();
     game.network.isStalled = false;
-    await game.until('the button is free', () => !change.isBusy);
+    await game.until('the button is unlocked', () => !change.isBusy);
     expect([info().avatar, game.shownMessages]).toEqual(['', ['尚未拥有该形象']]);
   }
 });
@@ -239,7 +239,7 @@ test('shows a new level on the home screen after the reward that caused it, and 
   UIMgr.Ins.close('CommonRewardView');
   game.step(5);
   await game.waitUntilIdle();
-  expect(game.isOpen('PlayerLevelUpPanel'), 'where there may be more to collect').toBe(false);
+  expect(game.isOpen('PlayerLevelUpPanel'), 'waits while another view is open').toBe(false);
   UIMgr.Ins.close('PlayerInfoPanel');
   await game.untilOpen('PlayerLevelUpPanel');
   const level = info().level!;
@@ -266,7 +266,7 @@ test('shows several new levels together, whether their rewards arrive before or 
   };
   const rise = () => PlayerModule.Ins.changeExp(totalExpForLevel(info().level! + 1) - totalExpForLevel(info().level!));
   await pay();
-  expect(PlayerModule.Ins.needShowLevelUpPanel(), 'before the level is reached').toBe(false);
+  expect(PlayerModule.Ins.needShowLevelUpPanel(), 'not shown before the level is reached').toBe(false);
   rise();
   rise();
   await pay();
@@ -298,13 +298,13 @@ test("a player's card shows the team, and a tap on a hero opens its details", as
     .find('tabbar')
     .getComponent(TabBarComponent)!
     .data.map(({ text }) => text);
-  expect(pages, 'also those that only the other player has opened').toEqual(['培 养', '装 备', '符 文']);
+  expect(pages, 'includes pages that are locked for this player').toEqual(['培 养', '装 备', '符 文']);
   await tap('heroAllAttrBtn', 'HeroAttrDetailView');
   UIMgr.Ins.close('HeroAttrDetailView');
   game.network.isStalled = true;
   JumpMgr.Ins.jumpTo('CommonHeroInfoDetailView', { playerId, moduleId: 9, pos: 77 });
-  expect(game.find('shown').active, 'while the answer is on its way').toBe(false);
+  expect(game.find('shown').active, 'the hero is hidden until the response arrives').toBe(false);
   game.network.isStalled = false;
   game.network.deliver();
-  expect(game.isOpen('CommonHeroInfoDetailView'), 'without such a hero').toBe(false);
+  expect(game.isOpen('CommonHeroInfoDetailView'), 'closes if the team has no hero at this position').toBe(false);
 });

@@ -51,7 +51,7 @@ class Shopper extends GameHarness {
     await this.enter();
     SDKMgr.Ins.sdk.purchase = (order) => void this.pages.push(JSON.parse(order).sdkExt.url);
     await this.until(
-      'he sees gifts and prices',
+      'gifts and prices are loaded',
       () => PriceList.Ins.goods !== undefined && ActivityModule.Ins.isOpen(Code.TimeLimitGift),
     );
   }
@@ -68,7 +68,7 @@ class Shopper extends GameHarness {
   async order(): Promise<string> {
     const { length } = this.pages;
     this.buy();
-    await this.until('the host asks for the money', () => this.pages.length > length);
+    await this.until('the host opens the payment page', () => this.pages.length > length);
     return this.pages[length];
   }
 
@@ -87,8 +87,8 @@ class Shopper extends GameHarness {
   }
 
   async reconnect(): Promise<void> {
-    await this.until('the line is gone', () => this.isOpen('NetRecontentView'));
-    await this.until('he is back', () => !this.isOpen('NetRecontentView'));
+    await this.until('the connection is lost', () => this.isOpen('NetRecontentView'));
+    await this.until('the client has reconnected', () => !this.isOpen('NetRecontentView'));
   }
 }
 
@@ -101,9 +101,9 @@ type Story = (shopper: Shopper) => Promise<void>;
 
 /** Ways in which a purchase can go, and the number of gifts that the player has at the end. */
 const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> = {
-  'nothing goes wrong': [async (shopper) => void shopper.confirm(await shopper.order()), 1],
+  'the purchase succeeds at once': [async (shopper) => void shopper.confirm(await shopper.order()), 1],
 
-  'the answer to the order is lost, and he taps again': [
+  'the response to the order is lost, and the player taps again': [
     async (shopper) => {
       shopper.fakeAnswer = (address) => {
         if (!address.includes('pay_order')) return undefined;
@@ -111,7 +111,7 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
         return new Error('lost');
       };
       shopper.buy();
-      await shopper.until('the button is free', () => shopper.ended === 1);
+      await shopper.until('the button is unlocked', () => shopper.ended === 1);
       expect(shopper.pages).toEqual([]);
       shopper.fakeAnswer = () => undefined;
       shopper.confirm(await shopper.order());
@@ -119,26 +119,26 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
     1,
   ],
 
-  'he closes the page, which few hosts tell, asks again, and pays on both': [
+  'the player closes the payment page, orders again, and pays on both pages': [
     async (shopper) => {
       const urls = [await shopper.order(), await shopper.order()];
-      expect(shopper.ended, 'the button is free').toBe(2);
-      expect(urls[1], 'one open order for a gift').toBe(urls[0]);
+      expect(shopper.ended, 'the button is unlocked').toBe(2);
+      expect(urls[1], 'a second order for the same gift reuses the open one').toBe(urls[0]);
       expect(urls.map((url) => shopper.confirm(url).isNew)).toEqual([true, false]);
     },
     1,
   ],
 
-  'he wants something else before the first answer': [
+  'the player starts another purchase before the first response': [
     async (shopper) => {
       shopper.buy();
       shopper.confirm(await shopper.order());
-      expect(shopper.pages.length, 'the first answer belongs to nobody').toBe(1);
+      expect(shopper.pages.length, 'the first response is ignored').toBe(1);
     },
     1,
   ],
 
-  'he reloads the game, and pays then': [
+  'the player reloads the game before paying': [
     async (shopper) => {
       const url = await shopper.order();
       await shopper.reload();
@@ -148,7 +148,7 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
     1,
   ],
 
-  'the line breaks before he hears of it': [
+  'the connection breaks before the client learns of the payment': [
     async (shopper) => {
       shopper.confirm(await shopper.order());
       shopper.network.cut();
@@ -157,18 +157,21 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
     1,
   ],
 
-  'the server stops after the order': [
+  'the server restarts after the order': [
     async (shopper) => {
       const url = await shopper.order();
       shopper.stopServer();
       shopper.startServer();
-      expect(shopper.confirm(url).isNew, 'nobody is there: it comes by mail').toBe(true);
+      expect(
+        shopper.confirm(url).isNew,
+        'the payment is new; the gift comes by mail because the player is offline',
+      ).toBe(true);
       await shopper.reconnect();
     },
     1,
   ],
 
-  'the server stops after the payment': [
+  'the server restarts after the payment': [
     async (shopper) => {
       const url = await shopper.order();
       shopper.confirm(url);
@@ -180,24 +183,24 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
     1,
   ],
 
-  'he names a dearer gift for the goods': [
+  'the order names a gift that costs more than the chosen goods': [
     async (shopper) => {
       const said = vi.spyOn(MsgUtils.Ins, 'addMidMsg');
       const wish = { activityType: Code.TimeLimitGift };
       const cheap = PriceList.Ins.find(giftOf(1));
       RechargeMgr.Ins.purchase(cheap, 2, '2', JSON.stringify(wish), wish, () => shopper.ended++);
-      await shopper.until('he is refused', () => shopper.ended === 1);
+      await shopper.until('the order is refused', () => shopper.ended === 1);
       expect([said.mock.calls, shopper.pages]).toEqual([[['获取订单失败']], []]);
     },
     0,
   ],
 
-  'he leaves the game before the answer': [
+  'the player leaves the game before the response': [
     async (shopper) => {
       shopper.buy();
       ModuleMgr.Ins.exitGame();
-      expect(RechargeModule.Ins.purchaseInfo, 'whoever comes next has ordered nothing').toBeUndefined();
-      await shopper.until('the answer has come', () => shopper.ended === 1);
+      expect(RechargeModule.Ins.purchaseInfo, 'the next player has no purchase in progress').toBeUndefined();
+      await shopper.until('the response has arrived', () => shopper.ended === 1);
       expect(shopper.pages).toEqual([]);
       await shopper.reload();
     },
@@ -209,11 +212,14 @@ test.each(Object.entries(STORIES))('delivers a gift if and only if it was paid: 
   game = new Shopper();
   await game.arrive();
   await story(game);
-  await game.until('the screen says so', () => remainingPurchases(gift().offer) === 1 - bought);
+  await game.until(
+    'the offer shows the right number of remaining purchases',
+    () => remainingPurchases(gift().offer) === 1 - bought,
+  );
   await game.fetchMails();
   const [[type, code, num]] = gift().offer.rewards;
   const goods = game.had + num * bought;
-  await game.until('the goods are there', () => game.owned === goods);
+  await game.until('the goods have arrived', () => game.owned === goods);
   expect([amountOf(game.player, type, code), PlayerModule.Ins.playerVip.exp]).toEqual([goods, 6 * bought]);
 });
 
@@ -226,10 +232,13 @@ test('charges the price shown on the payment page, and nothing for an offer that
   expect(game.service.answer(url).text).toContain('狗粮礼包<b>6元</b>');
   world.transact(() => grant(player, [item('voucher', 2)]));
   const answer = JSON.parse(game.service.answer(`${url}&price=6`, 'POST').text);
-  expect(answer, 'there is another bill by now').toEqual({ status: 'refused', msg: '商品已更新，请重新选择' });
+  expect(answer, 'the price has changed since the page was opened').toEqual({
+    status: 'refused',
+    msg: '商品已更新，请重新选择',
+  });
   expect(game.service.answer(url).text).toContain('<b>4元</b>代金券已抵扣2元');
   expect(game.confirm(url)).toEqual({ status: 'ok', isNew: true });
-  await game.until('only what he has paid counts', () => PlayerModule.Ins.playerVip.exp === 4);
+  await game.until('only the money paid counts as VIP experience', () => PlayerModule.Ins.playerVip.exp === 4);
   expect(BagModule.Ins.getItemNumByID(RechargeModule.Ins.vouchersCode)).toBe(0);
 
   const skip = (seconds: number) => world.transact(() => world.skipTime(seconds));
@@ -241,7 +250,7 @@ test('charges the price shown on the payment page, and nothing for an offer that
   await game.reload();
   const [wish, limit, { length }] = [{ activityType: Code.HangUpGain }, limitOf(player), game.pages];
   RechargeMgr.Ins.purchase(PriceList.Ins.find(giftOf(12)), 2, '1', JSON.stringify(wish), wish);
-  await game.until('the host asks for the money', () => game.pages.length > length);
+  await game.until('the host opens the payment page', () => game.pages.length > length);
   const [last] = game.pages.slice(-1);
   skip(120);
   expect(game.confirm(last)).toEqual({ status: 'refused', msg: '活动没有开放' });

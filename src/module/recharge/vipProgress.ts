@@ -5,7 +5,7 @@ import { PlayerModule } from '../player/PlayerModule';
 export interface VipProgress {
   readonly level: number;
   readonly exp: number;
-  /** Total experience that the next level requires; at the last level, what that one required. */
+  /** Total experience that the next level requires. At the last level, the experience that this level required. */
   readonly wanted: number;
   /** Experience missing for the next level; undefined at the last one. */
   readonly left?: number;

@@ -114,7 +114,7 @@ test('repeated taps put on better runes, and the page then shows the next hero',
   expect(wornBy(hero)).toEqual({ 1: SHIELD, 2: SHIELD });
 });
 
-test('announces runes and 神器 that are still in boxes, and opens the boxes where they are put on', async () => {
+test('shows red dots for runes and 神器 in unopened boxes, and offers to open the boxes in the selection views', async () => {
   await begin(140);
   const isCalled = () => [RuneModule.Ins.checkOneHeroHaveRuneCanUp(hero), HeroEquipModule.Ins.haveMagicalEquip(hero)];
   BagModule.Ins.updateItemInfo([]);

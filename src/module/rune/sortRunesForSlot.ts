@@ -7,7 +7,7 @@ import type { OfferedRune } from './RuneShowItemComp';
 /**
  * Sorts the runes for a slot: first the one in the slot and free ones, then those that other heroes wear, last those in
  * the hero's other slots. Each group starts with the rune that gives the hero most strength. `heroUuid` of the runes
- * must be the wearer in the same team as `place`.
+ * must be the wearer in the same team as `heroSlot`.
  */
 export function sortRunesForSlot(place: RunePlace, runes: readonly Rune[], hero: Hero, gear: HeroGear): OfferedRune[] {
   const { heroUuid, pos } = place;

@@ -11,8 +11,8 @@ testChanges('the arena', {
   needsExtra: true,
   requests: {
     'tickets are bought': () => SeasonArenaProxy.Ins.BuyTicketsRequest({ num: 2, buyCount: 0 }),
-    'other rivals come': () => SeasonArenaModule.Ins.refreshRivals(),
-    'a rival is attacked, and only the result is seen': () => {
+    'the list of rivals is refreshed': () => SeasonArenaModule.Ins.refreshRivals(),
+    'a rival is attacked while fights are skipped': () => {
       SeasonArenaModule.Ins.isSkipping = true;
       SeasonArenaModule.Ins.challenge(SeasonArenaModule.Ins.rivals[0].baseInfo?.playerId ?? 0);
     },

@@ -54,7 +54,7 @@ const tickets = () => arena().costLoader?.hasNum;
 
 /** Waits until the fight is over and its result is shown. */
 async function see(): Promise<void> {
-  await play.until('the result is there', () => play.isOpen('BattleResultView'));
+  await play.until('the result view is open', () => play.isOpen('BattleResultView'));
   await play.waitForLoading();
 }
 async function closeResult(): Promise<void> {
@@ -157,7 +157,7 @@ test('shows an attack on the player at once, lists it in the records, and can re
   const records = play.find('records').getComponent(ScrollerListComponent)!;
   expect([records.dataProvider.length, play.find('news').active]).toEqual([1, false]);
   play.tap(records.getItemByIndex(0)!.find('detail_Btn')!);
-  await play.until('the fight is shown', () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle);
+  await play.until('the replay is running', () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle);
   expect(otherClient.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
 });
 

@@ -82,7 +82,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     this.infos.clear();
   }
 
-  /** Requests the state of a shop. `done` is called after the answer. */
+  /** Requests the state of a shop. `onResponse` is called after the answer. */
   getShopInfo(type: Shop, done?: () => void): void {
     ShopProxy.Ins.GetShopInfoRequest({ type }, [done]);
   }

@@ -15,6 +15,6 @@ testChanges('a shop', {
       const { id, grid } = info()!.buyRecords[0];
       ShopProxy.Ins.BuyGoodsRequest({ id, grid, num: 1 });
     },
-    'other goods come': () => ShopProxy.Ins.RefreshGoodsRequest({ type, round: info()?.round }),
+    'the goods are replaced': () => ShopProxy.Ins.RefreshGoodsRequest({ type, round: info()?.round }),
   },
 });

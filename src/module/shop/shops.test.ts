@@ -64,7 +64,7 @@ async function choose(id: number): Promise<void> {
 
 async function collect(): Promise<void> {
   await game.untilOpen('CommonRewardView');
-  await game.until('the reward is gone', () => !game.isOpen('CommonRewardView'));
+  await game.until('the reward view is closed', () => !game.isOpen('CommonRewardView'));
   await game.waitUntilIdle();
 }
 
@@ -109,12 +109,12 @@ test('the purchase panel stays open when the shop changes at midnight, and close
   const before = goods();
   await choose(CALL);
   game.clock.step(24 * HOUR);
-  await game.until('the coat holds other goods', () => goods().some((id, i) => id !== before[i]));
+  await game.until('the shop has other goods', () => goods().some((id, i) => id !== before[i]));
   expect(goods()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
   expect(game.isOpen('ShopBuyNumView')).toBe(true);
   game.shownMessages.length = 0;
   ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info: {} });
-  await game.until('the question is gone', () => !game.isOpen('ShopBuyNumView'));
+  await game.until('the purchase panel is closed', () => !game.isOpen('ShopBuyNumView'));
   expect(game.shownMessages).toContain('商品已更新，请重新选择');
   expect(diamonds()).toEqual([1000, 1000]);
 });

@@ -52,7 +52,7 @@ export class StoryMain extends BaseComponent {
     this.hud.clear();
     this.loadId = StoryBuilderMgr.Ins.build(storyId, (tree) => {
       if (tree) this.behaviorTree.add(createParser(tree, this.blackboard));
-      else this.logError(`Story ${storyId} can't be played.`);
+      else this.logError(`Story ${storyId} doesn't exist or can't be loaded.`);
       this.isPlaying = true;
     });
   }

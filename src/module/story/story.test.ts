@@ -61,8 +61,8 @@ async function hearFirstLine(): Promise<void> {
 }
 
 test.each([
-  ['with everything there', 'nothing', 'btn_answer1', '勇气我有！\n就是腿短，装不下。'],
-  ['though no character can be loaded', 'model/', 'btn_answer2', '那我现在\n就是大元帅了！'],
+  ['if all files can be loaded', 'nothing', 'btn_answer1', '勇气我有！\n就是腿短，装不下。'],
+  ['even if no character can be loaded', 'model/', 'btn_answer2', '那我现在\n就是大元帅了！'],
 ])('the player can tap through a whole story %s', async (_, lost, answer, consequence) => {
   lose(lost);
   const heard = order();
@@ -112,7 +112,7 @@ test.each<[how: string, end: () => void, storyId?: number]>([
   ['is stopped', () => StoryMgr.Ins.stop()],
   ['is unknown', () => {}, 99],
   ['is none', () => {}, 0],
-])('calls back once when a story %s, and plays the next story', async (_, end, storyId) => {
+])('calls the callback once if a story %s, and plays the next story', async (_, end, storyId) => {
   const heard = order(storyId);
   if (storyId === undefined) await hearFirstLine();
   end();
@@ -125,7 +125,7 @@ test.each<[how: string, end: () => void, storyId?: number]>([
   expect(heard.ends).toBe(1);
 });
 
-test.each(['stories/data', 'layouts'])('calls back when %s can not be loaded', async (lost) => {
+test.each(['stories/data', 'layouts'])('calls the callback if %s can not be loaded', async (lost) => {
   lose(lost);
   const heard = [order(), order()];
   for (let i = 0; i < 4; i++) await play.waitUntilIdle();

@@ -57,7 +57,7 @@ test("upgrades the leader's level and section, and charges each upgrade once", a
   expect([leader().level, purse - food()]).toEqual([1 + upLevel, cost[0][2]]);
   expect([text('summonerLevel'), text('levelCap')]).toEqual(['20', '20/20']);
   expect(gains()).toBeGreaterThan(0);
-  expect(button('upLevelBtn').color, 'the next step is a section').toBe(BTN_COLOR.PURPLE);
+  expect(button('upLevelBtn').color, 'the next upgrade is a new section').toBe(BTN_COLOR.PURPLE);
 
   await game.tapAndWait('upLevelBtn');
   await game.tapAndWait('upSectionButton');
@@ -87,7 +87,7 @@ test('activates destiny points, which teach skills, and reorders the skills by d
   list.dataProvider = shorter.map((point) => ({ point, actived: true, selected: false }));
   list.scrollToIndex(0);
   game.step();
-  expect(segments(), 'none is left of the longer way').toBe(2);
+  expect(segments(), 'the lines of the longer path are gone').toBe(2);
 
   await open(SummonerTab.Info);
   const skills = () => [...summonerOf(game.player).battleSkills];
@@ -95,11 +95,11 @@ test('activates destiny points, which teach skills, and reorders the skills by d
   drag(0, 1);
   expect(skills()).toEqual([second, first, 0, 0]);
   drag(0, 3);
-  expect(skills(), 'to a free slot').toEqual([0, first, 0, second]);
+  expect(skills(), 'a skill can be moved to a free slot').toEqual([0, first, 0, second]);
   drag(1, 1);
   expect(skills()).toEqual([0, first, 0, second]);
   drag(1, 2, () => drag(3, 0, undefined, 1));
-  expect(skills(), 'a second finger changes nothing').toEqual([0, 0, first, second]);
+  expect(skills(), 'a drag with a second finger is ignored').toEqual([0, 0, first, second]);
   expect(game.errors).toEqual([]);
 });
 
@@ -146,7 +146,7 @@ test('keeps the food and unlocks the upgrade button after a request error or a l
     expect(button('upLevelBtn').isBusy).toBe(true);
     fail();
     game.network.isStalled = false;
-    await game.until('the button is free', () => !button('upLevelBtn').isBusy);
+    await game.until('the upgrade button is unlocked', () => !button('upLevelBtn').isBusy);
     expect([state.level, leader().level, food()]).toEqual([1, 1, purse]);
   }
 });

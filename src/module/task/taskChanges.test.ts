@@ -29,15 +29,17 @@ testChanges('tasks', {
     return { tasks, dailyTaskInfo, weekTask, secAchInfo };
   },
   requests: {
-    'one is claimed': (play) => {
+    'one task reward is claimed': (play) => {
       doAll(play);
       TaskProxy.Ins.GetTaskRewardRequest({ type: Type.Daily, code: doneToday().code });
     },
-    'all others of the day are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Daily }),
-    'a box is opened': () => TaskProxy.Ins.ReceieveDailyTaskBoxRewardRequest({ id: 1 }),
-    'all of the week are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Week }),
-    'a box of the week is opened': () => TaskProxy.Ins.ReceieveWeekTaskBoxRewardRequest({ id: 1 }),
-    'all achievements are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.SecondAchievement }),
-    'the next level is claimed': () => TaskProxy.Ins.GetSecondAchievementLevelRewardRequest({ level: 2 }),
+    'all other daily task rewards are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Daily }),
+    'a daily reward box is opened': () => TaskProxy.Ins.ReceieveDailyTaskBoxRewardRequest({ id: 1 }),
+    'all weekly task rewards are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Week }),
+    'a weekly reward box is opened': () => TaskProxy.Ins.ReceieveWeekTaskBoxRewardRequest({ id: 1 }),
+    'all achievement rewards are claimed': () =>
+      TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.SecondAchievement }),
+    'the reward of the next achievement level is claimed': () =>
+      TaskProxy.Ins.GetSecondAchievementLevelRewardRequest({ level: 2 }),
   },
 });

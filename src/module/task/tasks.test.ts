@@ -77,7 +77,7 @@ test('loads missing tasks when the module unlocks, and adds new tasks from pushe
   play = createFeatureHarness();
   const { Ins } = TaskModule;
   const daily = () => Ins.shownTasks(Type.Daily).length;
-  // As if the enter-game data had no tasks.
+  // Simulates enter-game data without tasks.
   Ins.taskAllInfo.clear();
   advanceToStage(play.player, 6);
   HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();

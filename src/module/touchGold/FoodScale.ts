@@ -35,7 +35,9 @@ export class FoodScale extends BaseComponent {
     this.onDone = () => {};
   }
 
-  /** Swings the needle and stops it at `field`. Calls `onDone` after that, or as soon as `finish` is called. */
+  /**
+   * Swings the needle and stops it at a field of the dial. Calls `onDone` after that, or as soon as `finish` is called.
+   */
   weigh(field: number, onDone: () => void): void {
     const { needle, load, sitter } = this;
     this.halt();

@@ -58,7 +58,7 @@ async function exchange(button: string): Promise<number> {
   const food = owned(FOOD);
   const { usualYield } = touchGoldModule.Ins;
   game.tap(button);
-  await game.until('the scale weighs', () => game.find('skip').active);
+  await game.until('the scale is moving', () => game.find('skip').active);
   game.tap('skip');
   await game.untilOpen('TouchGoldRewardView');
   game.step(2);
@@ -68,7 +68,7 @@ async function exchange(button: string): Promise<number> {
   expect(sum).toBeGreaterThanOrEqual(usualYield * loaders.length);
   expect(owned(FOOD) - food).toBeGreaterThanOrEqual(sum);
   game.tap(reward.getElm('hint')!);
-  await game.until('the reward is gone', () => !game.isOpen('TouchGoldRewardView'));
+  await game.until('the reward view has closed', () => !game.isOpen('TouchGoldRewardView'));
   game.step(0.5);
   return loaders.length;
 }

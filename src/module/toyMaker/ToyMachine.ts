@@ -20,8 +20,8 @@ enum Act {
 }
 
 /**
- * Attachments of the balls in the machine's skeleton: name prefix by slot index. The suffix is the rank, or `USUAL` for
- * the default colours.
+ * Attachments of the balls in the machine's skeleton: name prefix by slot index. The suffix selects the colour;
+ * `DEFAULT_COLOR_SUFFIX` stands for the default colours.
  */
 const BALLS = { 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' } as const;
 const USUAL = 6;

@@ -153,7 +153,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   private onTapConfirm(): void {
     const { standardNum, wish } = this;
     if (this.isExchange) this.exchange();
-    // Without tokens, the player is offered to buy some.
+    // Without tokens, the player can buy some in the same panel.
     else if (standardNum === 0) openCountPanel({ ...wish, type: CountFor.Exchange });
     else {
       this.close();

@@ -62,7 +62,7 @@ function askForBag(): void {
 /** Closes the views of new toys, and waits until the reward view has closed by itself. */
 async function collect(): Promise<void> {
   await game.untilOpen('CommonRewardView');
-  await game.until('the reward is gone', () => {
+  await game.until('the reward view has closed', () => {
     if (game.isOpen('toyGetView')) UIMgr.Ins.close('toyGetView');
     return !game.isOpen('CommonRewardView');
   });
@@ -72,7 +72,7 @@ test('offers a free grab every four hours, without asking for the number', async
   await enter();
   const isLit = () => game.find('btn_common').find('notice_dot')!.active;
   expect(isLit()).toBe(true);
-  // The first prize is always a toy, even with the worst luck.
+  // The first prize is always a toy, even with the worst random value.
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   game.tap('btn_common');
   await collect();
@@ -80,7 +80,7 @@ test('offers a free grab every four hours, without asking for the number', async
   expect(HeroArtifactModule.Ins.artifactList).toHaveLength(1);
   expect([grabs(), isLit(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
   game.clock.step(4 * HOUR * 1000);
-  await game.until('it is free again', isLit);
+  await game.until('the next grab is free', isLit);
   game.tap('btn_common');
   await collect();
   expect(grabs()).toEqual([2, 0]);
@@ -89,7 +89,7 @@ test('offers a free grab every four hours, without asking for the number', async
   await game.untilOpen('ToyMakerPropView');
   expect(text('ediLabel')).toBe('0');
   game.tap('confirmBtn');
-  await game.until('tokens are offered instead', () => text('viewTitle') === '普通兑换');
+  await game.until('the panel offers to sell tokens', () => text('viewTitle') === '普通兑换');
   expect(game.errors).toEqual([]);
 });
 
@@ -153,7 +153,7 @@ test('frees the machine after a request error or a lost connection, and charges 
 
   ToyMakerModule.Ins.grab(Senior, 4);
   expect(isBusy()).toBe(true);
-  await game.until('the machine is free', () => !isBusy());
+  await game.until('the machine is idle again', () => !isBusy());
   expect([game.shownMessages.splice(0), owned(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
 
   // Simulates a second tap during the first request, and an answer that never arrives.
@@ -165,7 +165,7 @@ test('frees the machine after a request error or a lost connection, and charges 
   game.network.deliver();
   game.network.cut();
   game.network.isStalled = false;
-  await game.until('the machine is free', () => !isBusy());
+  await game.until('the machine is idle again', () => !isBusy());
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   askForBag();
@@ -194,7 +194,7 @@ test('shows the prizes at once if the player leaves during a grab or skips the a
   expect([grabs(), owned(Common)]).toEqual([[5, 0], 1]);
 });
 
-test('gives a great toy on every tenth grab of the senior machine, even without luck, however the grabs are grouped', async () => {
+test('gives an orange or better toy on every tenth grab of the senior machine, no matter how the grabs are grouped', async () => {
   await enter({ [Common]: 1, [Senior]: 20 });
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   ToyMakerModule.Ins.grab(Common, 1);

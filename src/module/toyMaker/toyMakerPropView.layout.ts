@@ -15,7 +15,7 @@ import {
 } from '#component/kit';
 import { MAX_GRABS } from '#define/ToyMaker';
 
-/** One token for each grab or token chosen. */
+/** Row of token icons, one for each grab or token that the player has chosen. */
 const tokens = row(
   'tokens',
   { at: [0, 62], gap: -14 },

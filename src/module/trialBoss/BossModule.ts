@@ -45,7 +45,8 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   protected abstract readonly battleName: string;
 
   /**
-   * Fight whose result is shown, the number of rewards that its damage reached, and whether the damage is a new record.
+   * Result that is being shown: the fight, the number of rewards that its damage reached, and whether the damage is a
+   * new record.
    */
   battleUuid = '';
   achieveNum = 0;

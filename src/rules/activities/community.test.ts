@@ -21,7 +21,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
     ],
   ],
   [
-    'one that comes twice, or late',
+    'reports that arrive twice or late',
     like,
     [
       [1, 2, 2],
@@ -32,7 +32,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
     ],
   ],
   [
-    'yesterday’s number after midnight',
+    'yesterday’s total reported after midnight',
     like,
     [
       [1, 4, 4],
@@ -41,7 +41,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
     ],
   ],
   [
-    'a host that begins anew',
+    'a host that restarts its count at midnight',
     like,
     [
       [1, 40, 40],
@@ -51,7 +51,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
     ],
   ],
   [
-    'visits have no total',
+    'visits, which have no total',
     visit,
     [
       [1, 1, 1],
@@ -60,7 +60,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
       [2, 1, 0],
     ],
   ],
-])('%s', (_, deed, news) => {
+])('counts the increase of totals that the host reports: %s', (_, deed, news) => {
   let last: ReturnType<typeof countReportedTotal>['heard'] | undefined;
   for (const [day, told, more] of news) {
     const answer = countReportedTotal([deed, told], day, last);

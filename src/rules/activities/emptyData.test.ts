@@ -9,10 +9,10 @@ test.each([
     { tasks: [{ code: 7 }, { code: 9 }] },
   ],
   ['an empty object', { targeted: {}, tasks: {} }, {}],
-  ['a list of nothing', { giftTargeted: [[]], rechargeTargeted: [null] }, {}],
+  ['a list with one empty entry', { giftTargeted: [[]], rechargeTargeted: [null] }, {}],
   ['null', { targeted: null, level: null }, {}],
   ['JSON', { targeted: '[3]' }, { targeted: '[3]' }],
-  ['entries that begin with 0', { zMap: [0, 2] }, { zMap: [0, 2] }],
+  ['a list that begins with 0', { zMap: [0, 2] }, { zMap: [0, 2] }],
 ])('reads the data when a list is sent as %s', (_, told, read) => {
   expect(completed(told)).toEqual({ ...EMPTY_DATA, ...read });
 });

@@ -66,8 +66,8 @@ function toList(value: object): unknown[] {
 }
 
 /**
- * Returns a player's activity data with defaults for all missing fields. `own` has the defaults of fields that mean
- * something else in this activity.
+ * Returns a player's activity data with defaults for all missing fields. `activityDefaults` has the defaults of fields
+ * that mean something else in this activity.
  */
 export function completed(told: object, own: object = {}): ActivityData {
   const data: Record<string, unknown> = { ...EMPTY_DATA, ...own };

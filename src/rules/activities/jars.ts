@@ -70,6 +70,6 @@ export const treasureFor = (treasures: readonly Treasure[], taken: Taken, wanted
   return left.find(([code]) => code === wanted) ?? left[0] ?? treasures[treasures.length - 1];
 };
 
-/** Draws what a jar contains. `luck` is a random number from 0 to 1. */
+/** Draws what a jar contains. `randomValue` is from 0 to 1. */
 export const drawJarContent = (finds: readonly Find[], luck: number): Find =>
   drawByWeight(finds, ([, weight]) => weight, luck)!;

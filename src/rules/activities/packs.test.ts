@@ -6,11 +6,16 @@ const NOW = 1000;
 const config = [11, 12].map((code): PackRow => [code, 1, 0, [], 0, '', 0, 0]);
 
 test.each<[what: string, code: PackCode, data: PackTold, gifts: number[]]>([
-  ['by their codes', Code.PassGift, { timeLimit: { 11: { endDt: NOW }, 12: { endDt: NOW - 1 } } }, [11]],
+  ['with their codes', Code.PassGift, { timeLimit: { 11: { endDt: NOW }, 12: { endDt: NOW - 1 } } }, [11]],
   ['in pairs', Code.NewRole, { giftL: [[12, NOW]], targeted: [] }, [12]],
-  ['without codes: the first one is that of the first row', Code.NoRechargeGift, { giftL: [{ dt: NOW }] }, [11]],
+  ["without codes, in the order of the config's rows", Code.NoRechargeGift, { giftL: [{ dt: NOW }] }, [11]],
   ['with a hero', Code.TriggerGifts, { giftL: [{ code: 12, dt: NOW, hero: 7 }] }, [12]],
-  ['not at all: they are there until the run ends', Code.CareerGift, { targeted: [11] }, [12]],
-])('finds the open gifts when the server sends them %s', (_, code, data, gifts) => {
+  [
+    'as bought codes only, because all gifts are available for the whole run',
+    Code.CareerGift,
+    { targeted: [11] },
+    [12],
+  ],
+])('finds the available gifts when the server sends them %s', (_, code, data, gifts) => {
   expect(packsIn(code, { config, endDt: NOW }, data, NOW).map((pack) => pack.code)).toEqual(gifts);
 });

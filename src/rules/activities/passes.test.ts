@@ -26,7 +26,7 @@ test.each([
     [R, U, R, U, A, U],
     [3],
   ],
-] as const)('%s', (_, state, sides, amounts) => {
+] as const)('finds the status of all rewards, and claims those that are available: %s', (_, state, sides, amounts) => {
   expect(levels.flatMap((row) => rewardStatuses(row, state))).toEqual(sides);
   expect(claimable(levels, state).map(([, , num]) => num)).toEqual(amounts);
   expect(hasClaim(levels, state)).toBe(amounts.length > 0);

@@ -52,7 +52,7 @@ export const claimable = (levels: readonly PassLevel[], state: PassState, upTo =
       rewardStatuses(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
     );
 
-/** Whether any reward can be claimed. The red dot shows it. */
+/** Whether any reward can be claimed. If so, the pass has a red dot. */
 export const hasClaim = (levels: readonly PassLevel[], state: PassState): boolean =>
   levels.some((row) => rewardStatuses(row, state).includes(AVAILABLE));
 

@@ -36,6 +36,6 @@ export function placeOf([type, code, num]: EntityTriple, prizes: readonly Entity
   return places.sort((a, b) => offBy(a) - offBy(b))[0];
 }
 
-/** Draws a prize by weight. `luck` is a random number from 0 to 1. */
+/** Draws a prize by weight. `randomValue` is from 0 to 1. */
 export const drawSlot = (slots: readonly RingSlot[], luck: number): RingSlot =>
   drawByWeight(slots, ([, weight]) => weight, luck)!;

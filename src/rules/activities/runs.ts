@@ -42,7 +42,7 @@ export const always: RunSchedule = () => ({ startDt: FIRST_MONDAY, endDt: FOREVE
 export const everyDay = cycle(1);
 export const everyWeek = cycle(7);
 
-/** Runs of one week that repeat every `weeks` weeks. `place` says in which of these weeks, starting at 1. */
+/** Runs of one week that repeat every `weeks` weeks. `position` says in which of these weeks, starting at 1. */
 export const week = (place: number, weeks: number): RunSchedule =>
   cycle(7 * weeks, { from: 7 * (place - 1), length: 7 });
 

@@ -1,9 +1,9 @@
 import type { BattleActionVo } from '#proxy/BattleDefProto';
 
 /**
- * Receives the events of a fight while it is simulated. The scene that plays the fight implements it, and the recorder
- * of a server. Without a scene, the whole fight is simulated at once. With a scene, the simulation waits until the last
- * action was played, so that taps can still influence the fight.
+ * Receives the events of a fight while it is simulated. Implemented by the scene that plays the fight, and by the
+ * server's recorder. Without a scene, the whole fight is simulated at once. With a scene, the simulation waits until
+ * the last action was played, so that taps can still influence the fight.
  */
 export interface BattleAgency {
   startOneRound(round: number): void;

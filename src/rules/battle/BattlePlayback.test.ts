@@ -48,7 +48,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   },
 );
 
-test('an enemy that is recorded with its own code looks like its hero', () => {
+test('an enemy that is recorded with the code of an enemy looks like its hero', () => {
   const [{ id, heroId }] = CreepLO.store.getValues();
   const [ours] = evenTeams(1);
   const [, { entities }] = evenTeams(2);
@@ -144,9 +144,9 @@ test('a skipped fight has the same end as a watched one', () => {
 test.each([
   ['a plain wave', true, -0.5, 1],
   ['a boss', true, 0.5, 2],
-  ['a fight that nobody sees', false, 0.5, 0],
+  ['a fight that is not shown', false, 0.5, 0],
 ])(
-  'after the last hit of %s, the result waits only as long as there is something to see',
+  'after the last hit of %s, the result is delayed only if the player can see the fight',
   (_, isSeen, delayEnd, rest) => {
     const screen = isSeen ? new Spectator() : new NoBattleBridge();
     let [time, over, end] = [0, 0, 0];

@@ -34,6 +34,6 @@ export class UniformlinearMotion {
   }
 }
 
-/** Returns the seconds that a motion takes at a speed of `rate` units per second. */
+/** Returns the seconds that a motion takes at a speed of `speed` units per second. */
 export const secondsFor = (start: Place, end: Place, rate: number): number =>
   Math.hypot(end.x - start.x, end.y - start.y) / rate;

@@ -36,7 +36,7 @@ export const effectOf = (path: string, look: Partial<BattleEffect>): BattleEffec
   ...look,
 });
 
-/** Returns the effect of a tree node. `moment` contains the values that are only known when it plays. */
+/** Returns the effect of a tree node. `runtimeValues` contains the values that are only known when it plays. */
 export const effectOfNode = (data: EffectData, moment: Partial<BattleEffect>): BattleEffect =>
   effectOf(data.EffectPath, {
     animation: data.EffectName,

@@ -25,7 +25,7 @@ const kinds = new Map<string, Kind>();
  * example `wait({ Duration: 0.5 })`.
  */
 export function nodeKind<D extends object>(kind: string, parserClass: ParserClass<D>): (data: D) => BtNodeVo & D {
-  if (kinds.has(kind)) throw new Error(`There are two kinds of nodes called ${kind}.`);
+  if (kinds.has(kind)) throw new Error(`Node type ${kind} is declared twice`);
   kinds.set(kind, { parserClass: parserClass as ParserClass<object>, spares: [] });
   return (data) => ({ kind, ...data });
 }
@@ -40,7 +40,7 @@ export function createParser(data: BtNodeVo, blackboard: Blackboard, results?: L
 
 /** Tree data can be newer than the client. Nodes of unknown types do nothing. */
 function unknown(name: string): Kind {
-  LogMgr.logError(`There is no kind of node called ${name}.`);
+  LogMgr.logError(`Unknown node type ${name}`);
   class Nothing extends ActionBtNodeParser {
     protected override doActionOnce(): void {}
   }

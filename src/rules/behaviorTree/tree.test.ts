@@ -86,21 +86,21 @@ const later = (Duration: number, node: BtNodeVo) => sequence(wait({ Duration }),
 const isReady = hasText({ Key: 'ready', Text: 'yes' });
 
 test.each([
-  ['what takes no time happens at once', sequence(a, b), 'a 1, b 1, end 2'],
+  ['nodes that take no time run in the same step', sequence(a, b), 'a 1, b 1, end 2'],
   ['a sequence waits', sequence(later(0.5, a), b), 'a 4, b 4, end 5'],
   ['a failure ends a sequence', sequence(a, isReady, b), 'a 1, end 2'],
-  ['a selector goes on to what succeeds', selector(isReady, a, b), 'a 1, end 2'],
+  ['a selector stops at the first node that succeeds', selector(isReady, a, b), 'a 1, end 2'],
   ['all together', parallel(later(0.5, a), later(0.25, b)), 'b 2, a 4, end 5'],
-  ['the first ends the others', race(later(0.5, a), later(0.25, b)), 'b 2, end 3'],
+  ['a race ends with the first node', race(later(0.5, a), later(0.25, b)), 'b 2, end 3'],
   ['any one', random(a, a), 'a 1, end 2'],
   ['a delay', delay({ Delay: 0.375, Child: a }), 'a 3, end 4'],
-  ['beside the tree', sequence(syncRun({ Child: later(0.375, a) }), b), 'b 1, end 2, a 4'],
-  ['success in any case', sequence(always({ Child: isReady }), a), 'a 1, end 2'],
+  ['a synchronous run is parallel to the tree', sequence(syncRun({ Child: later(0.375, a) }), b), 'b 1, end 2, a 4'],
+  ['a node that always succeeds, even if its child fails', sequence(always({ Child: isReady }), a), 'a 1, end 2'],
 ])('node types: %s', (_, node, said) => {
   expect(timeline(node)).toBe(said);
 });
 
-test('untilSuccess repeats a node until it succeeds, and the nodes after it wait', () => {
+test('repeatUntilSuccess repeats a node until it succeeds, and the nodes after it wait', () => {
   const node = untilSuccess({ Child: sequence(a, isReady) });
   expect(timeline(node)).toBe(Array.from({ length: 20 }, (_, i) => `a ${i + 1}`).join(', '));
   expect(timeline(node, { ready: 'yes' })).toBe('a 1, end 2');

@@ -62,12 +62,12 @@ class Contact {
   private x = 0;
   private y = 0;
   private depth = 0;
-  /** Inverse mass of `one`. `theirs` is that of `other`. */
+  /** Inverse mass of `one`. `otherInverseMass` is that of `other`. */
   private mine = 0;
   private theirs = 0;
   /** Speed at which the two move apart after the collision. */
   private bounce = 0;
-  /** Total impulse that has pushed the two apart. `grip` is the total friction impulse. */
+  /** Total impulse that has pushed the two apart. `frictionImpulse` is the total friction impulse. */
   private push = 0;
   private grip = 0;
 
@@ -134,11 +134,11 @@ function move(round: BallBody, seconds: number): void {
  */
 export class BallPhysics {
   private readonly rounds: BallBody[] = [];
-  /** Pool of contacts. Only the first `count` are in use. */
+  /** Pool of contacts. Only the first `contactCount` are in use. */
   private readonly touches: Contact[] = [];
   private count = 0;
 
-  /** `met` is called for each hard collision, with its speed. */
+  /** `onCollision` is called for each hard collision, with its speed. */
   constructor(
     private readonly width: number,
     private readonly met: (one: BallBody, other: BallBody, speed: number) => void,

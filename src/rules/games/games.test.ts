@@ -62,15 +62,15 @@ test('a tap clears a connected group, the rest slides down, and large groups cle
 
 test.each([
   ['too many taps', Array(TAPS + 1).fill(0)],
-  ['a field that is none', [25]],
+  ['a field outside the board', [25]],
   ['half a field', [0.5]],
   ['no number', ['0x']],
-  ['nothing at all', [null]],
+  ['null', [null]],
 ])('rejects impossible taps: %s', (_, taps) => {
   expect(Elimination.replay('seed', taps)).toBeUndefined();
 });
 
-test('byLength puts the longest list first', () => {
+test('longestFirst puts the longest list first', () => {
   expect([byLength([1, 2], [1]), byLength([1], [1, 2]), byLength([1], [2])]).toEqual([-1, 1, 0]);
 });
 
@@ -143,10 +143,10 @@ test("each resting fruit lies on something, even after merges, and fruits don't 
 });
 
 test.each<[what: string, play: (basket: FruitGame) => void, isOver: boolean]>([
-  ['the time is over', (basket) => rest(basket, 120.1), true],
-  ['a slow page has its whole time', (basket) => rest(basket, 120, 0.25), false],
+  ['the time is up', (basket) => rest(basket, 120.1), true],
+  ['a slow page gets the full time', (basket) => rest(basket, 120, 0.25), false],
   [
-    'one rests above the line',
+    'a fruit rests above the line',
     (basket) => {
       for (let y = 150; y < LINE + 150; y += 300) basket.createFruit(0, y, 8 - (y > 300 ? 1 : 0));
       basket.createFruit(0, LINE, 6);
@@ -155,7 +155,7 @@ test.each<[what: string, play: (basket: FruitGame) => void, isOver: boolean]>([
     true,
   ],
   [
-    'one falls past the line',
+    'a fruit falls through the line',
     (basket) => {
       basket.drop(0);
       rest(basket, 3);
@@ -195,7 +195,7 @@ test('rhythm game: only perfect play reaches the maximum score, and both voices 
 
 test.each<[what: string, late: number, isRight: boolean, verdict: string | undefined, grade: number]>([
   ['on the beat', 0, true, 'perfect', 300],
-  ['just in time', -0.059, true, 'perfect', 300],
+  ['just early enough to be perfect', -0.059, true, 'perfect', 300],
   ['a little early', -0.061, true, 'good', 100],
   ['a little late', 0.13, true, 'good', 100],
   ['the wrong voice', 0, false, 'miss', 0],

@@ -1,6 +1,6 @@
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 
-/** Lives of each member on a route. A defeat costs all of them, a win or a draw costs one. */
+/** Lives of each member on a route. A defeat costs all of them; a win or a draw costs one. */
 export const LIVES = 3;
 
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;

@@ -54,8 +54,8 @@ export const ownResult = ({ challenger = 0, result = Result.EBattleResultDraw }:
 type IsOwn = (playerId: number) => boolean;
 
 /**
- * Returns what a route shows at a time. `sizes` are the numbers of members. A duel counts from the second after it is
- * decided.
+ * Returns what a route shows at a time. `memberCounts` are the numbers of members of both sides. A duel counts from the
+ * second after it is decided.
  */
 export function stageAt<D extends Duel>(
   route: Route<D>,

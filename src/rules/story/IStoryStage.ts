@@ -31,7 +31,7 @@ export interface IStoryCamera {
 export interface IStoryStage {
   readonly camera: IStoryCamera;
   setPlace(place: PlaceName): void;
-  /** `look` is the name of a character, or the path of a thing's picture. */
+  /** `appearance` is the name of a character, or the path of a thing's picture. */
   createRole(role: number, look: string, at: Spot, isTurned: boolean): void;
   removeRole(role: number): void;
   getRole(role: number): IStoryRole | undefined;

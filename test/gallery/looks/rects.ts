@@ -21,7 +21,7 @@ export function pointsIn({ x, y, width, height }: Rect, columns: number, rows: n
 export const isInside = ({ x, y }: Point, rect: Rect): boolean =>
   x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
 
-/** Whether `room` contains the rectangle, with a tolerance of 2 pixels. */
+/** Whether `bounds` contains the rectangle, with a tolerance of 2 pixels. */
 export const holds = (room: Rect, { x, y, width, height }: Rect): boolean =>
   x >= room.x - 2 && y >= room.y - 2 && x + width <= room.x + room.width + 2 && y + height <= room.y + room.height + 2;
 

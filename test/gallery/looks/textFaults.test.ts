@@ -20,34 +20,34 @@ const words = (name: string, options = {}) => label(name, '狗将集结', { styl
 test.each<[fault: string, tree: NodeSpec, expected: string[]]>([
   ['none', onCard(words('fine')), []],
   [
-    'letters that their parents make small',
+    'a text that its scaled-down parent makes too small',
     { ...onCard(words('tiny')), scale: 0.7 },
     ['"狗将集结" (tiny) is 16.8 high'],
   ],
   ['a text that shrinks to fit', onCard(words('squeezed', { size: [60, 30] })), ['"狗将集结" (squeezed) is 15.0 high']],
-  ['a text beyond the screen', onCard(words('lost', { at: [330, 0] })), ['"狗将集结" (lost) is cut off']],
+  ['a text beyond the edge of the screen', onCard(words('lost', { at: [330, 0] })), ['"狗将集结" (lost) is cut off']],
   [
     'a row that is wider than its list',
     onCard(scroller('list', { size: [90, 180] }, row('rows', { size: [90, 40] }, [words('wide')]))),
     ['"狗将集结" (wide) is cut off'],
   ],
   [
-    'a text on another one',
+    'a text under another one',
     onCard(words('under'), words('upper', { at: [30, 10] })),
     ['"狗将集结" (under) lies under "狗将集结"'],
   ],
   [
-    'a row that reaches over the last one',
+    'a text under a picture',
     onCard(words('below'), card('next', { at: [0, -30], size: [300, 60] })),
     ['"狗将集结" (below) lies under the picture "next"'],
   ],
   [
-    'a colour for dark ground',
+    'a text colour that hardly differs from the background',
     onCard(words('pale', { style: { size: 24, color: 0xedc199 } })),
     ['"狗将集结" (pale) has a contrast of 1.6'],
   ],
   [
-    'a rim in the colour of the letters',
+    'an outline that hardly differs from the text colour',
     node('place', {}, [words('blot', { style: { size: 24, color: 0xffffff, outline: 3, outlineColor: 0xeeeeee } })]),
     ['"狗将集结" (blot) has a contrast of 1.2'],
   ],

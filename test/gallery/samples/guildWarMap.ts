@@ -77,8 +77,8 @@ const crowd = <F extends Fighter>(side: readonly F[], times: number): F[] =>
   ).flat();
 
 /**
- * Sets up the guild war `after` seconds after the start of the round. `battle` is the duration of the battle in
- * seconds, `times` multiplies the number of fighters.
+ * Sets up the guild war `secondsIntoRound` seconds after the start of the round. `battleSeconds` is the duration of the
+ * battle, `times` multiplies the number of fighters.
  */
 export function stand(after: number, battle = 300, times = 1): void {
   meet();

@@ -38,7 +38,10 @@ const ranks = () =>
     })),
   );
 
-/** Sets up the guild war `after` seconds after the start of the round. Returns the data that the panel opens with. */
+/**
+ * Sets up the guild war `secondsIntoRound` seconds after the start of the round. Returns the data that the panel opens
+ * with.
+ */
 const inWar =
   (data?: () => unknown, after = ADJUST) =>
   (): unknown => {

@@ -11,8 +11,8 @@ import type { Samples } from '../views';
 const { Type, Once, Ten } = GashaponConfig.High;
 
 /**
- * Prepares draws that give both new heroes and copies. `catch=41002901` sets the first prize, and `new` takes this hero
- * away from the player before.
+ * Prepares draws that give both new heroes and copies. `catch=41002901` sets the first prize. `new` removes this hero
+ * from the player first.
  */
 function bait(address = new URLSearchParams()): void {
   createSampleHeroes();
@@ -25,7 +25,7 @@ function bait(address = new URLSearchParams()): void {
 /** Whether two codes belong to the same hero, regardless of stars. */
 const sameKind = (one = 0, other = 0) => Math.floor(one / 100) === Math.floor(other / 100);
 
-/** Prizes of `count` draws, as the server would send them. The hero `wanted` is the first one. */
+/** Prizes of `count` draws, as the server would send them. The hero `firstHeroCode` is the first one. */
 function haul(count: number, wanted = 0) {
   return toList(
     Array.from({ length: count }, (_, i) => {

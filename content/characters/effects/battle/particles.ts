@@ -40,8 +40,8 @@ export function particle(
 }
 
 /**
- * Points on an ellipse around (0, 0). `first` is the angle of the first one in degrees, and `flat` the ratio of height
- * to width.
+ * Points on an ellipse around (0, 0). `startAngle` is the angle of the first one in degrees, and `heightRatio` the
+ * ratio of height to width.
  */
 export const around = (count: number, radius: number, first = 0, flat = 1): Point[] =>
   Array.from({ length: count }, (_, i) => {
@@ -71,8 +71,8 @@ export const scatter = (
 interface Stream extends Look {
   count: number;
   /**
-   * `width` is the maximum distance from the middle to both sides. `way` is the height at which a particle starts and
-   * the one at which it ends.
+   * `width` is the maximum distance from the middle to both sides. `heightRange` contains the heights at which a
+   * particle starts and ends.
    */
   width: number;
   way: readonly [fromY: number, toY: number];

@@ -19,8 +19,8 @@ export interface WornGear {
 type Treasures = readonly (RaisedMagical | undefined)[];
 
 /**
- * Returns the attributes and skills that a hero gets from gear. `treasures` are those of the whole team, including the
- * hero's own. Of each attribute that they give the whole team, only the highest value counts.
+ * Returns the attributes and skills that a hero gets from gear. `teamMagicals` are the 神器 of the whole team,
+ * including the hero's own. Of each attribute that they give the whole team, only the highest value counts.
  */
 export function gearBonus(heroCode: number, gear: WornGear, treasures: Treasures = [gear.magical]): StatBonus {
   const parts: StatBonus[] = [

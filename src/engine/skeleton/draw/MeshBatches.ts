@@ -16,7 +16,7 @@ export class MeshBatches {
   readonly parts: MeshBatch[] = [];
 
   /**
-   * @param shown attachment of each slot, from back to front
+   * @param attachments attachment of each slot, from back to front
    * @param others groups whose indices are reused if the triangles are the same, so that the batch isn't rebuilt
    */
   constructor(

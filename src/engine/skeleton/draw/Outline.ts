@@ -19,7 +19,7 @@ export class Outline {
     this.pieces ??= cutToPieces(this.points, this.turn);
   }
 
-  /** Clips a triangle to the outline, and passes each resulting polygon to `take`. */
+  /** Clips a triangle to the outline, and passes each resulting polygon to `onPolygon`. */
   cut(triangle: readonly number[], take: (corners: readonly number[], count: number) => void): void {
     for (const piece of this.pieces ?? []) {
       let [corners, spare] = this.buffers;

@@ -14,7 +14,7 @@ export class SlotOverride {
     readonly index: number,
   ) {}
 
-  /** Shows the attachment `by`, or none, wherever `name` would be shown. */
+  /** Shows the attachment `replacement`, or none, wherever `name` would be shown. */
   replaceAttachment(name: string, by: string | null): void {
     if (name === by) this.swaps.delete(name);
     else this.swaps.set(name, by);

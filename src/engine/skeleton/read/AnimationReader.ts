@@ -69,7 +69,7 @@ export class AnimationReader {
   }
 
   private readBone(fields: Fields): void {
-    const bone = this.draft.bones.get(fields.name) ?? fields.fail('belongs to no bone');
+    const bone = this.draft.bones.get(fields.name) ?? fields.fail('is not the name of a bone');
     const { rest } = this.draft;
     for (const kind of fields.keys()) {
       if (!Object.hasOwn(boneTimelines, kind)) continue;
@@ -89,7 +89,7 @@ export class AnimationReader {
   }
 
   private readSlot(fields: Fields): void {
-    const slot = this.draft.slots.get(fields.name) ?? fields.fail('belongs to no slot');
+    const slot = this.draft.slots.get(fields.name) ?? fields.fail('is not the name of a slot');
     for (const kind of fields.keys()) {
       const keys = fields.list(kind);
       if (kind === 'attachment') {
@@ -109,7 +109,7 @@ export class AnimationReader {
     for (const name of fields.keys()) {
       const keys = fields.list(name);
       const constraint = this.draft.constraints.find((known) => known.kind === kind && known.name === name);
-      const { at } = constraint ?? fields.fail(`moves the unknown constraint "${name}"`);
+      const { at } = constraint ?? fields.fail(`animates the unknown constraint "${name}"`);
       if (kind === 'transform') {
         this.add(keys, { at, width: 6, read: readMixes });
       } else {
@@ -121,9 +121,10 @@ export class AnimationReader {
   }
 
   private readDeformations(skinFields: Fields): void {
-    const skin = this.skins.find(({ name }) => name === skinFields.name) ?? skinFields.fail('is no skin');
+    const skin =
+      this.skins.find(({ name }) => name === skinFields.name) ?? skinFields.fail('is not the name of a skin');
     for (const slotFields of skinFields.children()) {
-      const slot = this.draft.slots.get(slotFields.name) ?? slotFields.fail('belongs to no slot');
+      const slot = this.draft.slots.get(slotFields.name) ?? slotFields.fail('is not the name of a slot');
       for (const name of slotFields.keys()) {
         // Files of version 4.x have other timelines besides the deformation.
         const isOld = Array.isArray(slotFields.raw(name));
@@ -149,7 +150,8 @@ export class AnimationReader {
       for (const fields of key.list('offsets')) {
         const { index } = named(fields, 'slot', slots);
         const place = index + fields.number('offset');
-        if (!(place in order) || order[place] !== undefined) fields.fail('moves its slot to no free place');
+        if (!(place in order) || order[place] !== undefined)
+          fields.fail('moves its slot to a position that is taken or out of range');
         order[place] = index;
         moved.add(index);
       }

@@ -64,7 +64,7 @@ export class Atlas {
       [region.offsetX, region.offsetY, region.wholeWidth, region.wholeHeight] = this.numbers(key, value, 4);
     } else if (key === 'rotate') {
       const degrees = turns.get(value);
-      if (degrees === undefined) this.fail(`has a region turned by "${value}"`);
+      if (degrees === undefined) this.fail(`has a region with the unknown rotation "${value}"`);
       region.degrees = degrees;
     }
   }

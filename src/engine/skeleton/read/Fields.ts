@@ -48,7 +48,7 @@ export class Fields {
 
   flag(key: string, fallback: boolean): boolean {
     const value = this.raw(key) ?? fallback;
-    if (typeof value !== 'boolean') this.fail(`has no true or false "${key}"`);
+    if (typeof value !== 'boolean') this.fail(`has no boolean "${key}"`);
     return value;
   }
 

@@ -53,7 +53,7 @@ export class SkinReader {
     const skin = new Skin(name);
     this.skins.push(skin);
     for (const attachments of bySlot.children()) {
-      const slot = this.draft.slots.get(attachments.name) ?? attachments.fail('belongs to no slot');
+      const slot = this.draft.slots.get(attachments.name) ?? attachments.fail('is not the name of a slot');
       for (const fields of attachments.children()) {
         const attachment = this.readAttachment(fields, skin, slot);
         if (attachment) skin.setAttachment(slot.index, fields.name, attachment);
@@ -104,7 +104,7 @@ export class SkinReader {
     const places = fields.numbers('uvs');
     const count = places.length / 2;
     const triangles = Uint16Array.from(fields.numbers('triangles'));
-    if (count === 0 || count % 1 !== 0) fields.fail('has no whole points in "uvs"');
+    if (count === 0 || count % 1 !== 0) fields.fail('has an odd number of values, or none, in "uvs"');
     if (triangles.length % 3 !== 0 || triangles.some((index) => index >= count)) {
       fields.fail('has triangles without corners');
     }

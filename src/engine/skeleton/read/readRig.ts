@@ -1,12 +1,12 @@
 import { type Bone, type Constraint, INHERITS, type Slot } from '../pose/rig';
 import type { Fields } from './Fields';
 
-/** Parts of a skeleton that have been read, while its file is being read. */
+/** Bones, slots and constraints that have been read from a skeleton's file. */
 export interface RigData {
   readonly bones: Map<string, Bone>;
   readonly slots: Map<string, Slot>;
   readonly constraints: Constraint[];
-  /** Values of the pose at rest, in the order of `Pose.values`. */
+  /** Values of the rest pose, in the order of `Pose.values`. */
   readonly rest: number[];
 }
 
@@ -30,7 +30,7 @@ export function named<T>(fields: Fields, key: string, known: ReadonlyMap<string,
 /** Red, green, blue and alpha from 0 to 1, written as hex digits RRGGBBAA or RRGGBB. */
 export function readColor(fields: Fields, key: string): number[] {
   const text = fields.text(key, 'ffffffff');
-  if (!/^[\da-f]{6}([\da-f]{2})?$/i.test(text)) fields.fail(`has "${text}" for a colour`);
+  if (!/^[\da-f]{6}([\da-f]{2})?$/i.test(text)) fields.fail(`has the invalid colour "${text}"`);
   return `${text}ff`
     .slice(0, 8)
     .match(/../g)!
@@ -57,7 +57,7 @@ function readBone(fields: Fields, { bones, rest }: RigData): void {
     shearY: fields.number('shearY', 0),
     inherit: choice(fields, fields.has('inherit') ? 'inherit' : 'transform', INHERITS),
   };
-  if (bones.has(bone.name)) fields.fail(`has the name "${bone.name}" of an earlier one`);
+  if (bones.has(bone.name)) fields.fail(`repeats the name "${bone.name}" of an earlier bone`);
   bones.set(bone.name, bone);
   rest.push(bone.x, bone.y, bone.rotation, bone.scaleX, bone.scaleY, bone.shearX, bone.shearY);
 }
@@ -67,7 +67,7 @@ const blendNames = Object.keys(blends) as (keyof typeof blends)[];
 
 function readSlot(fields: Fields, { bones, slots, rest }: RigData): void {
   const name = fields.text('name');
-  if (slots.has(name)) fields.fail(`has the name "${name}" of an earlier one`);
+  if (slots.has(name)) fields.fail(`repeats the name "${name}" of an earlier slot`);
   const color = readColor(fields, 'color');
   slots.set(name, {
     name,
@@ -83,7 +83,7 @@ function readSlot(fields: Fields, { bones, slots, rest }: RigData): void {
 function readIk(fields: Fields, { bones, constraints, rest }: RigData): void {
   const [first, second, ...others] = boneList(fields, bones);
   if (!first || others.length > 0) fields.fail('needs one or two bones');
-  if (second && second.parent !== first) fields.fail('has a second bone that is no child of the first');
+  if (second && second.parent !== first) fields.fail('needs a second bone that is a child of the first one');
   constraints.push({
     kind: 'ik',
     name: fields.text('name'),

@@ -86,7 +86,7 @@ test.each<[problem: string, json: object, atlas?: string]>([
   ['slot.box has triangles without corners', withAttachment({ type: 'mesh', uvs: [0, 0], triangles: [0, 0, 1] })],
   ['has broken vertices', withAttachment({ type: 'mesh', uvs: [0, 0], triangles: [0, 0, 0], vertices: [1, 0, 3] })],
   ['has a vertex on an unknown bone', withAttachment({ type: 'clipping', vertexCount: 1, vertices: [1, 7, 0, 0, 1] })],
-  ['run.bones.root.rotate.1 comes before the key in front of it', withRotation([{ time: 2 }, { time: 1 }])],
+  ['run.bones.root.rotate.1 has an earlier time than the key before it', withRotation([{ time: 2 }, { time: 1 }])],
   ['run.bones.root.rotate.0 has no number "angle"', withRotation([{ angle: '9' }])],
   ['run.bones.root has no list "rotate"', withRotation({})],
   ['atlas test names no page', {}, '\n\n'],

@@ -21,10 +21,10 @@ export function readSkeleton(name: string, json: unknown, atlas: Atlas): Skeleto
   for (const fields of root.child('animations').children()) {
     animations.set(fields.name, new AnimationReader(fields, draft, skins, root.child('events')).read());
   }
-  if (reader.missing.size > 0) Log.warn(`${root.path} shows pictures that its atlas lacks:`, ...reader.missing);
-  if (root.list('path').length > 0) Log.warn(`${root.path} has path constraints, which do nothing here`);
+  if (reader.missing.size > 0) Log.warn(`${root.path} uses pictures that are missing in its atlas:`, ...reader.missing);
+  if (root.list('path').length > 0) Log.warn(`${root.path} has path constraints, which are not supported`);
   if (root.list('slots').some((slot) => slot.has('dark'))) {
-    Log.warn(`${root.path} has colours for dark parts, which do nothing here`);
+    Log.warn(`${root.path} has dark colours for slots, which are not supported`);
   }
   const bones = [...draft.bones.values()];
   const slots = [...draft.slots.values()];

@@ -2,9 +2,9 @@ import { addCurve, LINEAR, STEPPED } from '../pose/curves';
 import { Timeline } from '../pose/Timeline';
 import type { Fields } from './Fields';
 
-/** The numbers of a pose that a list of keys changes. */
+/** The values of a pose that a list of keys changes. */
 export interface Target {
-  /** Index of the first of `width` neighbouring numbers in the pose. */
+  /** Index of the first value in the pose. The others follow it. */
   at: number;
   width: number;
   read(key: Fields): ArrayLike<number>;
@@ -19,7 +19,7 @@ export interface Target {
 export function readTimes(keys: readonly Fields[]): Float64Array {
   const times = Float64Array.from(keys, (key) => key.number('time', 0));
   times.forEach((time, i) => {
-    if (time < (i > 0 ? times[i - 1] : 0)) keys[i].fail('comes before the key in front of it');
+    if (time < (i > 0 ? times[i - 1] : 0)) keys[i].fail('has an earlier time than the key before it');
   });
   return times;
 }

@@ -4,7 +4,7 @@ import { cardTable, privilegeList, ui } from './cardElements';
 
 const [WIDTH, HEIGHT] = [340, 744];
 
-/** One of the two cards. `below` is the node under the rewards, which differs between them. */
+/** One of the two cards. `nodeBelowRewards` differs between them. */
 const card = (side: 9 | 92, look: string, name: string, below: NodeSpec): NodeSpec =>
   frame(`card${side}`, 'panel/card', { at: [side === 9 ? -177 : 177, 0], size: [WIDTH, HEIGHT] }, [
     sprite(`portrait${side}`, ui(`92Small/huodong_icon_${look}`), { at: [-88, 250] }),

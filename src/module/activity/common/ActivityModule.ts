@@ -356,7 +356,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     try {
       return (hooks?.[hook] as ((...all: unknown[]) => never) | undefined)?.call(hooks, code, ...args);
     } catch (error) {
-      this.logError(`${hook} of the activity ${code} failed:`, error);
+      this.logError(`Hook ${hook} of activity ${code} failed:`, error);
       return failed;
     }
   }
@@ -366,7 +366,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     try {
       return { value: parse(text) };
     } catch (error) {
-      this.logError(`What the server tells of the activity ${code} can't be read:`, error);
+      this.logError(`Invalid JSON from the server for activity ${code}:`, error);
       return undefined;
     }
   }

@@ -102,7 +102,7 @@ async function finishTask(): Promise<number[]> {
 }
 const TASK = 100 * MonthCommonTask + 1;
 
-/** Opens an activity as a player would, by tapping its wagon in the group's window. */
+/** Opens an activity as a player would, by tapping its entry in the group's window. */
 async function ride(code: Code, entrance: number): Promise<void> {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
   await play.waitUntilIdle();
@@ -154,7 +154,7 @@ test("reports that the script of a page can't be loaded", async () => {
   expect(failed).toEqual([ActivityConfig.Ins.getConfig(MonthCommonTask)!.view]);
 });
 
-test('scrolls to the wagon of an activity that was opened from elsewhere', async () => {
+test('scrolls to the entry of an activity that was opened from elsewhere', async () => {
   const { entrance } = CALENDAR.find(({ code }) => code === MonthCommonTask)!;
   const last = module()
     .getActivityImgByEntrance(entrance!)
@@ -179,7 +179,7 @@ test('one tap claims all finished tasks, which are paid once on client and serve
   expect([coins(), play.shownMessages, play.errors]).toEqual([richer, [], []]);
   const rows = play.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
   const last = rows.slice(-2).map(({ id }) => id);
-  expect(last, 'their tickets have moved to the end').toEqual([TASK, TASK + 2]);
+  expect(last, 'claimed rows have moved to the end of the list').toEqual([TASK, TASK + 2]);
 });
 
 test('a tap on the message about a finished task opens its page', async () => {
@@ -193,7 +193,7 @@ test('a tap on the message about a finished task opens its page', async () => {
 });
 
 const breaks: [what: string, happen: () => Promise<void> | void][] = [
-  ['the page closes before the ticket is punched', () => UIMgr.Ins.close('ActEntranceView')],
+  ['the page closes before the animation of the row ends', () => UIMgr.Ins.close('ActEntranceView')],
   [
     'the page closes before the answer',
     () => {
@@ -204,7 +204,7 @@ const breaks: [what: string, happen: () => Promise<void> | void][] = [
   ],
   ['the game is left and entered again', () => play.enter()],
   [
-    'the line is cut',
+    'the connection is lost',
     async () => {
       play.network.cut();
       await play.waitUntilIdle();
@@ -235,9 +235,9 @@ test.each(breaks)('a claim is paid once if %s', async (_, happen) => {
 });
 
 const endings: [what: string, end: (view: ActView8) => void][] = [
-  ['its own end', () => play.step(2)],
-  ['somebody who has seen enough', (view) => view.skipRewardAnimations()],
-  ['the closing of the page', (view) => view.close()],
+  ['its last frame', () => play.step(2)],
+  ['skipping', (view) => view.skipRewardAnimations()],
+  ['closing the page', (view) => view.close()],
 ];
 test.each(endings)('%s ends an animation, and the reward is paid once', async (_, end) => {
   await ride(DailySignIn, ACTIVITY_ENTRANCE.FIX);
@@ -247,7 +247,7 @@ test.each(endings)('%s ends an animation, and the reward is paid once', async (_
   const purse = () => [WalletModule.Ins.getCurrency(diamond), amountOf(play.player, money, diamond)];
   const [had] = purse();
   play.tap('signBtn');
-  await play.until('the answer has come', () => purse()[1] > had);
+  await play.until('the server has paid the reward', () => purse()[1] > had);
   expect([view.isBusy, purse()[0]]).toEqual([true, had]);
   end(view);
   await play.waitUntilIdle();

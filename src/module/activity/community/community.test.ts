@@ -61,7 +61,7 @@ const claim = (code: ClubCode, place: number) => {
   game.step(0.1);
 };
 
-test('totals from the host count once a day and are paid once', async () => {
+test('totals from the host count once a day and their rewards are paid once', async () => {
   await enter();
   tell([Like, 2], [Visit, 1]);
   tell([Like, 2], [Visit, 1]);
@@ -72,7 +72,7 @@ test('totals from the host count once a day and are paid once', async () => {
   expect([waiting(CLUB), game.shownMessages]).toEqual([[], ['奖励已经领取过了', '奖励已经领取过了']]);
 
   game.clock.step(DAY * 1000);
-  await game.until('the next day has come', () => counted(Like) === 0);
+  await game.until('the next day has begun', () => counted(Like) === 0);
   tell([Like, 2]);
   expect([counted(Like), waiting(CLUB)]).toEqual([0, []]);
   tell([Like, 5], [Visit, 1]);
@@ -82,12 +82,12 @@ test('totals from the host count once a day and are paid once', async () => {
 test('totals that arrive before the game starts or without a connection are reported later', async () => {
   game = createFeatureHarness((player) => raiseToLevel(player, 3));
   GameHooks.Ins.updateGameClubData([[Visit, 1]]);
-  await game.until('the server knows', () => waiting(CLUB).length > 0);
+  await game.until('the server has received the visit', () => waiting(CLUB).length > 0);
   game.network.cut();
   tell([Like, 3]);
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await game.until('it knows that, too', () => counted(Like) === 3);
+  await game.until('the server has received the likes', () => counted(Like) === 3);
 });
 
 test('a refused report shows one message, and the next report counts', async () => {
@@ -109,7 +109,7 @@ test('streaming time is limited to the time that the player has been online', as
   tell([Live, 60]);
   expect(minutes()).toBe(0);
   game.clock.step(12 * MINUTE * 1000);
-  await game.until('the line is alive', () => !game.isLoading);
+  await game.until('the connection is restored', () => !game.isLoading);
   tell([Live, 60]);
   expect([minutes(), waiting(Code.LiveTask)]).toEqual([12, [41]]);
 });
@@ -128,9 +128,9 @@ test('a player who has booked the official stream is notified when it begins', a
   const start = Ins.nextStream;
   expect([Ins.isBooked, Ins.isStreaming]).toEqual([true, false]);
   game.clock.step((start - TimerManager.Ins.getServerTime() + 1) * 1000);
-  await game.until('the player hears of it', () => game.shownMessages.includes('官方直播开始啦，快去视频号看看！'));
+  await game.until('the player is notified', () => game.shownMessages.includes('官方直播开始啦，快去视频号看看！'));
   expect([Ins.isStreaming, Ins.nextStream]).toEqual([true, start]);
   game.clock.step(HOUR * 1000);
-  await game.until('it is over', () => !Ins.isStreaming);
+  await game.until('the stream has ended', () => !Ins.isStreaming);
   expect([Ins.isBooked, Ins.nextStream]).toEqual([false, start + 7 * DAY]);
 });

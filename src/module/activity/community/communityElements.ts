@@ -81,7 +81,7 @@ export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
   pinned(button(name, caption, GO), { bottom: 24 });
 
 /**
- * Returns a position that is `share` percent of the sheet's height below its top. On tall screens the parts of a page
+ * Returns a position below the top of the sheet, in percent of the sheet's height. On tall screens the parts of a page
  * are therefore further apart.
  */
 const under = (share: number) => ({ top: `${share}%` }) as const;
@@ -90,7 +90,7 @@ export const heading = (text: string, share: number): NodeSpec =>
   pinned(label(`heading_${text}`, text, { style: { size: 30, color: textColors.stress } }), under(share));
 
 /**
- * Numbered texts. The first is `share` percent below the top of the sheet, and each further one is `step` percent
+ * Numbered texts. The first is `percent` percent below the top of the sheet, and each further one is `step` percent
  * lower.
  */
 export const points = (texts: readonly string[], share: number, step = 9): NodeSpec[] =>

@@ -8,7 +8,7 @@ import { allTaskRows } from '../taskList/taskRows';
 import './CommunityWelfareGameTaskItem';
 
 /**
- * Shows the daily tasks of `code` in the list of a page. `way` tells the player where to complete a task that isn't
+ * Shows the daily tasks of `code` in the list of a page. `hint` tells the player where to complete a task that isn't
  * finished yet.
  */
 export function showClubTasks(page: ActivityBaseView<ClubCode>, code: ClubCode, way: string): void {

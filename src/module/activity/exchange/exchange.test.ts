@@ -40,7 +40,7 @@ test('the red dot for exchanging leftovers is lit only until the page has been o
   await game.waitUntilIdle();
   grantAll(game, Code.ItemExchange, 5_000);
   const isLit = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Code.ItemExchange));
-  await game.until('the dot is lit', isLit);
+  await game.until('the red dot is lit', isLit);
   ActivityModule.Ins.openViewByCode(Code.ItemExchange);
   await game.waitUntilIdle();
   expect([isLit(), hasSeenExchangeToday()]).toEqual([false, true]);

@@ -99,7 +99,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     this.component('rewardList', ListView).dataProvider = floor.rewards.map(toRecord);
   }
 
-  /** Lifts the sheet from the beaten boss, calls `next`, and lowers the sheet over the next boss. */
+  /** Lifts the sheet from the beaten boss, calls `showNext`, and lowers the sheet over the next boss. */
   private unveil(next: () => void): void {
     const sheet = this.getElm('sheet')!;
     const { y } = sheet;

@@ -32,14 +32,14 @@ const reached = () => (runOf(play.player, Code.HalloweenBattle)!.state as { curr
 test('the next boss appears only after the player has seen the end of the fight', async () => {
   ActivityModule.Ins.openViewByCode(Code.HalloweenBattle);
   await play.untilOpen('ActViewPVEBarrier');
-  await play.until('he has looked', () => floor() === '1/10');
+  await play.until('the first boss is shown', () => floor() === '1/10');
   play.tapTwice('btn_challenge');
-  await play.until('the server has decided', () => reached() === 2);
-  await play.until('the fight is on', () => BattleModule.Ins.getRuntime(FRIGHT_BATTLE).isInBattle);
+  await play.until('the server has stored the victory', () => reached() === 2);
+  await play.until('the fight has started', () => BattleModule.Ins.getRuntime(FRIGHT_BATTLE).isInBattle);
   expect([floor(), reached()]).toEqual(['1/10', 2]);
-  await play.until('the result shows', () => play.isOpen('BattleResultView'));
+  await play.until('the result is shown', () => play.isOpen('BattleResultView'));
   play.step(2);
   await play.tapAndWait('black_bg_node');
-  await play.until('the next one is there', () => floor() === '2/10');
+  await play.until('the second boss is shown', () => floor() === '2/10');
   expect(play.errors).toEqual([]);
 });

@@ -52,10 +52,10 @@ const begin = async (code: GameCode): Promise<void> => {
   await play.waitUntilIdle();
 };
 
-/** Plays the game to its end, calling `act` in each frame. */
+/** Plays the game to its end, calling `onFrame` in each frame. */
 async function playOn(act: () => void = () => {}): Promise<void> {
   for (let frame = 0; !play.isOpen('ActView337EndView'); frame++) {
-    if (frame > 60 * 140) throw new Error('The game has no end');
+    if (frame > 60 * 140) throw new Error('The mini-game did not end within 140 seconds');
     act();
     play.step();
     if (frame % 60 === 0) await play.rest();
@@ -92,7 +92,7 @@ const middleOf = (name: string): Point => {
   return { x: x + width / 2, y: y + height / 2 };
 };
 
-/** Sings each note when it sounds: the first ones with keys, the others by touch. */
+/** Hits the next note when it sounds: the first ones with keys, the others by touch. */
 function sing(): void {
   const { game, song } = inside<{ game: Rhythm; song: { now: number } }>(Code.FairyFlying);
   const note: Note | undefined = game.notes.find(({ verdict }) => !verdict);
@@ -168,7 +168,7 @@ test('a game pauses while it is hidden or covered, and starts over after a reloa
 });
 
 const ends: [what: string, happen: () => Promise<void> | void][] = [
-  ['the line is cut', () => play.network.cut()],
+  ['the connection is lost', () => play.network.cut()],
   [
     'the answer is lost',
     () => {

@@ -226,7 +226,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this.getElm('sp_group')!.active = found < content[5][data.poollayerK - 1];
   }
 
-  /** Shows the way down at the place where the treasure was found. */
+  /** Shows the button to the next floor at the jar that contained the treasure. */
   private _updateNext(): void {
     const { code = 0, targeted } = this.data?.bigReward ?? {};
     const group = this.getElm('next_group')!;

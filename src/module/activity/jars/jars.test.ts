@@ -38,7 +38,7 @@ const shown = () =>
     .getComponentsInChildren(ActView340Item)
     .map(({ data }) => data?.rewardCode);
 const mallets = (): number => amountOf(game.player, item('mallet')[0], item('mallet')[1]);
-const untilCalm = () => game.until('nothing is under way', () => !view().isBusy);
+const untilCalm = () => game.until('no request or animation is running', () => !view().isBusy);
 
 async function collect(): Promise<void> {
   await untilCalm();
@@ -49,14 +49,14 @@ async function collect(): Promise<void> {
 async function findTreasure(): Promise<void> {
   while (!cellar().isFound) {
     game.tap('btn_one_tap');
-    await game.until('it has stopped', () => !view().getElm('pauseNode')!.active);
+    await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
     await collect();
   }
 }
 
 test('一键探索 breaks jars until the player taps or the treasure is found', async () => {
   game.tap('btn_one_tap');
-  await game.until('a few are broken', () => brokenOnes() > 2 || cellar().isFound);
+  await game.until('several jars are broken', () => brokenOnes() > 2 || cellar().isFound);
   if (!cellar().isFound) game.tap('pauseNode');
   await collect();
   const broken = brokenOnes();
@@ -70,7 +70,7 @@ test('一键探索 breaks jars until the player taps or the treasure is found', 
 test('一键探索 continues when the floor data arrives after the answer', async () => {
   sendOwnPushes(OwnPushes.Late);
   game.tap('btn_one_tap');
-  await game.until('a few are broken', () => brokenOnes() > 2 || cellar().isFound);
+  await game.until('several jars are broken', () => brokenOnes() > 2 || cellar().isFound);
   expect(game.errors).toEqual([]);
 });
 
@@ -78,7 +78,7 @@ test('一键探索 stops when no hammers are left', async () => {
   game.end();
   await begin(3);
   game.tap('btn_one_tap');
-  await game.until('it has stopped', () => !view().getElm('pauseNode')!.active);
+  await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
   await collect();
   expect(brokenOnes()).toBe(3 - mallets());
   expect(mallets() === 0 || cellar().isFound).toBe(true);
@@ -88,7 +88,7 @@ test('一键探索 stops when the connection is lost', async () => {
   game.tap('btn_one_tap');
   game.step(0.1);
   game.network.cut();
-  await game.until('it has stopped', () => !view().getElm('pauseNode')!.active);
+  await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
   const broken = brokenOnes();
   game.step(3);
   expect(brokenOnes()).toBe(broken);

@@ -224,7 +224,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.component('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }
 
-  /** Shows a line of the host about the selected goods, and another one every `LINE` seconds. */
+  /** Shows a line of the host about the selected goods, and another one every `HOST_LINE_TIME` seconds. */
   LoopFrame(): void {
     this.clearShowFrameTimer();
     this._updateIntroductionLabel();

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Distance by which the sun can sink, and opacity of the phone's shadow at the lowest point. */
 const [FALL, DARK] = [150, 150];
-/** Distance of a gust in pixels, and its duration in seconds. */
+/** Distance in pixels that a gust of wind moves, and its duration in seconds. */
 const [BLOW, GUST] = [70, 0.6];
 /** Distance from the dogs' places to beyond the edge of the screen, and seconds to run there. */
 const [AWAY, RUN] = [240, 0.3];

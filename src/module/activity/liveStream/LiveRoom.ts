@@ -79,7 +79,7 @@ export class LiveRoom extends BaseComponent {
       .start();
   }
 
-  /** The dogs carry the old goods out and new ones in; `swap` is called while none are visible. */
+  /** The dogs carry the old goods out and new ones in. `replaceGoods` is called while none are visible. */
   refresh(swap: () => void): void {
     this.endRefresh();
     tweens.stopTweensOf(this.held!);

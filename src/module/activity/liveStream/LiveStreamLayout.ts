@@ -22,8 +22,7 @@ export class LiveStreamLayout extends BaseComponent {
   private list!: ScrollerListComponent;
   private scrollView!: ScrollView;
   /**
-   * `pitch` is the distance between two entries, `round` the length of all of them; `round` is 0 if they fit side by
-   * side.
+   * Distance between two entries, and length of all entries together. The length is 0 if all of them fit side by side.
    */
   private pitch = 0;
   private round = 0;

@@ -18,7 +18,6 @@ export interface StreamGoods {
   readonly usualPrice: number;
   /** Number that the player can still buy. */
   readonly limit: number;
-  /** Whether the goods are a bargain. */
   readonly quality: boolean;
   /** Numbers of the host's lines that fit the goods. */
   readonly desc: readonly number[];

@@ -68,7 +68,7 @@ const coarseStep = () => {
 const find = (name: string) => UIMgr.Ins.getView(VIEW)!.root!.find(name)!;
 const nameOnOffer = () => find('lb_item_name').getComponent(Label)!.string;
 const goodsNow = () => streamGoods().map(({ reward: [goods] }) => goods);
-const untilNews = () => game.until('nobody carries anything', () => !find('porters').active);
+const untilNews = () => game.until('the dogs have carried the goods and left', () => !find('porters').active);
 
 test('two quick taps buy the selected goods once and keep them selected', async () => {
   await game.tapAndWait(find('goods_row').children[2]);
@@ -108,7 +108,7 @@ test.each([
   pointer.down(place.x, place.y, 1);
   pointer.move(place.x - 200, place.y, 1);
   bring();
-  await game.until('there are others', () => goodsNow().join() !== old.join());
+  await game.until('the goods have changed', () => goodsNow().join() !== old.join());
   const money = owned(diamonds(1));
   for (let i = 0; i < 3; i++) {
     tapNow(find('goods_row').children[1]);
@@ -137,7 +137,7 @@ test('a dish plays its gift and is used once, and actions of other players are s
   game.tapTwice(find('btnUse'));
   expect([owned(reward[1]), find('ActViewLiveStreamRefresh').active]).toEqual([0, false]);
   await game.until('the gift has played', () => isSaid(`送出${GIFTS[gift].name}`));
-  await game.until('the dish is open', () => game.isOpen('CommonRewardView'));
+  await game.until('the reward of the dish is shown', () => game.isOpen('CommonRewardView'));
 
   const { otherClient, other } = game;
   const { info } = otherClient.ask(GetCommonActivityInfo_Activity_C2S, {
@@ -146,13 +146,13 @@ test('a dish plays its gift and is used once, and actions of other players are s
   const { roll, goods }: DataOf<typeof CODE> = JSON.parse(info!.info!);
   const jsonArgs = JSON.stringify({ id: goodsKey(roll, goods[0]), num: 1, done: 0 });
   otherClient.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
-  await game.until('he is named', () => isSaid(baseInfoOf(other).name!));
+  await game.until('the name of the other player is shown', () => isSaid(baseInfoOf(other).name!));
   expect(game.errors).toEqual([]);
 });
 
 const nodesOf = (node: Node): number => node.children.reduce((sum, each) => sum + nodesOf(each), 1);
 
-/** `isHasty` closes the stream while the dogs still carry new goods in. */
+/** `closesEarly` closes the stream while the dogs still carry new goods in. */
 test('ten minutes with a hundred purchases and refreshes leave no nodes, listeners or timers behind', async () => {
   const stream = async (rounds: number, isHasty = false) => {
     await openStream();

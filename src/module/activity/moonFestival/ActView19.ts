@@ -21,7 +21,7 @@ import './ActView19Component';
 import type { ToolRow } from './ActView19Component';
 import { MoonTreeScene } from './MoonTreeScene';
 
-/** The tree on the moon. Ripe moon cakes are harvested with each blow of the woodcutter. */
+/** The tree on the moon. Each hit of the woodcutter's axe harvests the ripe moon cakes. */
 @RefClass
 export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   override skinName = 'activity/prefabs/views/ActView19';
@@ -61,7 +61,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     this.decorateTimer(this.label('lb_time'));
   }
 
-  /** Shows the harvest in short messages, because the next blow follows soon. */
+  /** Shows the harvest in short messages, because the next hit follows soon. */
   override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
     if (JSON.parse(request.jsonArgs ?? '{}').operType !== MoonTreeOperation.Harvest) return;
     const cakes = Array.from(answer.clientReward?.items ?? []).flatMap(({ code = 0, num = 0 }) => {

@@ -30,7 +30,7 @@ export class MoonEatingScene extends BaseComponent {
   crumbs: Node | null = null;
   private bites = 0;
 
-  /** Shows the scene at rest. `share` is the eaten part of the moon, 0 to 1. */
+  /** Shows the scene at rest. `eatenRatio` is the eaten part of the moon, 0 to 1. */
   show(share: number): void {
     this.setBites(share);
     Object.assign(this.moon!.node, { y: ZENITH, angle: 0 });

@@ -12,9 +12,9 @@ declare module '#engine/layout/ComponentTypes' {
 
 const ui = (name: string): string => `activity/ui/19/${name}`;
 
-/** Seconds between two blows. */
+/** Seconds between two hits of the axe. */
 const PACE = 1.6;
-/** Angle of the axe between two blows, in degrees. */
+/** Angle of the axe between two hits, in degrees. */
 const REST = -24;
 const GROUND = 20;
 
@@ -28,7 +28,7 @@ export class MoonTreeScene extends BaseComponent {
   pestle: Node | null = null;
   chips: Node | null = null;
   fruits: Node | null = null;
-  /** Called with each blow. */
+  /** Called with each hit of the axe. */
   onBlow: (() => void) | null = null;
   private motions: Tween[] = [];
 

@@ -45,17 +45,17 @@ async function open(code: Code): Promise<void> {
   await play.untilOpen(`ActView${code}`);
 }
 
-test('opens the tree from the festival view and harvests moon cakes with each blow', async () => {
+test('opens the tree from the festival view and harvests moon cakes with each hit of the axe', async () => {
   UIMgr.Ins.openByName('ActMidAutumnEntrance', UILayerType.View);
   await play.untilOpen('ActMidAutumnEntrance');
   await play.waitUntilIdle();
   expect(text('lb_tree')).toBe('可收获16个月饼');
   play.tap('btn_tree');
   await play.untilOpen('ActView19');
-  await play.until('they are down', () => cakes()[0] === 31);
+  await play.until('all ripe cakes are harvested', () => cakes()[0] === 31);
   expect(cakes()).toEqual([31, 31]);
   play.clock.step(HOUR * 1000);
-  await play.until('two more have fallen', () => cakes()[0] === 33);
+  await play.until('two more cakes are harvested', () => cakes()[0] === 33);
   expect([cakes(), play.errors]).toEqual([[33, 33], []]);
 });
 
@@ -63,13 +63,13 @@ test('a tap skips the bite, and the reward view offers to eat more of the same k
   await open(Code.MoonCakeEating);
   await play.waitUntilIdle();
   play.tap('ColorBtn');
-  await play.until('the answer has come', () => cakes()[1] === 5);
+  await play.until('the server has removed the eaten cakes', () => cakes()[1] === 5);
   play.tap('cover');
   await play.untilOpen('CommonRewardView');
   // Waits until the reward view has appeared completely.
   play.step(2);
   expect(text('again_btn')).toBe('再开5次');
   await play.tapAndWait('again_btn');
-  await play.until('all are eaten', () => cakes()[0] === 0);
+  await play.until('all cakes are eaten', () => cakes()[0] === 0);
   expect([cakes(), play.errors]).toEqual([[0, 0], []]);
 });

@@ -6,7 +6,7 @@ import { firstRechargeDays } from './first/firstRecharge';
 import { OfferModule } from './OfferModule';
 import { packsOf } from './offers';
 
-/** Returns the earliest end of the gifts: until then the player still has time for all of them. */
+/** Returns when the first gift expires. Until then, the player can still buy all of them. */
 function firstEnd(code: PackCode): number {
   const ends = packsOf(code, 0).map(({ endDt }) => endDt);
   return Math.min(Number.MAX_VALUE, ...ends);

@@ -16,7 +16,7 @@ import { packsOf } from './offers';
 const OFFERS = [...PACKS, Code.Newfirstrecharge] as const;
 export type OfferCode = (typeof OFFERS)[number];
 
-/** An offer that hasn't opened by itself yet. */
+/** An offer that hasn't been opened automatically yet. */
 interface UnopenedOffer {
   /** Identifies the offer in the device's list of opened offers. */
   readonly id: number;
@@ -27,7 +27,7 @@ interface UnopenedOffer {
 const openedOffersKey = (code: OfferCode): string =>
   code === Code.CareerGift || code === Code.Newfirstrecharge ? 'ActivityUnlockShowed' : `act${code}Showed`;
 
-/** Opens each new offer once by itself, through the queue of home notifications. */
+/** Opens each new offer automatically, once, through the queue of home notifications. */
 @MVCRegister
 @RefClass
 export class OfferModule extends BaseModule {
@@ -63,7 +63,7 @@ export class OfferModule extends BaseModule {
   }
 }
 
-/** Returns the offers that the server allows to open by themselves and the player hasn't bought. */
+/** Returns the offers that the server allows to open automatically and the player hasn't bought. */
 function autoOpenOffersOf(code: OfferCode): UnopenedOffer[] {
   if (code === Code.Newfirstrecharge) {
     const data = ActivityModule.Ins.getData(code);

@@ -82,10 +82,10 @@ test('a bought gift opens before the next one appears, and the panel closes afte
   await tell({ 1: 3, 2: 4 });
   expect(shown()).toBe(2);
   await tell({ 1: 3, 2: 4 }, { targeted: [2] });
-  expect(shown(), 'it is looked at first').toBe(2);
-  await play.until('the other one comes', () => shown() === 1);
+  expect(shown(), 'the bought gift stays visible while it opens').toBe(2);
+  await play.until('the next gift appears', () => shown() === 1);
   await tell({ 1: 3, 2: 4 }, { targeted: [2, 1] });
-  await play.until('nothing is left', () => !play.isOpen('ActView334'));
+  await play.until('the panel is closed', () => !play.isOpen('ActView334'));
   expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });
 
@@ -95,7 +95,7 @@ test('an expired gift makes way for the other one, and the panel closes when bot
   await play.waitUntilIdle();
   expect(shown()).toBe(2);
   play.clock.step(20_000);
-  await play.until('it is gone', () => !play.isOpen('ActView334'));
+  await play.until('the panel is closed', () => !play.isOpen('ActView334'));
   expect(play.shownMessages).toContain('活动已结束');
 });
 
@@ -106,7 +106,7 @@ test('the gift for new players closes without a message when it expires', async 
   ActivityModule.Ins.openViewByCode(Code.NewRole);
   await play.untilOpen('ActView16');
   play.clock.step(HOUR * 1000);
-  await play.until('it is gone', () => !play.isOpen('ActView16'));
+  await play.until('the panel is closed', () => !play.isOpen('ActView16'));
   expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });
 
@@ -114,7 +114,7 @@ test('the first recharge closes after the last claim without a message', async (
   const { player } = play;
   const code = Code.Newfirstrecharge;
   player.world.transact(() => advanceToStage(player, 40));
-  await play.until('it is there', () => ActivityModule.Ins.isOpen(code));
+  await play.until('the activity is open', () => ActivityModule.Ins.isOpen(code));
   const run = runOf(player, code)!;
   player.world.transact(() => Object.assign(runOf(player, code)!.state, { dt: run.startDt - 9 * DAY, taken: [1, 2] }));
   await play.waitUntilIdle();

@@ -8,7 +8,7 @@ import { timeLeftText } from '../common/page/timeLeftText';
 import type { ActivityViewData } from '../common/page/withActivity';
 import { previewPictureOf } from './previewPictureOf';
 
-/** Offset in days with which the poster changes on Mondays. */
+/** Day offset that makes the poster change on Mondays. */
 const FROM_MONDAY = 2;
 
 /** Poster of next week's festival. */

@@ -45,7 +45,7 @@ test('coal moves the player forward, and the view shows a lower rank when it ope
   play.tap('ColorBtn');
   await play.untilOpen('Actview88UseView');
   await play.tapAndWait('btn_buy');
-  await play.until('he has a place', () => text('itemRank') === place());
+  await play.until('the player is ranked', () => text('itemRank') === place());
   expect([text('lb_coal'), text('lb_text', 'textNode')]).toEqual(['79', `飞了${text('itemnum')}！`]);
   const before = text('itemRank');
   const args = { code: Code.NationalExchange, jsonArgs: JSON.stringify({ num: 60 }) };

@@ -23,7 +23,7 @@ test('a gift code sends its mail once, and stays in the field if the answer is l
     const { length } = said;
     box().string = text;
     game.tap('btn_ope');
-    await game.until('he is answered', () => said.length > length);
+    await game.until('a message is shown', () => said.length > length);
     game.step(pause);
     return [said.at(-1), box().string, mails()];
   };

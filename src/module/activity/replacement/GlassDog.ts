@@ -17,10 +17,10 @@ declare module '#engine/layout/ComponentTypes' {
 /** Hue of each rune colour, in degrees. */
 const HUES: Readonly<Record<number, number>> = { [RuneType.Red]: 6, [RuneType.Green]: 100, [RuneType.Blue]: 208 };
 
-/** Positions of the colour in the dog: nowhere, through the tail, and out at the nose. */
+/** Values of `fillProgress`: no colour, colour only in the tail, and colour up to the nose. */
 const [DRY, TAIL, FULL] = [-0.2, 0.16, 1.2];
 
-/** Mixes the colours of two runes along the shorter way around the colour wheel. `share` is 0 to 1. */
+/** Mixes the colours of two runes along the shorter way around the colour wheel. `ratio` is 0 to 1. */
 function colorAt(from: number, to: number, share: number, light = 0.56): number {
   const turn = ((HUES[to] - HUES[from] + 540) % 360) - 180;
   // If both runes have the same colour, the hue changes on the way and returns.
@@ -184,7 +184,7 @@ export class GlassDog extends BaseComponent {
     Object.assign(this.cushion!, { scale: 1 });
   }
 
-  /** Fills the pieces up to `front`. A piece bulges while it is being filled. */
+  /** Fills the pieces up to `fillProgress`. A piece bulges while it is being filled. */
   private paint(): void {
     for (const { node, liquid, flows, way } of this.pieces) {
       const [from, until] = way;

@@ -1,4 +1,6 @@
-/** A piece of the glass dog. `way` is the range in which the colour fills it, from 0 at the tail to 1 at the nose. */
+/**
+ * A piece of the glass dog. `fillSpan` is the range in which the colour fills it, from 0 at the tail to 1 at the nose.
+ */
 export interface Piece {
   readonly name: string;
   readonly shape: string;

@@ -54,7 +54,7 @@ const state = () => [
 ];
 const list = () => game.find('runeScrollView').getComponent(ScrollerListComponent)!;
 
-/** Taps a place and chooses the rune with the code `wanted`. Returns the codes of all runes on offer. */
+/** Taps an item slot and chooses the rune with the code `runeCode`. Returns the codes of all runes on offer. */
 async function choose(place: string, wanted: number): Promise<number[]> {
   await game.tapAndWait(place);
   const codes = [...list().dataProvider].map((entry) => (entry as ChoosableRune).runeConfig.code);

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Moves around a track with twelve prizes. `way` is the distance covered, in laps. */
+/** Moves around a track with twelve prizes. `laps` is the distance covered, in laps. */
 @RefClass
 export abstract class RingRunner extends BaseComponent {
   /** Seconds per lap. */

@@ -45,7 +45,7 @@ export class ActConfig10336 extends SignIn {
 
 const SHOWN_KEY = 'Act12';
 
-/** Opens the sign-in panel by itself, on the home screen and once a day. */
+/** Opens the sign-in panel automatically on the home screen, once a day. */
 function openOncePerDay(): void {
   const isDue = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_KEY);
   if (!isDue()) return;

@@ -74,7 +74,7 @@ export class GrowingDog extends BaseComponent {
     this.head?.replace('activity/ui/12/head');
   }
 
-  /** The dog eats and grows by a day. Then `done` is called. */
+  /** The dog eats and grows by a day. Then `onDone` is called. */
   grow(days: number, done: () => void): void {
     this.motion?.stop();
     this.head?.replace('activity/ui/12/head_happy');

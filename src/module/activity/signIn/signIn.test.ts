@@ -43,7 +43,7 @@ async function open(): Promise<void> {
 
 async function collect(): Promise<void> {
   await game.untilOpen('CommonRewardView');
-  await game.until('the reward is gone', () => !game.isOpen('CommonRewardView'));
+  await game.until('the reward view is closed', () => !game.isOpen('CommonRewardView'));
 }
 
 test('a new player claims the first day, and the open panel offers the second one after midnight', async () => {
@@ -59,8 +59,8 @@ test('a new player claims the first day, and the open panel offers the second on
   expect(button()).toBe('明天再来');
 
   game.clock.step(DAY * 1000);
-  await game.until('the next day has come', () => claimableDay(Code.SevenLoginDay) === 2);
-  await game.until('the button says so', () => button() === '领 取');
+  await game.until('the next day has begun', () => claimableDay(Code.SevenLoginDay) === 2);
+  await game.until('the button offers the claim', () => button() === '领 取');
   expect(game.isOpen('ActView12')).toBe(true);
   const had = hourglasses();
   game.tap('getBtn');
@@ -72,12 +72,12 @@ test('a new player claims the first day, and the open panel offers the second on
 /** Interruptions between the tap and the reward, by name. */
 const MISHAPS: Readonly<Record<string, () => unknown>> = {
   'the window closes at once': () => game.tap('closeBtn'),
-  'the window closes while he eats': () => {
+  'the window closes while the dog eats': () => {
     game.step(0.3);
     game.tap('closeBtn');
   },
-  'the page loads again': () => game.enter(),
-  'the answer is lost with the line': () => {
+  'the page reloads': () => game.enter(),
+  'the connection breaks before the answer arrives': () => {
     game.network.later(() => {
       game.network.isStalled = true;
     });
@@ -95,7 +95,7 @@ test.each(Object.keys(MISHAPS))('a claim pays once when %s', async (name) => {
   game.tap('getBtn');
   await MISHAPS[name]();
   await game.waitUntilIdle();
-  await game.until('the server has it', () => claimableDay(Code.SevenLoginDay) === undefined);
+  await game.until('the day is claimed', () => claimableDay(Code.SevenLoginDay) === undefined);
   game.step(5);
   // The client has to show the same amount after the page has loaded again.
   game.enter();

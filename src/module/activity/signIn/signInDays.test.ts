@@ -14,8 +14,8 @@ const [first, second, third] = [3, 1, 2].map((place) => taskCode(CODE, place));
 
 test.each([
   ['each day since the start counts', {}, [RECEIVED, AVAILABLE, UNAVAILABLE]],
-  ['those count on which the player has come', { extra: { day: 1 } }, [RECEIVED, UNAVAILABLE, UNAVAILABLE]],
-])('days keep the order of their run, and %s', (_, told, status) => {
+  ['only days on which the player signed in count', { extra: { day: 1 } }, [RECEIVED, UNAVAILABLE, UNAVAILABLE]],
+])('days keep the order of the activity config, and %s', (_, told, status) => {
   const config = ['', [[first], [second], [third]]] as const;
   // The activity began yesterday.
   runActivity(CODE, { config, data: { tasks: [{ code: first, targeted: true }, { code: second }], ...told } });

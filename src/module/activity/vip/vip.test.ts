@@ -72,7 +72,7 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   const attack = () => mainTeam(player)[0].sum[Attr.Atk] ?? 0;
   const dot = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Activity.VipPrivilege));
   const pass = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
-  await game.until('his activities are there', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
+  await game.until('the VIP activity is open', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
   // Ends all activities: VIP privileges work without them.
   ActivityModule.Ins.removeAllExcept([]);
   const before = attack();
@@ -81,7 +81,7 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   const usual = food() - start;
   expect(dot()).toBe(false);
   player.world.transact(() => grant(player, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, 50]]));
-  await game.until('he hears of it', () => PlayerModule.Ins.playerVip.vipLevel === 2);
+  await game.until('the client has the new VIP level', () => PlayerModule.Ins.playerVip.vipLevel === 2);
   pass(HOUR);
   expect((food() - start - usual) / usual).toBeCloseTo(1.1, 2);
   expect(attack() - before).toBe(3000);
@@ -95,8 +95,8 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   expect(caption()).toBe('免费领取');
   const had = BagModule.Ins.getItemNumByID(yarn);
   game.tap('btn_buy');
-  await game.until('it is his', () => caption() === '已兑换');
-  await game.until('he has what is in it', () => BagModule.Ins.getItemNumByID(yarn) === had + 5);
+  await game.until('the gift is bought', () => caption() === '已兑换');
+  await game.until('the contents of the gift are in the bag', () => BagModule.Ins.getItemNumByID(yarn) === had + 5);
   for (const level of [1, 3]) RechargeMgr.Ins.getVipLevelGift(level);
   game.step();
   expect([game.shownMessages.slice(-2), BagModule.Ins.getItemNumByID(yarn)]).toEqual([

@@ -136,7 +136,7 @@ test('the stage pass follows the campaign if its data contain no stage', async (
   expect(shown()).toEqual(['71', true]);
 });
 
-test("the level-up message counts on to a level reached meanwhile, and doesn't block taps", async () => {
+test("the level-up message counts up to a level reached meanwhile, and doesn't block taps", async () => {
   await open(ORDER, 'ActView123');
   addPoints(300);
   await play.untilOpen('ActView123UpLevelView');
@@ -176,8 +176,8 @@ test('the pass is offered once a day, and only on the home screen', async () => 
 });
 
 test.each([
-  ['in the panel that has opened at home', () => {}],
-  ['and closes the panel before that is through', () => UIMgr.Ins.close('ActView123RewardView')],
+  ['in the panel that opened on the home screen', () => {}],
+  ['and closes the panel before the payment is complete', () => UIMgr.Ins.close('ActView123RewardView')],
 ])('a player who buys the pass %s sees its locks burst before the next offer', async (_when, leave) => {
   let offers = 0;
   unmuteHomeNotifications();
@@ -192,7 +192,7 @@ test.each([
   engine.step(0.5);
   expect([countBursts(3) > 4, offers, play.isOpen('ActView123RewardView')]).toEqual([true, 0, false]);
   play.tap('btn_close');
-  await play.until('the offer has its turn', () => offers === 1);
+  await play.until('the offer is shown', () => offers === 1);
   expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });
 
@@ -229,9 +229,9 @@ const SHORT = [
 test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: number, expected: unknown[]]>([
   ['runs', { triggerDt: -DAY, level: 1 }, 0, [true, 4 * DAY, true]],
   ['is over', { triggerDt: -5 * DAY, level: 1 }, 0, [false, 0, false]],
-  ['has not begun for him', { level: 1 }, 0, [true, undefined, false]],
-  ['is for older players', { triggerDt: -DAY, level: 1 }, 6, [false, 4 * DAY, false]],
-  ['is not for him', {}, 0, [false, undefined, false]],
+  ["hasn't begun for the player", { level: 1 }, 0, [true, undefined, false]],
+  ['is only for older players', { triggerDt: -DAY, level: 1 }, 6, [false, 4 * DAY, false]],
+  ["isn't given to the player", {}, 0, [false, undefined, false]],
 ])(
   "the pass follows the player's own dates, not those of the activity: it %s",
   (_, { triggerDt, ...data }, younger, expected) => {
@@ -246,7 +246,7 @@ test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: 
     expect([Ins.isOpen(ORDER), end ? end - now : undefined, dot]).toEqual(expected);
     expect(levelOffer()?.limit?.most).toBe('level' in data ? 3 : undefined);
     Ins.readData(ORDER, '{}');
-    expect([Ins.isOpen(ORDER), levelOffer()], 'he has no part in it any more').toEqual([false, undefined]);
+    expect([Ins.isOpen(ORDER), levelOffer()], 'the player no longer has the pass').toEqual([false, undefined]);
   },
 );
 
@@ -299,7 +299,7 @@ test('levels cost the price that is shown, even if a task adds a level meanwhile
   expect(play.shownMessages).toEqual(['商品已更新，请重新选择', '已经最大级了']);
 });
 
-test('honor tasks fill their pass when claimed, and unclaimed ones do so at midnight', async () => {
+test('claimed honor tasks give pass points, and unclaimed ones do so at midnight', async () => {
   const VIEW = 'ActView303';
   const doTasks = () =>
     serve(() => {
@@ -316,11 +316,11 @@ test('honor tasks fill their pass when claimed, and unclaimed ones do so at midn
   await play.tapAndWait('btn_oneKey');
   expect([progress(), play.isOpen('CommonRewardView')]).toEqual(['Lv.2 30 /60', false]);
   play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
-  await play.until('the tasks are new', () =>
+  await play.until("the new day's tasks are available", () =>
     ActivityModule.Ins.getData(Code.HonorOrderTask)!.tasks.every(({ key }) => !key),
   );
   doTasks();
   play.clock.step(DAY * 1000);
-  await play.until('the night has brought the points', () => progress() === 'Lv.5 0 /60');
+  await play.until('the points are added at midnight', () => progress() === 'Lv.5 0 /60');
   expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });

@@ -33,7 +33,7 @@ test('the announcement opens by itself once, and other pop-ups wait until it has
   expect(game.isOpen('ModuleOpenView')).toBe(false);
   UIMgr.Ins.close(AnnouncementPanel);
   await game.untilOpen('ModuleOpenView');
-  await game.until('it has found nothing new', () => !game.isOpen('ModuleOpenView'));
+  await game.until('the pop-up has found no new feature and closed', () => !game.isOpen('ModuleOpenView'));
 
   game.openPage();
   await game.enter();

@@ -29,7 +29,7 @@ import { advance, failureOf, tipOf } from './stages';
 
 /** Seconds for which the full bar is shown before the view closes. */
 const completeDelay = 0.5;
-/** Ratio of the progress bar that is filled per frame once the game has started. */
+/** Progress added to the bar in each frame once the game has started, as a ratio of the full bar. */
 const endStep = 0.1;
 const optObjPath = 'login/prefabs/view/login/loginOptObj';
 

@@ -2,7 +2,7 @@ import { figure, label, type NodeSpec, node, pinned, sprite, type TextStyle } fr
 
 const picture = (name: string) => `login/ui/login/${name}`;
 
-/** A dog with its shadow. `feet` is the height at which it stands. */
+/** A dog with its shadow. `groundY` is the height at which it stands. */
 function dog(model: string, x: number, feet: number, scale: number): NodeSpec {
   return node(model, { at: [x, feet], scale }, [
     sprite('shadow', picture('shadow'), { scale: 1.4 }),
@@ -56,7 +56,7 @@ export const healthNotice = (): NodeSpec =>
 
 const outlined: TextStyle = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
-/** Loading bar with `runners`, the nodes that move along it. */
+/** Loading bar. `movingNodes` move along it. */
 export function loadingBar(width: number, ...runners: NodeSpec[]): NodeSpec {
   const height = 30;
   const trough = sprite('trough', picture('trough'), { size: [width, height] }, { type: 'sliced' });

@@ -10,7 +10,7 @@ import { MessageEars } from './MessageEars';
 
 const mostShown = 4;
 const mostWidth = 540;
-/** Seconds needed to notice a message, and to read each of its letters. */
+/** Seconds needed to notice a message, plus the time to read each letter. */
 const NOTICE_TIME = 0.8;
 const reading = 0.12;
 /** Distance between two messages, with space for the ears of the lower one. */

@@ -51,7 +51,7 @@ test('switches take effect at once and keep their state after a restart', async 
   expect(musicSwitch()).toEqual(before);
 });
 
-test('each account and each server has a role of its own', async () => {
+test('each account has a separate role on each server', async () => {
   const roles = new Set<unknown>();
   const remember = () => roles.add(PlayerModule.Ins.playerInfo!.playerId);
   remember();
@@ -72,7 +72,7 @@ test('each account and each server has a role of its own', async () => {
   await open('btn_switchServer', 'LoginServersPanel');
   await choose(2, 0);
   await game.untilOpen('CommonTipsDialog');
-  expect(AgentMgr.Ins.selectServer?.area, 'before the player has said yes').toBe(5);
+  expect(AgentMgr.Ins.selectServer?.area, 'before the player confirms').toBe(5);
   game.tap('btn_confirm');
   await game.enter();
   remember();

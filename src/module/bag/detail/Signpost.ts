@@ -17,7 +17,10 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Number of boards that fit on the smallest screen. The reading dog takes the space of one. */
 const MAX_BOARDS = 5;
-/** Lower end of the board list: `HILL` with the reading dog, which hides their end, and `FOOT` without the dog. */
+/**
+ * Distance from the lower end of the board list to the window's edge, with and without the reading dog. The dog hides
+ * the end of the list.
+ */
 const HILL = 148;
 const FOOT = 36;
 
@@ -32,8 +35,8 @@ export class Signpost extends BaseComponent {
   }
 
   /**
-   * Sets the height. `taken` is the space that the window's other parts need, in boards. If space is short, the reading
-   * dog is hidden first.
+   * Sets the height. `otherBoards` is the space that the window's other parts need, in boards. If space is short, the
+   * reading dog is hidden first.
    */
   fit(taken: number): void {
     const { length } = this.list_ways!.dataProvider;

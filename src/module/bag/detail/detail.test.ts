@@ -56,7 +56,7 @@ test('items are sold in two steps, and a failed sale can be repeated', async () 
   const chooser = part('mult_opt_group').getComponent(MultOptGroup)!;
   chooser.num = 5;
   BagModule.Ins.updateItemInfo([{ code: bone, num: bones }]);
-  expect([part('gp_sell').active, chooser.num], 'any news of the item').toEqual([true, 5]);
+  expect([part('gp_sell').active, chooser.num], 'after an update of the item').toEqual([true, 5]);
   game.tap(part('btn_left'));
   await game.untilOpen('CommonRewardView');
   expect(part('gp_sell').active).toBe(false);
@@ -68,13 +68,13 @@ test('items are sold in two steps, and a failed sale can be repeated', async () 
   for (const fail of [() => game.network.deliver(), () => game.network.cut()]) {
     game.network.isStalled = true;
     sell(999);
-    expect(sellButton().isBusy, 'while the server is asked').toBe(true);
+    expect(sellButton().isBusy, 'while the request is pending').toBe(true);
     game.network.isStalled = false;
     fail();
     expect([sellButton().enabled, BagModule.Ins.getItemNumByID(bone)]).toEqual([true, 999]);
   }
   BagModule.Ins.removeItem({ code: bone, num: 999 });
-  expect(UIMgr.Ins.isOpen(ItemDetailView), 'when all are sold').toBe(false);
+  expect(UIMgr.Ins.isOpen(ItemDetailView), 'after the last one was sold').toBe(false);
 });
 
 test('the details of an expiring item show its expiry time and let the player use it', async () => {

@@ -1,4 +1,4 @@
-/** `BOARD`: height of a board with the gap below it. `SIGN`: space above the first board. */
+/** `BOARD_HEIGHT`: height of a board with the gap below it. `SIGN_HEIGHT`: space above the first board. */
 export const BOARD = 112;
 export const SIGN = 78;
 /** Horizontal position of the nails that hold the boards. */

@@ -14,7 +14,7 @@ const name = label('lb_name', '', {
 });
 
 /**
- * Banner with the portrait of a unit and the name of its skill. `inwards`: distance from the banner's position to the
+ * Banner with the portrait of a unit and the name of its skill. `ribbonX`: distance from the banner's position to the
  * nearer end of the ribbon.
  */
 export const skillBanner = (inwards: number): NodeSpec =>

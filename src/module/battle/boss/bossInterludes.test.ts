@@ -40,7 +40,7 @@ async function begin(interlude: BossInterlude) {
 
 test('a warning closes after a second, a boss introduction three seconds after the landing', async () => {
   await begin(warning);
-  expect(hitTest(engine.root, 0, 0), 'what takes a tap').toBe(null);
+  expect(hitTest(engine.root, 0, 0), 'no node may receive the tap').toBe(null);
   play.step(1.1);
   expect(heard).toEqual(['done']);
   heard = [];
@@ -51,7 +51,7 @@ test('a warning closes after a second, a boss introduction three seconds after t
   expect(heard).toEqual(['closed', 'done']);
 });
 
-test('a tap closes the introduction only once the boss could be seen', async () => {
+test('a tap closes the introduction only after the boss has appeared', async () => {
   await begin(boss());
   play.tap('night');
   expect(heard).toEqual([]);

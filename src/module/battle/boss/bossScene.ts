@@ -7,7 +7,7 @@ export const alarm = (name: string, source = ''): NodeSpec =>
   source ? effect(name, source, { at: [0, 432] }) : node(name, { at: [0, 432], components: [component('GameSpine')] });
 
 /**
- * Darkens the game behind an announced enemy. `parts` are put into the node "content", which the closing animation
+ * Darkens the game behind an announced enemy. `children` are put into the node "content", which the closing animation
  * moves.
  */
 export const bossScene = (parts: NodeSpec[]): NodeSpec =>

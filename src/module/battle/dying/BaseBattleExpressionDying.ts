@@ -7,7 +7,7 @@ import type { EffectManager } from '../effects/EffectManager';
 export abstract class BaseBattleExpressionDying {
   isCompleted = false;
 
-  /** `seconds`: time from the unit's death until it has disappeared. */
+  /** `secondsLeft`: time from the unit's death until it has disappeared. */
   constructor(
     protected readonly model: Node,
     private readonly record: BattleEntityData,

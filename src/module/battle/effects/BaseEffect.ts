@@ -24,7 +24,7 @@ export class BaseEffect {
 
   constructor(readonly path: string) {}
 
-  /** Starts the effect, or starts it again after `rest`. */
+  /** Starts the effect, or starts it again after `hide`. */
   play(look: Readonly<BattleEffect>): void {
     this.id = ++lastId;
     this.look = look;

@@ -10,7 +10,7 @@ export class LifeBar {
   behind = 0;
   private lag = 0;
 
-  /** `pace`: ratio by which the rear bar shrinks per second. */
+  /** `shrinkRate`: ratio by which the rear bar shrinks per second. */
   constructor(private readonly pace: number) {}
 
   set(life: number): void {

@@ -74,10 +74,10 @@ function lookOf(node: Node): unknown {
 const lookOfField = () => ['objsLayer', 'objUILayer'].map((layer) => lookOf(play.find(layer)));
 
 test.each([
-  ['who has just died', 0, 2103],
-  ['who still lies there', 0.9, 2103],
-  ['who has gone', 1.2, 2103],
-  ['who fell in the last fight', 0.9, 1101],
+  ['that has just died', 0, 2103],
+  ['that is still lying on the field', 0.9, 2103],
+  ['that has disappeared', 1.2, 2103],
+  ['that died in the last fight', 0.9, 1101],
 ])('the model of a unit %s looks like a new one when it is reused', async (_, seconds, entityId) => {
   const hero = unit(1101, 'shiba_flame', { level: 7, life: 50 });
   await enter(hero);

@@ -56,7 +56,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     this.addCleanup(() => pulling.stop());
   }
 
-  /** Shows the name and picture of a side: those of its player, or of its best unit if no player leads it. */
+  /** Shows the name and picture of a side: those of its player, or of its best unit if the side has no player. */
   private showSide(i: number, { teams, result }: BattleVo, best: BattleStatisticsItemVo | undefined): void {
     const art = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
     const baseInfo = teams[i]?.baseInfo ?? { name: art?.name, avatar: art?.avatar, level: best?.heroLevel };

@@ -28,7 +28,7 @@ const COLUMNS = [
 
 const barWidth = 196;
 
-/** Statistics bar that grows from the unit towards the middle of the screen. A `way` of −1 is the left side. */
+/** Statistics bar that grows from the unit towards the middle of the screen. A `direction` of −1 is the left side. */
 function bar(way: -1 | 1, i: number): NodeSpec[] {
   const [column] = COLUMNS[i];
   const [n, y] = [i + 1, 34 - 33 * i];

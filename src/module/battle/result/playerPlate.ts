@@ -1,6 +1,6 @@
 import { frame, label, type NodeSpec, playerHead } from '#component/kit';
 
-/** Plate for one of two players who fought each other. A `way` of −1 is the attacker, on the left. */
+/** Plate for one of two players who fought each other. A `direction` of −1 is the attacker, on the left. */
 export function playerPlate(
   way: -1 | 1,
   names: { plate: string; head: string; name: string },

@@ -28,8 +28,8 @@ const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): NodeSpe
   ]);
 
 /**
- * The winning team on its podium, "win_pack". `word` and `rain` name the nodes of the effects `source`_01 (title) and
- * `source`_02 (falling particles).
+ * The winning team on its podium, "win_pack". `titleName` and `particlesName` name the nodes of the effects `source`_01
+ * (title) and `source`_02 (falling particles).
  */
 export const victory = (source: string, word: string, rain: string): NodeSpec =>
   node('win', {}, [

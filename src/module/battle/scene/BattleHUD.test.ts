@@ -29,7 +29,7 @@ test('a fight waits for its story, even while the story covers the screen', asyn
   play.end();
 });
 
-test('a fight that left the screen during a march returns to a whole field', () => {
+test('a fight that left the screen during a march comes back with the background aligned to a field', () => {
   const play = createViewHarness();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));

@@ -15,7 +15,7 @@ export abstract class BattleBaseWidget extends BaseComponent {
   private found: BattleHUD | null = null;
 
   protected get hud(): BattleHUD {
-    if (!this.found) throw new Error(`The widget "${this.node.name}" stands in no scene.`);
+    if (!this.found) throw new Error(`The widget "${this.node.name}" must be a descendant of a BattleHUD.`);
     return this.found;
   }
 

@@ -9,8 +9,8 @@ export const heightOf = (entity: BattleEntityData | undefined): number =>
   FIGURE * (entity ? entity.scale * entity.modelScale : 0.34);
 
 /**
- * Returns a position beside the unit's body, where a message hides no face. `share` is its height as a ratio of the
- * unit's height.
+ * Returns a position beside the unit's body, where a message hides no face. `heightRatio` is its height above the
+ * unit's feet, as a ratio of the unit's height.
  */
 export function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, share: number): Vec3 {
   const height = heightOf(entity);

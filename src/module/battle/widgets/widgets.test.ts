@@ -59,9 +59,9 @@ const strike = (value: number, status = 0, buff: Buff | 0 = 0, unit = 2101): voi
 
 test.each<[name: string, value: number, status: number, buff: Buff | 0, text: string, style: MessageStyle]>([
   ['a blow', -350, 0, 0, '350', STATUS_STYLES[DEFAULT]],
-  ['healing, whatever else it is', 350, 1 << Status.Crit, Buff.Firing, '350', STATUS_STYLES[HEALING]],
+  ['healing, with any status or buff', 350, 1 << Status.Crit, Buff.Firing, '350', STATUS_STYLES[HEALING]],
   ['fire', -80, 0, Buff.Firing, '80', BUFF_STYLES[Buff.Firing]!],
-  ['a buff without a look of its own', -80, 0, Buff.Taunt, '80', STATUS_STYLES[DEFAULT]],
+  ['a buff without a style of its own', -80, 0, Buff.Taunt, '80', STATUS_STYLES[DEFAULT]],
   ['a critical hit that was evaded', 0, (1 << Status.Crit) | (1 << Status.Miss), 0, '0', STATUS_STYLES[Status.Miss]],
 ])('shows the number for %s in the same frame', (_, value, status, buff, text, { color, size }) => {
   strike(value, status, buff);

@@ -20,7 +20,7 @@ export class CanyonTeamSelecter implements IFormationSelecter {
   };
   readonly openFromList = this.openFromBoard;
 
-  /** `firstTeam` returns the team that is shown until the player changes something. */
+  /** `getInitialTeam` returns the team that is shown until the player changes something. */
   constructor(private readonly firstTeam: () => readonly Hero[]) {}
 
   /** Returns the team without heroes who have fallen. */

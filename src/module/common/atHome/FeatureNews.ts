@@ -16,7 +16,10 @@ import { HomeNotificationPriority, HomeNotifications } from '../HomeNotification
 const KEY = 'ModuleOpen';
 /** Maximum number of features announced at once. If more are new, the first ones are marked as seen instead. */
 const MOST = 3;
-/** Views that mark a feature as seen when they open. A view in which each tab is a feature calls `meet` itself. */
+/**
+ * Views that mark a feature as seen when they open. A view in which each tab is a feature calls `onFeatureOpened`
+ * itself.
+ */
 const SCREENS: Readonly<Record<string, Module>> = {
   HeroEquipMainView: Module.Equip,
   GashaponMainView: Module.HeroGaCha,

@@ -36,5 +36,5 @@ test('features that are unlocked during an announcement are added to it, and a t
   expect(await announced(2)).toEqual(['装备、招募', 2]);
   play.tap('sl_content');
   expect(UIMgr.Ins.isOpen(ModuleOpenView)).toBe(false);
-  expect(await announced(3), 'the next time').toEqual(['任务', 1]);
+  expect(await announced(3), 'the view starts empty the next time').toEqual(['任务', 1]);
 });

@@ -91,7 +91,7 @@ test("after a yes for the whole day, the question isn't asked again until the ne
   play.tap('cb_tips');
   play.tap('btn_cancle');
   await ask(question);
-  expect(isOpen(), 'a no is no answer for the day').toBe(true);
+  expect(isOpen(), "a no isn't remembered for the day").toBe(true);
   play.tap('cb_tips');
   play.tap('btn_confirm');
   await ask(question);

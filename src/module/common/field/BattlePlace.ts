@@ -64,7 +64,7 @@ export class BattlePlace extends BaseComponent {
 
   private layer(name: string): Node {
     const layer = this.node.find(name);
-    if (!layer) throw new Error(`The place has no layer "${name}".`);
+    if (!layer) throw new Error(`The background has no layer "${name}".`);
     return layer;
   }
 }

@@ -18,7 +18,7 @@ const field = (x: number, place: PlaceName): NodeSpec => sprite('field', picture
 /** Background of a fight, with layers that scroll while the units march. Fills the screen at any zoom of the camera. */
 export const battlePlace = (place: PlaceName = 'meadow', zoom = 1): NodeSpec =>
   node('place', { at: [0, -6], components: [component('BattlePlace', { zoom })] }, [
-    // Wider than the screen, because the camera may shake, and high enough for the tallest one.
+    // Wider than the screen, because the camera may shake, and high enough for the tallest screen.
     sprite('sky', pictureOf('sky', place)!, { at: [0, 430], size: [760, 800] }),
     sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
     sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),

@@ -49,7 +49,7 @@ test('a scholar reads the rules below the bubble and falls asleep', async () => 
   const scholar = () => [play.find('scholar').opacity > 0, play.find('page').active];
   await ask({ content: ['一'], worldPos: { x: 0, y: -500 } });
   play.step(0.5);
-  expect(scholar()[0], 'where the bubble grows upwards').toBe(false);
+  expect(scholar()[0], 'hidden if the bubble is above its button').toBe(false);
   await ask({ content: ['一'] });
   play.step(0.5);
   expect(scholar()).toEqual([true, true]);
@@ -68,7 +68,7 @@ test('long texts scroll, a module without rules shows a message, and another vie
   const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   await ask({ moduleId: 77 });
   expect(tip).toHaveBeenCalledWith('找不到对应说明配置');
-  expect(play.find('rt_item').getComponent(Label)!.string, 'those of another module').toBe('');
+  expect(play.find('rt_item').getComponent(Label)!.string, 'no text remains from the previous module').toBe('');
   play.tap('touchNode');
   expect(isOpen()).toBe(false);
   await ask({ content: ['一'] });

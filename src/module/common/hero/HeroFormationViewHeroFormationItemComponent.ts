@@ -82,7 +82,7 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   /** Does nothing: positions look the same before a match. */
   setMatchState(): void {}
 
-  /** Moves the hero here from a point relative to its position, where it was `size` times as large. */
+  /** Moves the hero here from a point relative to its position, where it was `startScale` times as large. */
   arrive(x: number, y: number, size = 1): void {
     const { wayNode } = this;
     wayNode.setPosition(x, y);

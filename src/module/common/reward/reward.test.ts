@@ -145,10 +145,10 @@ test('with many rows, pauses at the last row, scrolls back to the first, and onl
   ]);
   const join = (num: number) => CommonModule.Ins.dispatchEvent(CommonModuleEventType.OndCommonRewardItemAdd, many(num));
   join(1);
-  expect(look(0.6), 'in a row that has room').toEqual([[2, 3], '']);
+  expect(look(0.6), 'a reward added to a row with free cells').toEqual([[2, 3], '']);
   play.step(0.6);
   join(2);
-  expect(look(0.8), 'on the way back').toEqual([[3, 4], '']);
+  expect(look(0.8), 'rewards added while the list scrolls back').toEqual([[3, 4], '']);
   UIMgr.Ins.close(CommonRewardView);
   play.step(0.5);
 

@@ -71,12 +71,12 @@ test('the resource bar counts up gains, and stops listening when it is hidden', 
   play.step(0.6);
   expect(amounts()).toEqual(['3260', '500/500']);
   WalletModule.Ins.setCurrency(2, 20);
-  expect(amounts()[1], 'what is spent is gone at once').toBe('<color=#ff8a7a>20</color>/500');
+  expect(amounts()[1], 'a spent amount is subtracted at once').toBe('<color=#ff8a7a>20</color>/500');
   WalletModule.Ins.setCurrency(1, 9999);
   play.step(0.2);
   shown.getComponent(ResourseBarComponent)!.setData({ data: [[1, 2]] });
   play.step(0.6);
-  expect(amounts()[0], 'a cell forgets the count of its last resource').toBe('20');
+  expect(amounts()[0], 'a reused cell shows the amount of its new resource at once').toBe('20');
   shown.active = false;
   expect(WalletModule.Ins.listenerCount).toBe(before);
 });

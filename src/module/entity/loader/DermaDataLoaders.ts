@@ -26,7 +26,7 @@ abstract class DermaDataLoader<Row extends HeroDermaLO | SummonerDermaLO> extend
 
   protected get avatarConfig(): AvatarLO {
     const row = AvatarLO.get(this.code);
-    if (!row) throw new Error(`There is no art for skin ${this.code}`);
+    if (!row) throw new Error(`No row in AvatarLO for skin ${this.code}`);
     return row;
   }
 }

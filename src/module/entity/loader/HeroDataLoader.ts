@@ -17,7 +17,7 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
   get avatarConfig(): AvatarLO {
     const { avatarCode } = this.config;
     const row = AvatarLO.get(avatarCode);
-    if (!row) throw new Error(`There is no art ${avatarCode} for hero ${this.code}`);
+    if (!row) throw new Error(`No row ${avatarCode} in AvatarLO for hero ${this.code}`);
     return row;
   }
 

@@ -22,7 +22,9 @@ export interface BoardOwner {
    * Returns a hero as it fights in this formation. Without this function, the board shows the player's hero as it is.
    */
   getHeroInfoFunc?(uuid: string): RaisedHero | undefined;
-  /** These three functions request a change. The board shows the change when the result of `getPlaces` has changed. */
+  /**
+   * These three functions request a change. The board shows the change when the result of `getPositions` has changed.
+   */
   tryPutOnHero?(uuid: string): void;
   tryPutDownHero?(uuid: string): void;
   onPutDownHero?(uuid: string, pos: number): void;

@@ -16,8 +16,8 @@ export abstract class FormationSelecter implements IFormationSelecter {
   /** The team's heroes, with the values they fight with. */
   protected abstract get heroes(): readonly Hero[];
   /**
-   * Requests a change of the team. `places` has all new positions, `uuid` is the hero that the player has added, moved
-   * or removed.
+   * Requests a change of the team. `positions` contains all new positions, `uuid` is the hero that the player has
+   * added, moved or removed.
    */
   protected abstract send(places: Places, uuid: string, onEnd: OnEnd): void;
 

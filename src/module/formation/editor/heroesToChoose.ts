@@ -5,7 +5,7 @@ interface HeroesOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
   above?: NodeSpec[];
 }
 
-/** Panel with the heroes that can join a team. `above` are additional nodes above the list. */
+/** Panel with the heroes that can join a team. `headerNodes` are shown above the list. */
 export const heroesToChoose = ({ above = [], ...list }: HeroesOptions): NodeSpec =>
   listSheet('content', {
     size: [692, 540],

@@ -20,7 +20,7 @@ export class HeroModelPreloader {
   /** Paths of the models that have loaded or failed. */
   private readonly known = new Set(['']);
 
-  /** `onCome` is called after each model, even if it has failed to load. */
+  /** `onModelDone` is called after each model, even if it has failed to load. */
   load(paths: Iterable<string>, onCome: () => void): void {
     for (const path of new Set(paths)) {
       if (this.known.has(path)) continue;

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** The heroes of the player's team, one on each child node, cheering for a new hero. */
 @RefClass
 export class CheeringTeam extends BaseComponent {
-  /** Shows the team without `guestCode`: a hero with a new skin doesn't cheer for itself. */
+  /** Shows the team without the hero `newHeroCode`: a hero with a new skin doesn't cheer for itself. */
   gather(guestCode?: number): void {
     const models = fighterModels(guestCode);
     this.node.children.forEach((place, i) => {

@@ -59,7 +59,7 @@ const address = (): NodeSpec =>
     }),
   ]);
 
-/** An open parcel and the hero that jumps out of it. `word` is the effect with the title. */
+/** An open parcel and the hero that jumps out of it. `titleEffect` is the effect with the title. */
 export const parcel = (word: string): NodeSpec =>
   screen([
     pinned(sprite('heroBgImg', ui('sunny'), { size: [720, 1280] }), fillParent),

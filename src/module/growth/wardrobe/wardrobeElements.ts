@@ -110,7 +110,7 @@ interface WardrobeOptions {
 }
 
 /**
- * Bottom of a wardrobe with the button that buys a costume or puts it on. `more` is placed beside the text about
+ * Bottom of a wardrobe with the button that buys a costume or puts it on. `besideText` is placed beside the text about
  * attributes.
  */
 export const wardrobeFoot = (more: NodeSpec[] = []): NodeSpec[] => [

@@ -58,7 +58,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
     for (const name of names) this.getElm(name)!.active = on;
   }
 
-  /** Lights the paw prints on the way to the new stage, up to the soldier with the number `creep`. */
+  /** Lights the paw prints on the way to the new stage, up to the soldier with the number `soldierIndex`. */
   private showProgress(creep: number): void {
     const { children: prints } = this.getElm('poList')!;
     const lit = Math.ceil(((creep + 1) / CREEPS) * prints.length);

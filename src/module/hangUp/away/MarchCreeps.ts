@@ -37,7 +37,7 @@ const LAST_LOOK = 0.4;
 /** Soldiers in the marshal's way. The ball throws them aside. */
 @RefClass
 export class MarchCreeps extends BaseComponent {
-  /** Called with the number of each soldier that was hit, beginning with 0. `onDone` is called at the end. */
+  /** Called with the number of each soldier that was hit, beginning with 0. `onAllSoldiersHit` is called at the end. */
   onGone: (creep: number) => void = () => {};
   onDone = (): void => {};
   /** Flashes where the ball hits a soldier. */

@@ -16,7 +16,7 @@ const BOTTOM_HEIGHT = 375;
  */
 export class Drawer {
   /**
-   * Distance of each button from the top of the column, by name. `end` is the distance at which the next button can
+   * Distance of each button from the top of the column, by name. `nextTop` is the distance at which the next button can
    * begin.
    */
   private readonly tops = new Map<string, number>();

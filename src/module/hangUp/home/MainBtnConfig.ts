@@ -41,14 +41,14 @@ export class MainBtnConfig {
 }
 
 /**
- * Calls a feature's rule, if there is one. An error is logged and returns `failed`, so that it doesn't affect other
+ * Calls a feature's rule, if there is one. An error is logged and returns `fallback`, so that it doesn't affect other
  * buttons.
  */
 function callRule<T>(rule: (() => T) | undefined, failed: T): T | undefined {
   try {
     return rule?.();
   } catch (error) {
-    LogMgr.logError('A rule of a home button failed:', error);
+    LogMgr.logError('Home button rule failed:', error);
     return failed;
   }
 }

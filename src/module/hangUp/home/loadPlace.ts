@@ -9,8 +9,8 @@ import { stageBackground } from '../rounds';
 const PATIENCE = 3;
 
 /**
- * Loads the pictures of the place where the player fights, so that the home screen doesn't show another one first.
- * Calls `done` once, unless the returned function is called before.
+ * Loads the background pictures of the current stage, so that the home screen doesn't show another one first. Calls
+ * `onLoaded` once, unless the returned function is called before.
  */
 export function loadPlace(done: () => void): () => void {
   const resources = ResourceManager.sInstance;

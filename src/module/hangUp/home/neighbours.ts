@@ -22,8 +22,8 @@ interface HomePart {
 }
 
 /**
- * Shows chat messages on `strip`, unless the host has closed the world chat, and broadcasts. The returned function ends
- * both.
+ * Shows broadcasts and, unless the host has closed the world chat, the chat messages on `chatNode`. The returned
+ * function ends both.
  */
 export function openChat(strip: Node): () => void {
   const isClosed = SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);

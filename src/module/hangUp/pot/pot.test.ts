@@ -72,7 +72,7 @@ test('reconnects if the request to collect gets no answer', async () => {
   const newLine = vi.spyOn(GameMgr.Ins, 'reportConnectionLost').mockImplementation(() => {});
   game.network.isStalled = true;
   game.tap('blueButton');
-  await game.until('the line is given up', () => newLine.mock.calls.length > 0);
+  await game.until('the connection is reported lost', () => newLine.mock.calls.length > 0);
   expect(game.isOpen('HangupOfflineRewardView')).toBe(true);
 });
 
@@ -99,7 +99,7 @@ test('a player who opens a shared link helps once, until the pot is collected', 
   await open();
   expect(game.find('img_friendDot').active).toBe(true);
   await game.tapAndWait('btn_firendAdd');
-  expect(game.find('img_friendDot').active, 'the player knows').toBe(false);
+  expect(game.find('img_friendDot').active, 'the red dot disappears once the panel was opened').toBe(false);
   const copy = vi.spyOn(SDKMgr.Ins.sdk, 'copyToClipBoard');
   game.tap('btn_confirm');
   const [link] = copy.mock.calls[0];

@@ -34,7 +34,7 @@ export class BurningTorch extends BaseComponent {
     this.every(1, this.tick);
   }
 
-  /** Shows a torch until `end`, in seconds of server time. Then the bar is hidden. */
+  /** Shows a torch until `endTime`, in seconds of server time. Then the bar is hidden. */
   burn(turretCode: number, end: number): void {
     const turret = HangUpTurretLO.get(turretCode);
     this.end = turret ? end : 0;

@@ -23,7 +23,7 @@ export default layout(
     node('poster', {}, [
       frame('poster_ground', 'window/leather', { at: [0, -46], size: [600, 772] }),
       sprite('camp', 'hangup/ui/torch/camp', { at: [0, 118], scale: [0.868, 0.78] }),
-      // Larger than its poster on purpose.
+      // The torch is drawn larger than the poster behind it, on purpose.
       node('torch', { at: [0, -62], scale: 1.5 }, [
         sprite('handle', '', { anchor: [0.5, 6 / 190] }),
         sprite('bigBgImg', '', { at: [0, 164], anchor: [0.5, 24 / 300] }),

@@ -81,7 +81,7 @@ test('a tap upgrades the hero for the shown price, and the next tap says what is
 test('gained attributes cover no row, and a window that opens shows its own gains once', async () => {
   game.tap(row(1).upLevelBtn!.node);
   const news = () => engine.root.find('fightUpEffect');
-  await game.until('it is told', () => news() !== null);
+  await game.until('the attribute changes are shown', () => news() !== null);
   const { y, height } = row(0).levelNum!.node.worldRect();
   expect(news()!.worldRect().y).toBeGreaterThan(y + height);
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: HeroModule.Ins.uuidListOnPos[1] });
@@ -113,7 +113,7 @@ describe("when the leader's rank is above that of the heroes", () => {
     await game.tapAndWait('upSectionBtn');
     expect(ranks()).toEqual([0, 1, 0]);
     UIMgr.Ins.close('HeroUpSectionSuccessView');
-    await game.until('the first one is offered', () => game.isOpen(PANEL));
+    await game.until('the rank of the first hero is offered', () => game.isOpen(PANEL));
     await game.tapAndWait('btn_close');
     await game.tapAndWait(row(3).upLevelBtn!.node);
     await game.tapAndWait('upSectionBtn');
@@ -126,7 +126,7 @@ describe("when the leader's rank is above that of the heroes", () => {
     game.tap(row(1).upLevelBtn!.node);
     await game.until('the next rank is offered', () => game.isOpen(PANEL));
     CommonModule.Ins.switchMainState(Module.Bag);
-    await game.until('the bag has come', () => !game.isOpen('HeroMainView'));
+    await game.until('the bag page has opened', () => !game.isOpen('HeroMainView'));
     expect(game.isOpen(PANEL)).toBe(false);
   });
 

@@ -139,7 +139,7 @@ test('a tapped skill shows its description until another view opens', async () =
   expect(UIMgr.Ins.getView(SkillDetailPanel)!.label('skillDesc').string).toBe(SkillBaseLO.get(actSkill)!.desc);
   UIMgr.Ins.open(PopMsgView, UILayerType.PopTip, []);
   await game.waitUntilIdle();
-  expect(isOpen(), 'beside a short message').toBe(true);
+  expect(isOpen(), 'stays open beside a short message').toBe(true);
   UIMgr.Ins.open(HeroAwakeView, UILayerType.View, { heroCode: record().code!, awakeLevel: 1 });
   await game.waitUntilIdle();
   expect(isOpen()).toBe(false);

@@ -57,7 +57,7 @@ test('a tap upgrades the hero, the numbers count up, and the hero can be upgrade
   game.tap('upLevelBtn');
   expect([hero().level, purse - gold()]).toEqual([20, price]);
   game.step(0.2);
-  expect(says('lb_level'), 'on its way').toMatch(/^Lv\.1?[2-9]$/);
+  expect(says('lb_level'), 'the level is still counting up').toMatch(/^Lv\.1?[2-9]$/);
   game.step(0.5);
   expect([says('lb_level'), says('lb_cap'), button().label!.string]).toEqual(['Lv.20', '20/20', '进 阶']);
 
@@ -65,7 +65,9 @@ test('a tap upgrades the hero, the numbers count up, and the hero can be upgrade
   await game.tapAndWait('upSectionBtn');
   expect([hero().sectionLevel, game.isOpen('HeroUpSectionView')]).toEqual([1, false]);
   game.step(10);
-  expect(game.isOpen('HeroUpSectionSuccessView'), 'a new skill wants to be read about').toBe(true);
+  expect(game.isOpen('HeroUpSectionSuccessView'), 'stays open, so that the player can read about the new skill').toBe(
+    true,
+  );
   UIMgr.Ins.close('HeroUpSectionSuccessView');
   await game.waitUntilIdle();
   game.tap('upLevelBtn');
@@ -109,7 +111,7 @@ test('the next hero never appears with the model of the previous one', async () 
   const last = shape();
   game.tap('nextOneBtn');
   game.step(0.1);
-  expect([last === null, shape()], 'while the next one is on its way').toEqual([false, null]);
+  expect([last === null, shape()], 'no model is shown while the next one is loading').toEqual([false, null]);
   await game.waitUntilIdle();
   expect([null, last]).not.toContain(shape());
 });
@@ -140,8 +142,8 @@ test('a second tap continues the running numbers, and a swipe switches to the ne
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, spare] });
   const [own, other] = [says('heroName'), swipe(-1)];
   expect(other).not.toBe(own);
-  expect([swipe(1), swipe(1)], 'once for each swipe, and around').toEqual([own, other]);
-  expect(ask.mock.calls, 'the server tells of those who wait when it is asked').toEqual([[[spare]]]);
+  expect([swipe(1), swipe(1)], 'each swipe switches once, and the list wraps around').toEqual([own, other]);
+  expect(ask.mock.calls, 'data of the hero outside the formation is requested once').toEqual([[[spare]]]);
 });
 
 test('a celebration closes by itself once nothing covers it, and a tap while it closes hits nothing below it', async () => {
@@ -156,17 +158,14 @@ test('a celebration closes by itself once nothing covers it, and a tap while it 
   game.step(1);
   JumpMgr.Ins.jumpTo(name, party);
   const shows = (name: string) => success.getElm(name)!.renderable;
-  expect([shows('titleEffect'), shows('modelGroup')], 'an answer that comes late has a party of its own').toEqual([
-    true,
-    false,
-  ]);
+  expect([shows('titleEffect'), shows('modelGroup')], 'a late answer restarts the celebration').toEqual([true, false]);
   game.step(1);
   UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
   await game.untilOpen('AnnouncementPanel');
   game.step(5);
   expect(isOpen()).toBe(true);
   UIMgr.Ins.close('AnnouncementPanel');
-  await game.until('it has gone by itself', () => !isOpen());
+  await game.until('the view has closed by itself', () => !isOpen());
 
   const { level } = hero();
   const { x, y, width, height } = button().node.worldRect();
@@ -207,7 +206,7 @@ test('after a lost connection during an upgrade, the button works again and noth
   expect(button().isBusy).toBe(true);
   game.network.cut();
   game.network.isStalled = false;
-  await game.until('the button is free', () => !button().isBusy);
+  await game.until('the button is no longer busy', () => !button().isBusy);
   game.connect();
   game.tap('upLevelBtn');
   expect([hero().level, purse - gold()]).toEqual([20, price]);

@@ -57,7 +57,7 @@ test('messages without id or receiver are merged and assigned to the right chat'
   take(two, three, four);
   expect(texts(World)).toEqual(['一', '二', '三', '四']);
   take(line(other, '九'), line(other, '十'));
-  expect(texts(World), 'more was missed').toEqual(['九', '十']);
+  expect(texts(World), 'messages are missing between the old ones and the list').toEqual(['九', '十']);
 
   take(line(player, '在吗', Private), line(other, '在', Private));
   ChatModule.Ins.setPrivateReceiver(1001);
@@ -89,7 +89,7 @@ test('everyone who has written is listed for private chats, and an unread privat
       Object.assign(new ChatInfo_Chat_S2C(), { msgId: 900 + i, channelType: World, fromPlayer }),
     );
   }
-  expect([partners().length, partners().includes(bob)], 'those with a private line stay').toEqual([20, true]);
+  expect([partners().length, partners().includes(bob)], 'players with a private chat stay listed').toEqual([20, true]);
 
   ChatProxy.Ins.RemoveChatListRequest({ tPlayerId: bob });
   await play.waitUntilIdle();

@@ -17,7 +17,7 @@ export function chatLinkJump(param: string): void {
     if (link[0] === Jump.JumpModule) jumpModule(link);
     else if (link[0] === Jump.ShowInfo) showInfo(link);
   } catch (error) {
-    LogMgr.logError(`The link ${param} leads nowhere:`, error);
+    LogMgr.logError(`Can't open the chat link ${param}:`, error);
   }
 }
 

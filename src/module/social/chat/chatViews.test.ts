@@ -107,7 +107,7 @@ test('the list scrolls to new messages, unless the player is reading older ones'
   say(World, '一');
   await play.waitUntilIdle();
   await hear(60);
-  expect(rows().length, 'with the time').toBe(50);
+  expect(rows().length, 'messages and the row with the time').toBe(50);
   expect(view!.getScrollOffset().y).toBeCloseTo(view!.getMaxScrollOffset().y);
 
   view!.scrollToOffset(0, 1500);
@@ -127,7 +127,7 @@ test('the list scrolls to new messages, unless the player is reading older ones'
 test('a private chat opens with the chosen player and shows only their messages', async () => {
   const title = () => play.find('lb_curPrivatePeople').getComponent(Label)!.string;
   await open({ targetType: Private, targetPlayerId: 1001 });
-  expect(title(), 'who has never written').toMatch(/^正在与 .+ 对话$/);
+  expect(title(), 'a player who has never written').toMatch(/^正在与 .+ 对话$/);
   say(Private, '在吗');
   await play.waitUntilIdle();
   expect(rows()).toEqual([]);
@@ -165,13 +165,13 @@ test('a private chat stays open until the player chooses another one or removes 
   const list = () => play.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
   const heads = () => list().dataProvider as ShownPartner[];
   const partner = () => heads().find(({ chosen }) => chosen)?.playerId;
-  expect(partner(), 'the first with whom he has talked').toBe(1001);
+  expect(partner(), 'the first player with a private chat').toBe(1001);
   ChatModule.Ins.fetch(Private, 1);
   await play.waitUntilIdle();
-  expect(partner(), 'older lines are pulled down').toBe(1001);
+  expect(partner(), 'after older messages were loaded').toBe(1001);
   network.cut();
   await connectAgain();
-  expect(partner(), 'the connection comes back').toBe(1001);
+  expect(partner(), 'after a reconnect').toBe(1001);
 
   network.isStalled = true;
   play.tap('btn_removePrivate');
@@ -179,7 +179,7 @@ test('a private chat stays open until the player chooses another one or removes 
   network.isStalled = false;
   await play.waitUntilIdle();
   expect(heads().some(({ playerId }) => playerId === 1001)).toBe(false);
-  expect(partner(), 'another talk was removed').toBe(other.id);
+  expect(partner(), 'after another chat was removed').toBe(other.id);
 });
 
 test('the row of players scrolls to the chosen one once, not after every message', async () => {
@@ -197,7 +197,7 @@ test('the row of players scrolls to the chosen one once, not after every message
   view!.scrollToOffset(0, 0);
   hear(5015);
   await play.waitUntilIdle();
-  expect(Math.abs(view!.getScrollOffset().x), 'while he looks for another one').toBe(0);
+  expect(Math.abs(view!.getScrollOffset().x), 'the list stays where the player has scrolled to').toBe(0);
 });
 
 test('a text typed for one player is not sent to another', async () => {
@@ -296,8 +296,8 @@ test('the home screen shows the latest message, opens its channel, and shows bro
   await play.waitUntilIdle();
   const news = () => play.find('rich_txt')!.getComponent(RichText)!.string;
   expect(news()).toContain('平原');
-  await play.until('the next one comes', () => news().includes('河谷'));
-  await play.until('all were shown', () => !play.find('chat_broadcast_msg_view')!.active);
+  await play.until('the second broadcast is shown', () => news().includes('河谷'));
+  await play.until('all broadcasts were shown', () => !play.find('chat_broadcast_msg_view')!.active);
 });
 
 test('the chat strip of the guild hall shows each message from its first line', async () => {
@@ -321,9 +321,9 @@ test('the chat strip of the guild hall shows each message from its first line', 
   const said = (content: string) => `<color=#eb8541>老斗船长：</color><color=ffffff>${content}</color>`;
   const long = '汪'.repeat(90);
   expect(await hear(1, 'BOSS只剩一口气了')).toEqual([said('BOSS只剩一口气了'), true]);
-  expect(await hear(2, long), 'higher than the strip').toEqual([said(long), true]);
+  expect(await hear(2, long), 'a message higher than the strip').toEqual([said(long), true]);
   expect(await hear(3, '一')).toEqual([said('一'), true]);
-  expect(await hear(4, '二'), 'there is room for two').toEqual([said('一'), true]);
+  expect(await hear(4, '二'), 'two short messages fit').toEqual([said('一'), true]);
   await play.tapAndWait('touchArea');
   expect([UIMgr.Ins.isOpen(ChatView), hall.isInit]).toEqual([true, true]);
   hall.hide();

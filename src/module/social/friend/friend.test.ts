@@ -78,10 +78,10 @@ test('two new players become friends, exchange hearts once a day, and block each
   const { players } = otherClient.ask(Proto.GetBlackList_Friend_C2S, {}) as Proto.GetBlackListR_Friend_S2C;
   expect(names([...players!])).toEqual([`冒险者${player.id}`]);
   await play.waitUntilIdle();
-  expect([module.getFriend(other.id), module.canGetGift(other.id, 1)], 'his heart has gone, too').toEqual([
-    undefined,
-    false,
-  ]);
+  expect(
+    [module.getFriend(other.id), module.canGetGift(other.id, 1)],
+    'the heart from the former friend is gone',
+  ).toEqual([undefined, false]);
   PlayerHooks.Ins.addFriend?.(other.id);
   await play.waitUntilIdle();
   expect(play.shownMessages.at(-1)).toBe('对方不想被打扰');
@@ -172,7 +172,7 @@ test('without friends, the friends page leads to the recommended players', async
   const { player, other, otherClient } = play;
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
   await play.waitUntilIdle();
-  expect(play.find('list_empty').renderable, 'one invitation is enough').toBe(false);
+  expect(play.find('list_empty').renderable, 'the general text for an empty list is hidden').toBe(false);
   await play.tapAndWait('btn_recommend');
   await play.waitUntilIdle();
   expect([play.find('gp_alone').active, FriendModule.Ins.recommendList.length > 0]).toEqual([false, true]);

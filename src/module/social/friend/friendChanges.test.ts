@@ -21,13 +21,13 @@ testChanges('friends', {
   },
   known,
   requests: {
-    'one is taken in': ({ other }) => FriendProxy.Ins.AgreeRequestRequest({ friendId: other.id }),
-    'another one is turned down': () => FriendProxy.Ins.RejectRequestRequest({ friendId: 1001 }),
-    'hearts are given': () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }),
-    'one is blocked': ({ other }) => FriendProxy.Ins.JoinBlackListRequest({ playerId: other.id }),
-    'one is forgiven': ({ other }) => FriendProxy.Ins.TickOutBlackListRequest({ playerId: other.id }),
-    'the last one is taken in': () => FriendProxy.Ins.AgreeRequestRequest({ friendId: 1002 }),
-    'one is removed': () => FriendProxy.Ins.DelFriendRequest({ friendId: 1002 }),
+    'a request is accepted': ({ other }) => FriendProxy.Ins.AgreeRequestRequest({ friendId: other.id }),
+    'a request is rejected': () => FriendProxy.Ins.RejectRequestRequest({ friendId: 1001 }),
+    'hearts are sent': () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }),
+    'a player is blocked': ({ other }) => FriendProxy.Ins.JoinBlackListRequest({ playerId: other.id }),
+    'a player is unblocked': ({ other }) => FriendProxy.Ins.TickOutBlackListRequest({ playerId: other.id }),
+    'another request is accepted': () => FriendProxy.Ins.AgreeRequestRequest({ friendId: 1002 }),
+    'a friend is removed': () => FriendProxy.Ins.DelFriendRequest({ friendId: 1002 }),
   },
 });
 
@@ -45,11 +45,11 @@ testChanges('cans', {
   },
   known: () => [known(), canTeams()],
   requests: {
-    'one is taken by another team': ({ player }) => {
+    'a can is captured with another team': ({ player }) => {
       const [, { uuid }] = heroesOf(player);
       FriendProxy.Ins.CaptureCanRequest({ playerId: 1002, occupierId: 0, slots: [{ pos: 3, uuid }] });
     },
-    'one is given up': ({ other }) => FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id }),
-    'one is opened': () => FriendProxy.Ins.OpenCanRequest({ playerId: 1001, isQuick: true }),
+    'a can is given up': ({ other }) => FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id }),
+    'a can is opened': () => FriendProxy.Ins.OpenCanRequest({ playerId: 1001, isQuick: true }),
   },
 });

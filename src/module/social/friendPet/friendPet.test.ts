@@ -49,7 +49,7 @@ afterEach(() => play.end());
 const pets = () => FriendPetModule.Ins;
 const idOf = (pet: Proto.PetInfo_FriendPet_S2C | undefined) => pet?.baseInfo?.playerId;
 const seen = async () => {
-  await play.until('the result is there', () => play.isOpen('BattleResultView'));
+  await play.until('the fight result is shown', () => play.isOpen('BattleResultView'));
   await play.waitForLoading();
 };
 const close = async () => {
@@ -173,7 +173,7 @@ test('after a won rebellion, the master stays until the fight result was seen', 
   ]);
 });
 
-test('the client completes what the server leaves out', async () => {
+test('the client updates data that the answers leave out', async () => {
   const { player, other } = play;
   const [master, pet] = robotsNear(player);
   player.world.transact(() => {

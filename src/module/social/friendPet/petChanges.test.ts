@@ -17,10 +17,10 @@ testChanges('pets', {
     return { petInfos, master, timesInfo };
   },
   requests: {
-    'all bring what they have earned': (play) => {
+    'the pay of all pets is collected': (play) => {
       play.clock.step(3 * HOUR * 1000);
       FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: [play.other.id, 1001] });
     },
-    'one is set free': ({ other }) => FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id }),
+    'a pet is released': ({ other }) => FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id }),
   },
 });

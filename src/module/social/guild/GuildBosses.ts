@@ -32,7 +32,7 @@ const UNKNOWN: State = { all: new Map() };
 
 /** The bosses of the player's guild, and the player's challenges. */
 export class GuildBosses {
-  /** The latest data from the server. During the player's own fight, `shown` keeps the state before the fight. */
+  /** The latest data from the server. During the player's own fight, `shownData` keeps the state before the fight. */
   private latest = UNKNOWN;
   private shown = UNKNOWN;
   private readonly afterFight = new PendingFightUpdate<State>(BATTLE, (state) => this.show(state));

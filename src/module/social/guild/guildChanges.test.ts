@@ -35,12 +35,12 @@ testChanges('the leader of a guild', {
     'changes the name': () => GuildProxy.Ins.ChangeNameRequest({ name: '肉汤' }),
     'changes the flag': () =>
       GuildProxy.Ins.ChangeAvatarRequest({ icon: 'gonghui_img_tuan2', avatar: 'gonghui_img_qizi2' }),
-    'asks for strength': () => GuildProxy.Ins.ModifyRequireRequest({ requireInfo: { requireFightCap: 500 } }),
-    'takes one in': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1001, isAccepted: true }),
-    'turns one down': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1002 }),
-    'takes all others in': () => GuildProxy.Ins.AnswerApplicationRequest({ isAccepted: true }),
-    'sends a member away': () => operate(Operation.TickOut, 1001),
-    'hands the guild over': ({ other }) => operate(Operation.Transfer, other.id),
+    'sets a strength requirement': () => GuildProxy.Ins.ModifyRequireRequest({ requireInfo: { requireFightCap: 500 } }),
+    'accepts an applicant': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1001, isAccepted: true }),
+    'rejects an applicant': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1002 }),
+    'accepts all other applicants': () => GuildProxy.Ins.AnswerApplicationRequest({ isAccepted: true }),
+    'removes a member': () => operate(Operation.TickOut, 1001),
+    'transfers the leadership': ({ other }) => operate(Operation.Transfer, other.id),
     leaves: () => GuildProxy.Ins.QuitGuildRequest(),
   },
 });
@@ -49,7 +49,7 @@ testChanges('a player without a guild', {
   known,
   requests: {
     applies: (play) => operate(Operation.Join, guildsOf(play, false)[0].id),
-    'applies to another one': (play) => operate(Operation.Join, guildsOf(play, false)[1].id),
+    'applies to a second guild': (play) => operate(Operation.Join, guildsOf(play, false)[1].id),
     withdraws: (play) => operate(Operation.CancelJoin, guildsOf(play, false)[0].id),
     joins: (play) => operate(Operation.Join, guildsOf(play, true)[0].id),
   },

@@ -71,7 +71,7 @@ test('collects, reads and deletes mails, one by one and all at once', async () =
   expect(titles()).toEqual([GIFT, MESSAGE, WELCOME, NEWS]);
 
   await play.tapAndWait('btn_deleteAll');
-  expect(titles(), 'what is to be collected stays').toEqual([GIFT]);
+  expect(titles(), 'mails with uncollected attachments are kept').toEqual([GIFT]);
   await play.tapAndWait(row(GIFT));
   await play.tapAndWait('btn_ope');
   expect([UIMgr.Ins.isOpen(MailDetailPanel), isOn(GIFT, 'btn_get')]).toEqual([false, false]);
@@ -82,7 +82,7 @@ test('collects, reads and deletes mails, one by one and all at once', async () =
   expect([titles(), play.shownMessages]).toEqual([[], ['没有可删除的邮件']]);
   MailModule.Ins.fetch();
   await play.waitUntilIdle();
-  expect(MailModule.Ins.getMailList().length, 'on the server').toBe(0);
+  expect(MailModule.Ins.getMailList().length, 'number of mails left on the server').toBe(0);
   expect(play.errors).toEqual([]);
 });
 

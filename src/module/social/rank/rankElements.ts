@@ -125,7 +125,7 @@ export const dreamScene = (dream: NodeSpec[]): NodeSpec[] => [
 
 const REWARDS: [number, number] = [600, 106];
 
-/** List row with a goal and its rewards. `marks` shows the goal. */
+/** List row with a goal and its rewards. `goalNodes` shows the goal. */
 export const rewardRow = (marks: NodeSpec[]): NodeSpec =>
   node('entry', { size: [REWARDS[0] - 34, REWARDS[1]] }, [
     sprite('img_bg', '', { size: [REWARDS[0] - 34, REWARDS[1]] }, { type: 'sliced' }),

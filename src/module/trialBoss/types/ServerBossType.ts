@@ -1,2 +1,2 @@
-/** Both modes have the same events. */
+/** The field boss and the world boss have the same events. */
 export { TrialBossType as ServerBossType } from './TrialBossType';

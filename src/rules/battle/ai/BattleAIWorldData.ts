@@ -113,8 +113,8 @@ export class BattleAIWorldData {
   }
 
   /**
-   * Creates a result for the unit. `post` adds it to the current action. Results without an effect don't come from a
-   * hit.
+   * Creates a result for the unit. `addResult` adds it to the current action. Results without an effect don't come from
+   * a hit.
    */
   newResult(unit: BattleAIEntity, source?: BattleAIEntity, effect?: BattleAISkillEffectData): BattleResVo {
     const result = new BattleResVo();

@@ -7,7 +7,7 @@ import { BattleAIUtils } from './BattleAIUtils';
 import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWorldData';
 import { onExecuteRes } from './pendingHits';
 
-/** Number of taps in whose time a turret shoots once. */
+/** Number of tap intervals between two shots of a turret. */
 const TAPS_TO_A_SHOT = 10;
 
 /** Simulates a fight while a scene plays it, so that the player can take part. */

@@ -15,8 +15,8 @@ export const roundUp = (value: number): number => Math.ceil(value - 1e-6);
 export const hasStatus = (status: number, flag: Status): boolean => (status & (1 << flag)) !== 0;
 
 /**
- * Random events in favour of the target: the target's attribute that makes them likely, and the attacker's attribute
- * that prevents them.
+ * Random events in favour of the target, such as a miss: the target's attribute that makes them more likely, and the
+ * attacker's attribute that makes them less likely.
  */
 const LUCK = [
   [Status.Miss, Attr.Miss, Attr.Hit],

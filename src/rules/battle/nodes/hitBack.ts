@@ -6,7 +6,7 @@ import { BattleUtils } from '../BattleUtils';
 interface HitBackData {
   EntityId: number;
   Distance: number;
-  /** Seconds of the push. `Stay` and `Back` are the seconds of the pause and of the return. */
+  /** Duration of the push, the pause and the return, in seconds. */
   There: number;
   Stay: number;
   Back: number;

@@ -73,9 +73,9 @@ const right = () => results(2101, [1101, 0], [1104, 0]);
 test.each([
   ['the middle of the targets', TargetCenter, left, 187.5, -35],
   ['no targets', TargetCenter, () => results(1101, [1104, 0]), 0, -35],
-  ['friends of nobody', FriendForceCenter, () => results(0), -211, -35],
-  ['enemies of nobody', EnemyForceCenter, () => results(0), 211, -35],
-  ['enemies of the right side', EnemyForceCenter, right, -211, -35],
+  ["the attackers' side, if no unit acts", FriendForceCenter, () => results(0), -211, -35],
+  ["the defenders' side, if no unit acts", EnemyForceCenter, () => results(0), 211, -35],
+  ['the enemies of a unit on the right', EnemyForceCenter, right, -211, -35],
 ])('finds the position of an effect: %s', (_, type, records, x, y) => {
   expect(BehaviorTreeUtils.effectPositionSelecter(board, records(), type)).toMatchObject({ x, y });
 });
@@ -84,7 +84,7 @@ test.each([
   ['in front of the enemies', MoveToBtType.EnemyField_Front, right, -128, -62],
   ['behind friends', MoveToBtType.FriendField_Behind, right, 250, -62],
   ['to the targets', MoveToBtType.Target, right, -128, -23],
-  ['anywhere, for nobody', MoveToBtType.EnemyField, () => results(0), 0, -35],
+  ['the centre of the field, if no unit acts', MoveToBtType.EnemyField, () => results(0), 0, -35],
 ])('finds the destination of a move: %s', (_, type, records, x, y) => {
   expect(BehaviorTreeUtils.movePositionSelecter(board, records(), type)).toMatchObject({ x, y });
 });
@@ -112,9 +112,15 @@ test.each([
 
 test.each([
   ['a critical blow', hit, 2101, [Status.Crit], 'hit_critical'],
-  ['what flies before it', () => shot({ Sound: AudioConfig.Hit, IsTriggerAffect: false }), 2101, [Status.Crit], 'hit'],
-  ['one that is evaded', hit, 2101, [Status.Crit, Status.Miss], 'hit'],
-  ['the critical cure of a friend', hit, 1104, [Status.Crit], 'hit'],
+  [
+    'the flight before a critical hit',
+    () => shot({ Sound: AudioConfig.Hit, IsTriggerAffect: false }),
+    2101,
+    [Status.Crit],
+    'hit',
+  ],
+  ['a critical hit that is evaded', hit, 2101, [Status.Crit, Status.Miss], 'hit'],
+  ['critical healing of an ally', hit, 1104, [Status.Crit], 'hit'],
 ])('plays one sound for %s', (_, node, target, luck, sound) => {
   const records = results(1101, [2104, -1], [target, -1]);
   for (const flag of luck) records[1].baseResVo.status |= 1 << flag;

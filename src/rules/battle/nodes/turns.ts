@@ -1,6 +1,6 @@
 import { instantNode } from '../../behaviorTree/instantNode';
 
-/** All units have entered, so the first round can begin. */
+/** Reports that all units have entered, so that the first round can begin. */
 export const battleReady = instantNode('BattleReadyBtNodeVo', (board) => board.playBattleStart());
 
 export const roundStart = instantNode<{ round: number }>('RoundStartBtNodeVo', (board, { round }) =>
@@ -16,14 +16,13 @@ export const entityStart = instantNode<{ entityID: number }>('EntityStartBtNodeV
 );
 
 /**
- * A skill has been played: applies its results that no hit has applied. The results of the unit's next skill stay for
- * later.
+ * Applies the results of a played skill that no hit has applied. The results of the unit's next skill stay for later.
  */
 export const applySkillResults = instantNode('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
   for (const result of results) if (result.skillId === results[0].skillId) board.executeRes(result);
 });
 
-/** A unit's turn is over: applies all results that no hit has applied. */
+/** Ends a unit's turn, and applies all results that no hit has applied. */
 export const entityEnd = instantNode<{ entityID: number }>(
   'EntityEndBtNodeVo',
   (board, { entityID }, _source, results) => {
@@ -34,7 +33,7 @@ export const entityEnd = instantNode<{ entityID: number }>(
   },
 );
 
-/** The fight has been played to its end. */
+/** Reports that the whole fight has been played. */
 export const battleEnd = instantNode<{ flag: number; ext?: unknown }>('BattleEndBtNodeVo', (board) =>
   board.onWillFinish(),
 );

@@ -13,7 +13,7 @@ interface Family {
   Children: readonly BtNodeVo[];
 }
 
-/** Runs the children one after another, until one ends with the result `stopsOn`. */
+/** Runs the children one after another, until one ends with the result `stopResult`. */
 abstract class OneByOne extends ParentBtNodeParser<Family> {
   protected abstract readonly stopsOn: boolean;
   private index = 0;

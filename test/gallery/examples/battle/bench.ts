@@ -23,7 +23,7 @@ import {
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { battleScene } from '#module/battle/scene/battleScene';
 
-/** An edit box with a caption above it. `at` is the centre of the box. */
+/** An edit box with a caption above it. `position` is the centre of the box. */
 export const input = (
   name: string,
   caption: string,

@@ -1,6 +1,6 @@
 import { frame, label, type NodeSpec, textColors } from '#component/kit';
 
-/** A titled panel across the page. The positions of `parts` are relative to its centre. */
+/** A titled panel across the page. The positions of `children` are relative to its centre. */
 export const section = (title: string, top: number, height: number, parts: NodeSpec[]): NodeSpec =>
   frame('section', 'panel/biscuit', { at: [0, 480 - top - height / 2], size: [648, height] }, [
     label('title', title, {

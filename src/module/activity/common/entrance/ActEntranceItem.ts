@@ -17,10 +17,10 @@ export interface Wagon {
   readonly isChosen: boolean;
 }
 
-/** Height in pixels that the passenger jumps. */
+/** Height in pixels by which the passenger of a selected entry jumps. */
 const HOP = 16;
 
-/** A wagon of the train in a group's window. It stands for one activity. */
+/** Entry of an activity in its group's window, drawn as a wagon with a passenger. */
 @RefClass
 export class ActEntranceItem extends ListItemRenderComponent<Wagon> {
   private notice = 0;

@@ -72,7 +72,7 @@ function isPage(code: number): boolean {
   return type !== undefined && !isAbove(type);
 }
 
-/** Window of a group of activities. A train shows the open ones, with the page of the selected one below. */
+/** Window of a group of activities. Lists the open ones at the top and shows the page of the selected one below. */
 @RefClass
 export class ActEntranceView extends BaseView<Wish> {
   override skinName = 'activity/prefabs/ActEntranceView';
@@ -124,7 +124,7 @@ export class ActEntranceView extends BaseView<Wish> {
     } else this.showPage();
   }
 
-  /** Animates the train as it arrives. */
+  /** Moves the list of activities in from the left. */
   override show(): void {
     const train = this.getElm('train')!;
     train.x = -train.width;
@@ -187,7 +187,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   /**
-   * Updates the train when activities have begun or ended. An open page isn't replaced, because an animation may still
+   * Updates the list when activities have begun or ended. An open page isn't replaced, because an animation may still
    * be playing on it.
    */
   private onNeedToUpdateView(): void {
@@ -214,8 +214,8 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   /**
-   * Shows the first activity from `place` on that has a page in this window. If the only activity of the group opens
-   * above the window, closes the window.
+   * Shows the page of the first activity from `index` on that has one in this window. If the only activity of the group
+   * opens above the window, closes the window.
    */
   private showPage(place = 0): void {
     const { id } = this.dataProvider[place] ?? {};
@@ -244,7 +244,7 @@ export class ActEntranceView extends BaseView<Wish> {
     this.initTabBarByCurCode();
   }
 
-  /** Scrolls the train so that the wagon of an activity is visible. */
+  /** Scrolls the list so that the entry of an activity is visible. */
   private scrollToWagon(code: number): void {
     const train = this.component('list_topItems', ScrollerListComponent);
     const place = this.dataProvider.findIndex(({ id }) => id === code);

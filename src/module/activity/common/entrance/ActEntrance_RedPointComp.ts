@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows a hint if a wagon after the visible ones has a red dot. */
+/** Shows a hint if an activity further down the list has a red dot. */
 @RefClass
 export class ActEntrance_RedPointComp extends BaseComponent {
   list: ScrollerListComponent | null = null;

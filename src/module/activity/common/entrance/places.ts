@@ -1,4 +1,4 @@
-/** Height of a wagon's passenger in pixels. */
+/** Vertical position in pixels of the passenger in a list entry, which is drawn as a wagon. */
 export const SEAT = 36;
 /** Distance in pixels of a page from the upper edge of the screen, without and with tabs above it. */
 export const PAGE_TOP = 450;

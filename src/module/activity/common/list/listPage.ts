@@ -2,8 +2,8 @@ import { type NodeSpec, node, pinned, scrollerList, sprite } from '#component/ki
 import { countLine, ticket, timeLine, ui } from './rowElements';
 
 /**
- * Layout of a list page: a conductor next to the activity's title, and a list of tickets below. `foot` is a strip of
- * fixed height at the bottom.
+ * Layout of a page with the activity's title, its remaining time and a list of rows. `footer` is a strip of fixed
+ * height at the bottom.
  */
 export const listPage = (foot?: NodeSpec): NodeSpec =>
   node('root', { size: [720, 830] }, [

@@ -61,10 +61,10 @@ export const countLine = (color: number = textColors.light): NodeSpec =>
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
   ]);
 
-/** Number of tickets visible in a panel. The half ticket shows that the list can be scrolled. */
+/** Number of list rows visible in a panel. The half row shows that the list can be scrolled. */
 const MOST = 5.5;
 
-/** Panel with a list of tickets, as high as its rows. `more` is shown in a strip above the list. */
+/** Panel with a list, as high as its rows. `extraElements` are shown in a strip above the list. */
 export const listPanel = (title: string, more: NodeSpec[] = []): NodeSpec => {
   const rows = MOST * 136;
   const strip = more.length > 0 ? 96 : 0;

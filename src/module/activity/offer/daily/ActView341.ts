@@ -59,7 +59,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     this.showTime();
   }
 
-  /** Opens the parcel after a purchase, and shows the next gift `SHOW` seconds later. */
+  /** Opens the parcel after a purchase, and shows the next gift `OPENED_TIME` seconds later. */
   override onDataUpdate(...news: Parameters<FlightPanel<Code>['onDataUpdate']>): void {
     super.onDataUpdate(...news);
     if (this._getGiftStateByDay(this._curGiftDay) !== RECEIVED) return;

@@ -82,7 +82,7 @@ export class GiftFlight extends BaseComponent {
     );
   }
 
-  /** After the gift has expired, the parcel flies away with the character. Then `done` is called. */
+  /** After the gift has expired, the parcel flies away with the character. Then `onDone` is called. */
   leave(done: () => void): void {
     const { bunch, rope } = this;
     if (!bunch || !rope || !this.isHeld) return;

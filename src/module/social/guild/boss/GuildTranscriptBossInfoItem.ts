@@ -79,7 +79,7 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
     this.node.find('eyes')!.y = y + (model.findBone('top')?.y ?? 0) * EYES * scaleY;
   }
 
-  /** Number of bosses before this one; 0 for the current boss, negative for beaten ones. */
+  /** Index relative to the current boss: 0 for the current one, negative for beaten ones. */
   private get ahead(): number {
     return this.data.cfg.id - (GuildModule.Ins.guildTranscriptInfo?.killedId ?? 0) - 1;
   }

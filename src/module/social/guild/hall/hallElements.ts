@@ -22,11 +22,11 @@ interface Building {
   /** Pictures of the building, positioned by the middle of their lower edge. */
   readonly pictures: readonly NodeSpec[];
   readonly caption: string;
-  /** Centre of the signboard, measured like `box`. */
+  /** Centre of the signboard, measured like `touchArea`. */
   readonly sign: readonly [x: number, y: number];
   /**
-   * Point from which the red dot is placed. Default: the centre of `box`. Set it if the dot would float in the air
-   * there.
+   * Point from which the red dot is placed. Default: the centre of `touchArea`. Set it if the dot would float in the
+   * air there.
    */
   readonly point?: readonly [x: number, y: number];
 }

@@ -2,7 +2,7 @@ import { button, frame, label, type NodeSpec, node, playerHead, renderedBy, row,
 
 const SIZE: [width: number, height: number] = [576, 104];
 
-/** List row of a player with strength and last time online. `more` adds nodes such as buttons. */
+/** List row of a player with strength and last time online. `extraNodes` are added to it, for example buttons. */
 const person = (name: string, more: NodeSpec[]): NodeSpec =>
   node(name, { size: SIZE }, [
     frame('card', 'panel/card', { size: SIZE }),

@@ -21,7 +21,7 @@ export class FlagPagesPanel extends GuildBasePanel {
     for (const pager of PAGERS) this.listen(this.component(pager, PageView).node, pageTurning, this.showFlag);
   }
 
-  /** Picture names of the selected cloth and emblem. */
+  /** Picture names of the selected flag background and emblem. */
   protected get flag(): Required<Flag> {
     const [icon = '', avatar = ''] = this.offers.map((parts, i) => {
       const chosen = parts[this.component(PAGERS[i], PageView).currentPage] ?? parts[0];

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A page that shows one cloth or one emblem. */
+/** A page that shows one flag background or one emblem. */
 @RefClass
 export class FlagPartPage extends ListItemRenderComponent<FlagPart> {
   part_picture() {

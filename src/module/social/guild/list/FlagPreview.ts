@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const picture = (name: string): string => `guild/ui/sewn/${name}`;
 
-/** Preview of the flag as it is sewn: a new cloth unrolls from the rod, a new emblem is put on it. */
+/** Preview of the flag as it is sewn: a new background unrolls from the rod, a new emblem is put on it. */
 @RefClass
 export class FlagPreview extends BaseComponent {
   cloth: GameSprite | null = null;

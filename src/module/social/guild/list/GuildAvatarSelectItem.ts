@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** List entry for an emblem or a cloth. */
+/** List entry for an emblem or a flag background. */
 export interface GuildAvatarSelectItemVo {
   readonly guildAvatarCfg?: GuildAvatarLO;
   readonly guildIconCfg?: GuildIconLO;

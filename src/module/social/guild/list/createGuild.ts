@@ -20,8 +20,8 @@ interface Plan extends Partial<JoinSettings> {
 export const guildCreationPrice = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
 
 /**
- * Founds a guild. The server checks whether the name is free and the player can pay. Unless `plan` says otherwise, the
- * leader must approve each applicant.
+ * Founds a guild. The server checks whether the name is free and the player can pay. Unless `newGuild` says otherwise,
+ * the leader must approve each applicant.
  */
 export function createGuild(view: BaseView, button: string, plan: Plan): void {
   const { requestLevel } = UnlockMgr.Ins.checkPass(Module.Guild).ext;

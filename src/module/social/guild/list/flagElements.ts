@@ -93,7 +93,7 @@ const partPager = (caption: string, { size, at, ...options }: Pager): NodeSpec =
   ]);
 };
 
-/** Pagers for cloth and emblem, side by side. */
+/** Pagers for flag background and emblem, side by side. */
 export const flagPagers = (y: number): NodeSpec[] => [
   partPager('选择旗帜背景', {
     name: 'bgPageView',

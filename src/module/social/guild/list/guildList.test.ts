@@ -152,6 +152,6 @@ test('shows a message when the player applies to a guild that has been dissolved
   await play.waitUntilIdle();
   expect(
     firstWhere(({ name }) => name === '肉汤'),
-    'whoever has applied sees it go',
+    'the list no longer contains a guild that was dissolved after the player applied',
   ).toBe(-1);
 });

@@ -21,12 +21,12 @@ testChanges('guild skills', {
     return { skillList, resetNum };
   },
   requests: {
-    'one is learned': () => learn(Profession.Warrior, 1),
-    'it is raised': () => learn(Profession.Warrior, 2),
-    'another one is learned': () => learn(Profession.Shooter, 1),
-    'one profession is reset': () =>
+    'learns a skill': () => learn(Profession.Warrior, 1),
+    'upgrades the skill': () => learn(Profession.Warrior, 2),
+    'learns a skill of another profession': () => learn(Profession.Shooter, 1),
+    'resets the first profession': () =>
       GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType: Profession.Warrior, num: 1 }),
-    'the last one is reset': () =>
+    'resets the other profession': () =>
       GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType: Profession.Shooter, num: 2 }),
   },
 });

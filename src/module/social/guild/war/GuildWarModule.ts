@@ -68,7 +68,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return singleton(GuildWarModule);
   }
 
-  /** State of each route, as far as the map has played it. Written by the map. */
+  /** State of each route, up to where the map has played the battle. Written by the map. */
   readonly battleStatus = new Dictionary<number, GuildWarBattleStatus>();
   /** Players of all known matches, by player id. */
   readonly allCompetitor = new Dictionary<number, BaseInfo_GameDef_S2C>();

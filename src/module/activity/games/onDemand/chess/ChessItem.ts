@@ -47,12 +47,12 @@ export class ChessItem extends BaseComponent {
     Object.assign(this.node, { scale: 1, angle: 0, opacity: 255 });
   }
 
-  /** Calls `run` the next time the event happens. */
+  /** Calls `callback` the next time the event happens. */
   once(event: ChessItemEventType, run: () => void): void {
     this.waiting.set(event, run);
   }
 
-  /** Moves the toy to a field: at once, or with an animation if `pace` is given. */
+  /** Moves the toy to a field: at once, or with an animation if `tweenGroup` is given. */
   moveTo(position: IsoPosition, pace?: TweenGroup): void {
     const { node } = this;
     this.IsoPosition = position;
@@ -74,7 +74,7 @@ export class ChessItem extends BaseComponent {
       .start(pace);
   }
 
-  /** Lifts the toy and, after `wait` seconds, moves it into the hose. */
+  /** Lifts the toy and, after `delay` seconds, moves it into the hose. */
   eliminate({ x, y }: Point, wait: number, pace: TweenGroup): void {
     const { node } = this;
     const side = x > node.x ? -1 : 1;

@@ -138,9 +138,7 @@ export class ChessModule extends BaseModule {
     return groupAt(this.board, x, y);
   }
 
-  /**
-   * Highlights toys and their fields. `set` selects the colour, which depends on the position in a chain of clearings.
-   */
+  /** Highlights toys and their fields. `chainIndex` is the position in a chain of clearings and selects the colour. */
   light(toys: readonly Toy[], set = 0): void {
     for (const field of this.grid) {
       const toy = this.board[field.at.x]?.[field.at.y];

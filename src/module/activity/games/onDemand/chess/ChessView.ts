@@ -15,7 +15,7 @@ import { GameView } from '../frame/GameView';
 import { ChessModule, type ChessScene } from './ChessModule';
 import { Hose } from './Hose';
 
-/** Damage at which the boss bursts, and share by which it has grown at that point. */
+/** Damage at which the boss bursts, and ratio by which it has grown at that point. */
 const FULL = 80_000;
 const SWELL = 0.24;
 /** Seconds before the result is shown, if the boss bursts and otherwise. */

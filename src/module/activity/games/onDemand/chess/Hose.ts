@@ -46,7 +46,7 @@ export class Hose extends BaseComponent {
     Object.assign(this.nozzle!, HOME);
   }
 
-  /** Moves the mouth of the hose to `place`, or back to its resting position if there is none. */
+  /** Moves the mouth of the hose to `target`, or back to its resting position if there is none. */
   reach(place: Point | undefined, seconds: number, pace: TweenGroup): void {
     pace.stopTweensOf(this.nozzle!);
     tween(this.nozzle!)
@@ -54,7 +54,7 @@ export class Hose extends BaseComponent {
       .start(pace);
   }
 
-  /** Moves a lump through the hose, then calls `arrived`. */
+  /** Moves a lump through the hose, then calls `onArrived`. */
   swallow(pace: TweenGroup, arrived: () => void): void {
     const node = this.lumps.take();
     const follow = ({ left }: { left: number }) => {
@@ -102,7 +102,7 @@ export class Hose extends BaseComponent {
     }
   }
 
-  /** Returns a coordinate of a point on the hose. `share` is 0 at the stomach and 1 at the mouth. */
+  /** Returns a coordinate of a point on the hose. `ratio` is 0 at the stomach and 1 at the mouth. */
   private along(share: number, axis: 'x' | 'y'): number {
     const [first, second, third, last] = this.way;
     const rest = 1 - share;

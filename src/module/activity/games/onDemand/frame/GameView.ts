@@ -132,7 +132,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.play(seconds);
   }
 
-  /** Calls `run` after some seconds of game time. */
+  /** Calls `callback` after some seconds of game time. */
   protected after(seconds: number, run: () => void): void {
     tween({}).delay(seconds).call(run).start(this.pace);
   }

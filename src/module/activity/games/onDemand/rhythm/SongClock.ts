@@ -23,7 +23,7 @@ export class SongClock {
     return this.isRunning ? this.seconds + (clock.now() - this.frameAt) / 1000 : this.seconds;
   }
 
-  /** `heard` is the playback position in milliseconds, or null if nothing plays. */
+  /** `playbackPosition` is in milliseconds, or null if nothing plays. */
   step(dt: number, heard: number | null): void {
     this.frameAt = clock.now();
     if (!this.isRunning) {

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Vertical position at which notes appear, and that of the ring. */
+/** Vertical positions in pixels where notes appear, and of the ring where the player has to hit them. */
 const START = -20;
 const RING = -304;
 /** Scale of a new note, relative to its scale at the ring. */

@@ -16,7 +16,7 @@ import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/17/${name}`;
 
-/** A singer who looks to the right; `way` -1 mirrors the picture. */
+/** A singer who looks to the right; `direction` -1 mirrors the picture. */
 const singer = (name: string, x: number, way: 1 | -1): NodeSpec =>
   node(`${name}_place`, { at: [x, -228], scale: [0.96 * way, 0.96] }, [
     sprite('shadow', 'shadow'),

@@ -18,7 +18,7 @@ import { ModelNum } from './warPlaces';
 const OUT_OF_SIGHT = 9999;
 
 /**
- * Plays the battle on the map. `show` draws its current state. `step` continues from there once per second, and
+ * Plays the battle on the map. `show` draws its current state. `continueBattle` updates it once per second, and
  * expressions animate the soldiers in between.
  */
 export class WarReplay {

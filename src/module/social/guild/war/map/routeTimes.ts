@@ -31,7 +31,8 @@ export interface RouteState {
 }
 
 /**
- * Returns the state of a route at a given time, whatever the map has shown before. `start` is the start of the battle.
+ * Returns the state of a route at a given time, independent of what the map has shown. `start` is the start of the
+ * battle.
  */
 export function routeStateAt(route: Route, start: number, now: number): RouteState {
   const word = RouteMap2Name[route.index ?? 0];

@@ -27,7 +27,7 @@ afterEach(() => {
 /** Start of the battle, in seconds from the start of the round. */
 const BATTLE = 255;
 
-test('the state of a route depends on the time alone', () => {
+test('the state of a route depends only on the time', () => {
   const route = { index: 1, result: Result.EBattleResultWin, records: [{ battleDt: 115 }, { battleDt: 127 }] };
   // The soldiers of the upper route meet after 9 seconds. The winner has left 4.7 seconds after the last duel.
   const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => routeStateAt(route, 100, now).status);

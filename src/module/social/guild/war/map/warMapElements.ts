@@ -26,7 +26,7 @@ const WAY = { l: -1, r: 1 } as const;
 const FOOT = 20;
 const MIDDLE = 60;
 
-/** Plate with a guild's flag and name. If `tap` is given, a button covers the plate. */
+/** Plate with a guild's flag and name. If `tap` is given, a button with that name covers the plate. */
 export const warGuild = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): NodeSpec => {
   const out = WAY[side];
   const text = (name: string, y: number, size: number, color: number): NodeSpec =>

@@ -13,7 +13,7 @@ export interface WarMap {
 }
 
 export interface IGuildWarBattleExpression {
-  /** Starts the animation as if `late` seconds of it had already passed. */
+  /** Starts the animation as if `elapsed` seconds of it had already passed. */
   play(map: WarMap, route?: number, late?: number): void;
   clear(): void;
 }
@@ -80,7 +80,7 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
     this.run(wait.call(() => this.setStatus(route, status)));
   }
 
-  /** Plays the steps one after another, and skips the first `late` seconds. The last step has no end. */
+  /** Plays the actions one after another, and skips the first `elapsed` seconds. The last action has no end. */
   protected lead(soldier: RoleSpine | undefined, from: Point, deeds: readonly SoldierAction[], late: number): void {
     if (!soldier) return;
     const { node } = soldier;
