@@ -57,7 +57,7 @@ if (browser) {
   await browser.close();
   await vite.close();
 } else if (pages.length > 0) {
-  console.log('No Chromium found: the figures of the page are left out.');
+  console.log('No Chromium found. Skipping the benchmarks that run in a page.');
 }
 
 process.exit(isFine ? 0 : 1);

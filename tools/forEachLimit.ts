@@ -1,4 +1,4 @@
-/** Runs `work` for each item, at most `lanes` at a time to limit the use of memory. */
+/** Runs `task` for each item. At most `limit` tasks run at the same time, which limits the use of memory. */
 export async function forEachLimit<T>(
   lanes: number,
   things: readonly T[],

@@ -18,7 +18,7 @@ export async function lockPlayersFolder(port: number): Promise<string> {
   await moveOldPlayers(port);
   const folder = `${playersFolder}/${port}`;
   const holder = await lockFolder(folder);
-  if (holder) throw new Error(`${holder} has the players of port ${port}: set PORT to another one.`);
+  if (holder) throw new Error(`${holder} already uses the saved players of port ${port}. Set PORT to another port.`);
   return folder;
 }
 
@@ -37,12 +37,12 @@ async function moveOldPlayers(port: number): Promise<void> {
 
 async function move(old: string, home: string): Promise<void> {
   const holder = await lockFolder(old);
-  if (holder) throw new Error(`${holder} runs an older version with the players in ${old}: end that first.`);
+  if (holder) throw new Error(`${holder} runs an older version, which uses the saved players in ${old}. Stop it first.`);
   mkdirSync(playersFolder, { recursive: true });
   renameSync(old, home);
   // Removes the old lock. It doesn't exist on Windows.
   rmSync(`${home}/holder`, { recursive: true, force: true });
-  console.log(`The players in ${old} live in ${home} now.`);
+  console.log(`Moved the saved players from ${old} to ${home}.`);
 }
 
 const list = (folder: string): string[] => (existsSync(folder) ? readdirSync(folder) : []);

@@ -22,7 +22,7 @@ test('serves the release page with its files and its content', async () => {
   const scripts = files.filter((file) => file.startsWith('assets/'));
   const code = await Promise.all(scripts.map(async (file) => (await fetch(`${game.address}/${file}`)).text()));
   expect(code.join()).toContain('first-sight');
-  expect(code.join().match(/debugOverlay-\S+?\.js/), 'loads the builders’ overlay').toBe(null);
+  expect(code.join().match(/debugOverlay-\S+?\.js/), 'includes the developers’ overlay').toBe(null);
 });
 
 test("high-resolution pictures don't change the release stamp, other pictures do", () => {

@@ -33,7 +33,7 @@ for (const view of views) {
 console.log(`All ${views.length} views:`);
 await layOut(all, 180, 10, folder);
 if (changed.length > 0) {
-  console.log('Those that have changed, before and now:');
+  console.log('Changed views, before and now:');
   await layOut(changed, 360, 4, `${folder}-changed`);
 }
 process.exit(0);

@@ -92,7 +92,7 @@ test('a running game keeps its content and players while others are built and st
 
   const source = join(folder, 'content/tables/index.ts');
   writeFileSync(source, readFileSync(source, 'utf8').replace('VERSION = 1', 'VERSION = 2'));
-  expect((await run('start', port)).said).toContain(`Process ${second.child.pid} has the players of port ${port}`);
+  expect((await run('start', port)).said).toContain(`Process ${second.child.pid} already uses the saved players of port ${port}`);
   await run('content');
   expect(await loadTables(second.address)).toBe(tables);
 

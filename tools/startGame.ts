@@ -14,7 +14,7 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
   const port = Number(process.env.PORT || 5300);
   const players = await lockPlayersFolder(port).catch(({ message }: Error) => giveUp(message));
 
-  if (!existsSync(contentFolder)) console.log('Building the sample world …');
+  if (!existsSync(contentFolder)) console.log('Building the content for the first time …');
   await buildContent(contentFolder, { draft: true });
 
   try {

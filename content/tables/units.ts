@@ -106,7 +106,7 @@ export interface UnitDefinition extends Character {
 /** Code of a hero with the given number of stars. */
 export const heroCode = (subType: number, star = 1) => subType * 100 + star;
 
-/** Combines characters with their skills. Their codes count up from those in `first`. */
+/** Combines characters with their skills. Their ids and codes count up from those in `firstIds`. */
 const members = (
   characters: readonly Character[],
   skills: readonly OwnSkill[],

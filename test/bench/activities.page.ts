@@ -60,7 +60,7 @@ export default async function activities() {
   const { change: changed, frame } = medians({ change, frame: often(() => {}) }, 101);
   leave();
   return [
-    limitRow(`The data of ${COUNT} activities on entering the game`, entered, 10),
-    limitRow(`A change of the bag beside ${COUNT} activities`, (changed - frame) / MANY, 0.5),
+    limitRow(`loading the data of ${COUNT} activities when the game starts`, entered, 10),
+    limitRow(`a change of the bag while ${COUNT} activities are running`, (changed - frame) / MANY, 0.5),
   ];
 }

@@ -45,7 +45,7 @@ export default async function bag() {
   });
   return [
     limitRow(`opening a bag of ${stacks.toLocaleString('en')} stacks`, median(openings), 100),
-    limitRow('scrolling through it, a frame', frames / 10, 2),
+    limitRow('a frame of scrolling through the bag', frames / 10, 2),
   ];
 }
 

@@ -31,9 +31,9 @@ export default function battle() {
   const ends = Array.from({ length: COUNT }, (_, i) => summarizeOutcome(fight(i)));
   const checksum = createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12);
   return [
-    limitRow('A fight of 5 against 5, decided at once', time / COUNT, 0.2),
+    limitRow('simulating a whole fight of 5 against 5', time / COUNT, 0.2),
     limitRow('Memory kept after 100,000 fights', kept, 100, 'KB'),
-    limitRow('A frame of a fight: simulation, trees and field', frame, 0.5),
-    { what: 'Checksum of the results', measured: checksum, goal: 'changes only with the rules', ok: true },
+    limitRow('a frame of a fight: simulation, behaviour trees and battlefield', frame, 0.5),
+    { what: 'Checksum of the results', measured: checksum, goal: 'changes only if the battle rules change', ok: true },
   ];
 }

@@ -29,7 +29,7 @@ import { countTextures, load, measureMemoryAtRest } from './pageMemory';
 
 /** The only battle type with room for ten units on each side. */
 const TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
-/** Number of effects, and of numbers, that are always visible, and how many of them each frame adds. */
+/** Numbers of effects and damage numbers that are always visible, and how many of each are added per frame. */
 const EFFECTS = 40;
 const EFFECTS_A_FRAME = 2;
 const NUMBERS = 60;
@@ -75,11 +75,11 @@ export default async function battle() {
       median(runs.map(({ middle }) => middle)),
       4,
     ),
-    limitRow('99 frames of a hundred take less than', median(runs.map(({ slow }) => slow)), 8),
-    limitRow('nodes built from the third wave on', Math.max(...built.slice(2)), 0, 'nodes'),
+    limitRow('frame time that 99 of 100 frames stay below', median(runs.map(({ slow }) => slow)), 8),
+    limitRow('nodes created after the second wave', Math.max(...built.slice(2)), 0, 'nodes'),
     limitRow(`heap kept by ${WAVES} waves`, (after.heap - before.heap) / 1024, WAVES, 'KB'),
     // Few frames are drawn, so a picture from an earlier wave may get its texture only now.
-    limitRow('textures kept by them', after.textures - before.textures, 2, 'textures'),
+    limitRow('textures kept by these waves', after.textures - before.textures, 2, 'textures'),
   ];
 }
 

@@ -26,7 +26,7 @@ export default async function boards() {
     const after = { ...(await measureMemoryAtRest()), ...counts(view) };
     rows.push(
       limitRow(`heap kept by ${ROUNDS} rounds of ${name}`, (after.heap - before.heap) / 1024, 600, 'KB'),
-      limitRow('textures, nodes and listeners kept', grown(before, after), 0, 'in all'),
+      limitRow('textures, nodes and listeners kept by these rounds', grown(before, after), 0, 'in all'),
     );
     if (name === 'ActView340') rows.push(jars(view));
     UIMgr.Ins.close(name);
@@ -75,5 +75,5 @@ function jars(view: ActivityShowing): Row {
       }
     },
   });
-  return limitRow('36 jars drawn again', draw / MANY, 1);
+  return limitRow('drawing 36 jars again', draw / MANY, 1);
 }

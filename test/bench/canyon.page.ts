@@ -43,7 +43,7 @@ export default async function canyon() {
   return [
     limitRow('A frame of 5 against 10 in the canyon', median(times), 4),
     limitRow(`heap kept by ${WAVES} waves of the canyon`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by these waves', after.textures - before.textures, 0, 'textures'),
   ];
 }
 

@@ -19,5 +19,5 @@ export default function deeds() {
     for (let i = 0; i < COUNT; i++) world.transact(() => countProgress(player, TaskSubType.ToyMakerEntryTimes));
   };
   const time = medians({ watched: act(watched), alone: act(alone) });
-  return [limitRow('A deed while all tasks are open', (time.watched - time.alone) / COUNT, 0.1)];
+  return [limitRow('counting an action of the player while all tasks are open', (time.watched - time.alone) / COUNT, 0.1)];
 }

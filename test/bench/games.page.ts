@@ -47,8 +47,8 @@ async function fillBasket(): Promise<Row[]> {
   const resting = medians({ often }, 11).often;
   UIMgr.Ins.close('ActView2017');
   return [
-    limitRow(`${FRUITS} fruits that fall, a frame`, (falling - empty) / MANY, 1),
-    limitRow('The same at rest', (resting - empty) / MANY, 1),
+    limitRow(`a frame with ${FRUITS} falling fruits`, (falling - empty) / MANY, 1),
+    limitRow('a frame with the same fruits at rest', (resting - empty) / MANY, 1),
   ];
 }
 

@@ -66,8 +66,8 @@ export default async function gear() {
     presses.push(performance.now() - start);
   }
   return [
-    limitRow(`the dots after a change of the bag, with ${TOYS} toys and ${RUNES} runes`, dots - frame, 0.5),
-    limitRow('a press that raises all pieces of a hero', median(presses), 4),
+    limitRow(`updating the red dots after a change of the bag, with ${TOYS} toys and ${RUNES} runes`, dots - frame, 0.5),
+    limitRow('a tap that upgrades all gear of a hero', median(presses), 4),
   ];
 }
 

@@ -19,9 +19,9 @@ export default function guild(): Row[] {
   const fallen = (day: number) => days[day - 1].bosses - days[0].bosses;
   const { due = [], got = [] } = income.get('guild') ?? {};
   return [
-    row('Bosses that a guild fells in a week', fallen(7), [4, 10]),
-    row('Bosses that a guild fells in a month', fallen(30), [11, 20]),
-    row('Bosses that a guild fells in two months', fallen(60), [17, 30]),
+    row('Bosses that a guild defeats in a week', fallen(7), [4, 10]),
+    row('Bosses that a guild defeats in a month', fallen(30), [11, 20]),
+    row('Bosses that a guild defeats in two months', fallen(60), [17, 30]),
     row('What a guild pays of its devotion in the budget, %', (100 * got[0][2]) / due[0][2], [80, 120]),
     row('What its skills add after a week, %', days[6].skills, [4, 7], 1),
     row('What its skills add after two months, %', days[59].skills, [10, 20], 1),

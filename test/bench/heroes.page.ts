@@ -57,8 +57,8 @@ export default async function heroes() {
     },
   });
   return [
-    limitRow('a level in the roster, the frame that shows it', levels, 4),
-    limitRow(`scrolling through a storage of ${HEROES} heroes, a frame`, frames / 10, 2),
+    limitRow('the frame that shows the new level of a hero', levels, 4),
+    limitRow(`a frame of scrolling through ${HEROES} heroes`, frames / 10, 2),
   ];
 }
 

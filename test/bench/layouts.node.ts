@@ -25,5 +25,5 @@ export default async function layouts() {
       }
     },
   });
-  return [limitRow('a layout of 60 nodes made and destroyed', all / times, 0.25)];
+  return [limitRow('creating and destroying a layout of 60 nodes', all / times, 0.25)];
 }

@@ -76,7 +76,7 @@ export default async function lists() {
   engine.step(0);
   engine.draw = null;
   return [
-    limitRow(`scrolling through ${entries.toLocaleString('en')} entries, a frame`, frames / 10, 2),
-    limitRow('items that show them', items, 10, 'items'),
+    limitRow(`a frame of scrolling through ${entries.toLocaleString('en')} entries`, frames / 10, 2),
+    limitRow('list items that exist at the same time', items, 10, 'items'),
   ];
 }

@@ -16,7 +16,7 @@ export default function month(): Row[] {
     const { stage, food, draws, heroes, levels, stars, level } = play.days[day - 1];
     const pack = `heroes ${heroes}, levels ${levels.join('–')}, stars ${stars.join('–')}, player ${level}`;
     const measured = `stage ${stage}, food left ${(food / 1e6).toFixed(1)} M, draws ${draws}, ${pack}`;
-    return { what: `Evening of day ${day}`, measured, goal: 'as the plans below', ok: true };
+    return { what: `Evening of day ${day}`, measured, goal: 'no limit, see the plans below', ok: true };
   });
   const stay = longestStagnation(play);
   const plans = (Object.keys(PLANS) as PlanName[]).map((name): Row => {
@@ -25,7 +25,7 @@ export default function month(): Row[] {
   });
   return [
     ...evenings,
-    { what: 'Days without a passed stage, a rank or a star, at most', measured: `${stay}`, goal: '≤ 3', ok: stay <= 3 },
+    { what: 'Longest time without a passed stage, a rank or a star, in days', measured: `${stay}`, goal: '≤ 3', ok: stay <= 3 },
     ...plans,
   ];
 }

@@ -45,9 +45,9 @@ export default async function pets() {
   const after = kept();
   return [
     limitRow('a frame of the pets at work', drawn, 2),
-    limitRow('what a second of them costs besides drawing', median(still), 1),
-    limitRow(`heap kept by ${ROUNDS} visits to them`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow('script time for one second of the game, without drawing', median(still), 1),
+    limitRow(`heap kept by ${ROUNDS} visits to the pets`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }
 

@@ -32,11 +32,11 @@ export default function players() {
   });
   const time = medians({ cards, ranking, friends });
   return [
-    limitRow('A second in which the server gets players ready after its start', median(seconds), 50),
-    limitRow('The first ranking after that', first, 100),
-    limitRow('Cards of 300 players', time.cards, 10),
+    limitRow('a server tick that prepares players after the start', median(seconds), 50),
+    limitRow('the first ranking after the start', first, 100),
+    limitRow('public information of 300 players', time.cards, 10),
     limitRow('A ranking of 300 players by strength, ready to send', time.ranking, 15),
-    limitRow('As many friends as a player can have, with their cans', time.friends, 20),
+    limitRow('a full friend list with all cans', time.friends, 20),
   ];
 }
 

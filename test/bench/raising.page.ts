@@ -47,10 +47,10 @@ export default async function raising() {
   await visit(VISITS);
   const after = kept();
   return [
-    limitRow('a press that raises a hero', median(presses), 4),
-    limitRow('a frame while its numbers run up', median(running), 2),
+    limitRow('a tap that upgrades a hero', median(presses), 4),
+    limitRow('a frame while the numbers count up', median(running), 2),
     limitRow(`heap kept by ${VISITS} visits to heroes`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }
 

@@ -21,9 +21,9 @@ export default async function recruiting() {
   const times = await fish();
   const after = kept();
   return [
-    limitRow('a frame of fishing', median(times), 4),
+    limitRow('a frame while heroes are drawn', median(times), 4),
     limitRow(`heap kept by ${10 * ROUNDS} draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by these draws', after.textures - before.textures, 0, 'textures'),
   ];
 }
 

@@ -51,8 +51,8 @@ export default async function runes() {
     await frame();
   }
   return [
-    limitRow(`scrolling through ${RUNES} runes, a frame`, median(scrolls), 2),
-    limitRow('one of them changes its slot', median(changes), 4),
+    limitRow(`a frame of scrolling through ${RUNES} runes`, median(scrolls), 2),
+    limitRow('moving a rune to another slot', median(changes), 4),
   ];
 }
 

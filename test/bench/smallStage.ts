@@ -26,7 +26,7 @@ export async function frames(count: number, seconds = 1 / 60): Promise<number[]>
     const start = performance.now();
     engine.step(seconds);
     times.push(performance.now() - start);
-    // Lets the browser deliver data that has been loaded.ed.
+    // Lets the browser deliver data that has been loaded.
     do await new Promise((done) => setTimeout(done));
     while (assets.isLoading);
   }
@@ -56,5 +56,5 @@ export function step(): number {
   return performance.now() - start;
 }
 
-/** Lets the browser hand over what has been loaded. */
+/** Lets the browser deliver data that has been loaded. */
 export const pause = () => new Promise((done) => setTimeout(done));

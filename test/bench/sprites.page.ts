@@ -44,5 +44,5 @@ export default async function sprites() {
     },
   });
   parent.destroy();
-  return [ratioRow('5,000 moving sprites beside plain PixiJS', result.engine, result.pixi, 1.25)];
+  return [ratioRow('5,000 moving sprites, compared with plain PixiJS', result.engine, result.pixi, 1.25)];
 }

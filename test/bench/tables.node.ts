@@ -43,7 +43,7 @@ function asFastAsJson() {
     },
     json: () => JSON.parse(text),
   });
-  return ratioRow('Main tables read at once, to JSON.parse', parser, json, 1);
+  return ratioRow('reading the main tables at once, compared with JSON.parse', parser, json, 1);
 }
 
 /** Reads 20 tables of 10,000 items. Other load on the machine can only make a frame longer, so the best run counts. */
@@ -63,7 +63,7 @@ async function longestFrame() {
   for (let run = 0; run < 40 && longest > limit; run++) {
     longest = Math.min(longest, await readInSlices(copies(), bytes));
   }
-  return limitRow('200,000 rows read in slices, longest frame', longest, limit);
+  return limitRow('longest frame while 200,000 rows are read in slices', longest, limit);
 }
 
 /** Returns the script time of the longest frame in milliseconds, without garbage collection. */

@@ -42,8 +42,8 @@ export default async function talk() {
   const time = await hear();
   const after = state();
   return [
-    limitRow('a new line in the chat, the whole frame', time, 2),
-    limitRow(`heap kept by ${LINES} new lines`, (after.heap - before.heap) / 1024, 200, 'KB'),
-    limitRow('nodes and textures kept by them', after.nodes - before.nodes + after.textures - before.textures, 0, ''),
+    limitRow('the frame that shows a new chat message', time, 2),
+    limitRow(`heap kept by ${LINES} new messages`, (after.heap - before.heap) / 1024, 200, 'KB'),
+    limitRow('nodes and textures kept by these messages', after.nodes - before.nodes + after.textures - before.textures, 0, ''),
   ];
 }

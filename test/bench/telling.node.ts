@@ -22,5 +22,5 @@ export default function telling() {
     together: () => world.transact(() => world.push(players, Cards, message)),
     each: () => world.transact(tellEach),
   });
-  return [ratioRow('A push of 20 cards to 300 players, against telling each', time.together, time.each, 0.05)];
+  return [ratioRow('one push to 300 players, compared with 300 separate pushes', time.together, time.each, 0.05)];
 }

@@ -98,9 +98,9 @@ export default async function texts() {
 
   return [
     limitRow('300 numbers that change each frame', result.engine, 2),
-    ratioRow('the same beside PixiJS BitmapText', result.engine, result.bitmap, 0.25),
-    ratioRow('the same beside PixiJS Text', result.engine, result.canvas, 0.1),
-    limitRow('their uploads in 20 frames', uploads, 0, 'uploads'),
+    ratioRow('the same numbers, compared with PixiJS BitmapText', result.engine, result.bitmap, 0.25),
+    ratioRow('the same numbers, compared with PixiJS Text', result.engine, result.canvas, 0.1),
+    limitRow('texture uploads for these numbers in 20 frames', uploads, 0, 'uploads'),
     limitRow('200 outlined Chinese labels in 5 sizes', draws, 1, 'draws'),
   ];
 }

@@ -49,6 +49,6 @@ export default async function tower() {
   return [
     limitRow("a frame of the leader's flight to the next tower", median(times), 4),
     limitRow(`heap kept by ${ROUNDS} visits to the tower`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }

@@ -52,7 +52,7 @@ export default async function views() {
   const after = kept();
   return [
     limitRow(`heap kept by ${openings} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by these openings', after.textures - before.textures, 0, 'textures'),
     ...(await timeEveryday()),
   ];
 }
@@ -72,8 +72,8 @@ async function timeEveryday() {
   const sum = times.reduce((total, [, time]) => total + time, 0);
   const [slowest, longest] = times.reduce((one, other) => (other[1] > one[1] ? other : one));
   return [
-    limitRow(`opening each of the ${everyday.length} windows of every day once`, sum, 400),
-    limitRow(`the slowest of them, ${slowest}`, longest, 40),
+    limitRow(`opening each of the ${everyday.length} everyday windows once`, sum, 400),
+    limitRow(`opening the slowest of these windows, ${slowest}`, longest, 40),
   ];
 }
 

@@ -22,8 +22,8 @@ export default async function visits() {
   await visit(pages, ROUNDS);
   const after = kept();
   return [
-    limitRow(`heap kept by ${ROUNDS} times through all these pages`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow(`heap kept by ${ROUNDS} visits to each of these views`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }
 

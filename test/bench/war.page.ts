@@ -51,8 +51,8 @@ export default async function war() {
   const after = kept();
   return [
     limitRow('a step of the war map with 60 fighters', median(steps), 1),
-    limitRow('a frame of their battle', median(times), 4),
+    limitRow('a frame of the guild battle', median(times), 4),
     limitRow(`heap kept by ${VISITS} visits to the battle`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }

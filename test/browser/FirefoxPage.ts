@@ -72,7 +72,7 @@ export class FirefoxPage extends GameDriver {
       const found = await this.evaluate<T>(code);
       if (found) return found;
     }
-    throw new Error(`In vain Firefox waited for ${code}`);
+    throw new Error(`Timeout while Firefox was waiting for ${code}`);
   }
 
   async type(text: string): Promise<void> {

@@ -140,8 +140,8 @@ export abstract class GameDriver {
   }
 
   /**
-   * Closes a view with a tap on `spot`. On a busy machine, the view may have closed by itself before; then no tap is
-   * needed.
+   * Closes a view with a tap. `positionCode` is the code for the position to tap. On a busy machine, the view may have
+   * closed by itself before; then no tap is needed.
    */
   private async closeByTap(viewName: string, spot: string): Promise<void> {
     await this.untilOpen(viewName);

@@ -57,7 +57,7 @@ test('within a month, a player who never pays opens all features, gains VIP leve
   expect(vipOf(player).vipLevel).toBe(2);
   expect(progressOf(player, {}, TaskSubType.RechargeMoney, [])).toBe(0);
   const taps = helps.map(({ tap }) => tap);
-  expect([Math.min(...taps) > 0.001, Math.max(...taps) < 0.005], `shares of a boss: ${taps}`).toEqual([true, true]);
+  expect([Math.min(...taps) > 0.001, Math.max(...taps) < 0.005], `ratio of the life of a boss that taps take: ${taps}`).toEqual([true, true]);
   const torches = helps.map(({ torch }) => torch);
-  expect(Math.max(...torches), `shares of what the pack does: ${torches}`).toBeLessThan(0.05);
+  expect(Math.max(...torches), `torch damage relative to the damage of the heroes: ${torches}`).toBeLessThan(0.05);
 });

@@ -15,8 +15,8 @@ async function climb(): Promise<void> {
 }
 
 /**
- * Fights for the next floor. `isSeen` says whether the fight is shown: once a victory has been skipped, the next ones
- * aren't.
+ * Fights for the next floor. `isFightShown` says whether the fight is shown: once a victory has been skipped, the next
+ * fights aren't.
  */
 async function fight(isSeen: boolean): Promise<void> {
   await game.tap('challengeBtn', 'ChampionView');

@@ -16,13 +16,13 @@ test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
   'two weeks go as planned: %s',
   (name) => {
     const { plays, measured, range, isRight } = playPlan(name);
-    expect(isRight, `${measured}, and ${range.join(' to ')} are right`).toBe(true);
+    expect(isRight, `${measured} should be in the range from ${range.join(' to ')}`).toBe(true);
     for (const play of plays) {
       expect(longestStagnation(play), 'days without a passed stage, a rank or a star').toBeLessThanOrEqual(3);
-      expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
+      expect(foodLeft(play), 'days of unused food').toBeLessThan(0.1);
     }
     // Rewards that come only once or twice a week vary more, because they are random.
     const wrong = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
-    expect(wrong, 'shares of what the budget says').toEqual([]);
+    expect(wrong, 'income relative to the budget').toEqual([]);
   },
 );

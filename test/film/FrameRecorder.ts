@@ -45,7 +45,7 @@ export class FrameRecorder extends SceneDriver {
     }
   }
 
-  /** Records the frames during `act`, and further ones until the film is complete. */
+  /** Records the frames during `action`, and further ones until the film is complete. */
   async film(act: () => Promise<void>, { frames, every, width }: FilmSize, near?: Node): Promise<Sheet> {
     const area = this.areaOf(near);
     const sheet = new Sheet(width, Math.round((width * area.height) / area.width), 8);

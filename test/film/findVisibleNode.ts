@@ -13,7 +13,7 @@ export function findVisibleNode(target: string): Node {
   const found = index && node ? node.getComponent(ScrollerListComponent)?.getItemByIndex(Number(index)) : node;
   if (found) return found;
   const buttons = shown((one) => one.getComponent(GameButton) !== null).map((one) => one.name);
-  throw new Error(`Nothing shows that is called "${target}". The buttons are: ${[...new Set(buttons)].join(', ')}`);
+  throw new Error(`No visible node has the name or caption "${target}". Visible buttons: ${[...new Set(buttons)].join(', ')}`);
 }
 
 /** Returns the centre of a visible node, where a finger would touch it. Throws if something covers the node. */

@@ -37,7 +37,7 @@ export const film = {
   async shoot({ acts: wanted, near, ...size }: Film): Promise<string> {
     const camera = new FrameRecorder(Date.now());
     const play = async ([name, what]: [string, string]) => {
-      if (!acts[name]) throw new Error(`A film knows ${Object.keys(acts).join(', ')}, but not "${name}"`);
+      if (!acts[name]) throw new Error(`Unknown action "${name}". Use one of these: ${Object.keys(acts).join(', ')}`);
       await acts[name](camera, what);
     };
     await camera.frames(restFrames);

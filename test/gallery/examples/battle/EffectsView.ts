@@ -7,7 +7,7 @@ import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 const PAUSE = 2;
 const SLOW = 0.2;
 
-/** Shows all effects of skills: each one playing, with stills of it beside it. */
+/** Shows all skill effects: each one plays, with still frames beside it. */
 @RefClass
 export class EffectsView extends BaseView {
   override skinName = 'gallery/prefabs/effectsView';
