@@ -8,7 +8,7 @@ import { MODE } from '#tools/keys';
 if (process.env.VITEST) process.env.TZ = 'Asia/Shanghai';
 
 /** Puts the stylesheet into the page itself, so that the first screen doesn't wait for a second file. */
-const firstSight: Plugin = {
+const inlineStylesheet: Plugin = {
   name: 'first-sight',
   transformIndexHtml: {
     order: 'pre',
@@ -20,7 +20,7 @@ const firstSight: Plugin = {
 };
 
 /** Importing a file of a folder "onDemand" with "?folder" after its path loads all source files of that folder. */
-const wholeFolder: Plugin = {
+const folderImport: Plugin = {
   name: 'whole-folder',
   load(id) {
     const [, file] = id.match(/\/onDemand\/(.*)\?folder$/) ?? [];
@@ -34,7 +34,7 @@ const wholeFolder: Plugin = {
  * Leaves out parts of PixiJS that load themselves but aren't used here: events, accessibility, sprite sheets and colour
  * names.
  */
-const unusedParts: Plugin = {
+const omitUnusedPixiParts: Plugin = {
   name: 'unused-parts',
   apply: 'build',
   enforce: 'pre',
@@ -49,7 +49,7 @@ const keepNames = { class: true, function: false };
 
 export default defineConfig({
   mode: MODE,
-  plugins: [firstSight, wholeFolder, unusedParts],
+  plugins: [inlineStylesheet, folderImport, omitUnusedPixiParts],
   build: {
     target: 'es2022',
     rolldownOptions: {

@@ -10,39 +10,39 @@ import type { GameServer } from './GameServer';
 export class LocalNetwork {
   /** While true, no messages are delivered. */
   isStalled = false;
-  readonly lines = new Set<LocalLine>();
+  readonly lines = new Set<LocalConnection>();
   private waiting: (() => void)[] = [];
 
   constructor(readonly server: GameServer) {}
 
   open(_address: string): Connection {
-    const line = new LocalLine(this);
-    this.later(() => line.connect());
-    return line;
+    const connection = new LocalConnection(this);
+    this.later(() => connection.connect());
+    return connection;
   }
 
   /** Delivers all waiting messages and those that result from them. Runs the server's due jobs first. */
   deliver(): void {
     this.server.tick();
     while (!this.isStalled && this.waiting.length > 0) {
-      const steps = this.waiting;
+      const deliveries = this.waiting;
       this.waiting = [];
-      for (const step of steps) step();
+      for (const delivery of deliveries) delivery();
     }
   }
 
   /** Breaks all connections, like a network failure. */
   cut(): void {
     this.waiting = [];
-    for (const line of this.lines) line.end(1006, 'cut');
+    for (const connection of this.lines) connection.end(1006, 'cut');
   }
 
-  later(step: () => void): void {
-    this.waiting.push(step);
+  later(delivery: () => void): void {
+    this.waiting.push(delivery);
   }
 }
 
-class LocalLine implements Connection {
+class LocalConnection implements Connection {
   events: ConnectionEvents | null = null;
   private session: Session | null = null;
 

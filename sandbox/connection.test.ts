@@ -27,7 +27,7 @@ const SampleProto = {
   ForgottenR_Sample_S2C: class extends sample.message({ err: int32(1) }) {},
 };
 
-const heard: unknown[] = [];
+const events: unknown[] = [];
 
 class SampleProxy extends proxy(SampleProto) {
   static get Ins(): SampleProxy {
@@ -35,7 +35,7 @@ class SampleProxy extends proxy(SampleProto) {
   }
 
   GreetingPPush({ from }: InstanceType<typeof SampleProto.GreetingP_Sample_S2C>) {
-    heard.push(`push from ${from}`);
+    events.push(`push from ${from}`);
   }
 }
 
@@ -64,16 +64,16 @@ const PantryProto = {
 };
 
 /** State of the pantry as the client knows it. */
-let known = { bones: 0, crumbs: [] as string[] };
+let clientState = { bones: 0, crumbs: [] as string[] };
 let bones = 0;
 
 class PantryProxy extends proxy(
   PantryProto,
   {
-    stock: ({ bones = 0 }) => Object.assign(known, { bones }),
-    crumbs: (crumbs) => known.crumbs.push(...crumbs),
+    stock: ({ bones = 0 }) => Object.assign(clientState, { bones }),
+    crumbs: (crumbs) => clientState.crumbs.push(...crumbs),
   },
-  { stock: (proxy, done) => proxy.GetStockRequest([() => heard.push('asked again')], done) },
+  { stock: (proxy, done) => proxy.GetStockRequest([() => events.push('asked again')], done) },
 ) {
   static get Ins(): PantryProxy {
     return singleton(PantryProxy);
@@ -83,11 +83,11 @@ class PantryProxy extends proxy(
 handleRequests(PantryProto, {
   GetStock: () => ({ stock: { bones } }),
   Eat(session, { num = 0 }) {
-    const tell = () => session.push(PantryProto.StockP_Pantry_S2C, { stock: { bones } });
-    if (num > bones) throw new RequestError(ErrorCode.NotEnough, tell);
+    const pushStock = () => session.push(PantryProto.StockP_Pantry_S2C, { stock: { bones } });
+    if (num > bones) throw new RequestError(ErrorCode.NotEnough, pushStock);
     bones -= num;
     for (let i = 1; i <= num; i++) session.push(PantryProto.CrumbsP_Pantry_S2C, { crumbs: [`crumb ${i}`] });
-    tell();
+    pushStock();
     return {};
   },
 });
@@ -104,7 +104,7 @@ class Launcher {
 
 class ErrorParser {
   error(module: number, command: number, code: number): void {
-    heard.push(`error ${module}/${command}: ${code}`);
+    events.push(`error ${module}/${command}: ${code}`);
   }
 }
 
@@ -114,13 +114,13 @@ beforeEach(() => {
   network = new LocalNetwork(server);
   const socket = SocketMgr.Ins;
   socket.openConnection = (address) => network.open(address);
-  socket.host = { getSignKey: () => 'key', customReportError: (title) => heard.push(title) };
+  socket.host = { getSignKey: () => 'key', customReportError: (title) => events.push(title) };
   for (const type of [SocketEventType.Connected, SocketEventType.ConnectFail, SocketEventType.Close]) {
-    socket.addListener(type, () => heard.push(SocketEventType[type]));
+    socket.addListener(type, () => events.push(SocketEventType[type]));
   }
-  socket.addListener(SocketEventType.MsgTimeout, (_, args) => heard.push(['MsgTimeout', ...args]));
+  socket.addListener(SocketEventType.MsgTimeout, (_, args) => events.push(['MsgTimeout', ...args]));
   socket.init('local', Launcher, ErrorParser);
-  heard.length = 0;
+  events.length = 0;
 });
 
 afterEach(() => {
@@ -134,17 +134,17 @@ function step(seconds = 0): void {
 }
 
 /** Returns the events since the last call. */
-const news = () => heard.splice(0);
+const takeEvents = () => events.splice(0);
 
 function connect(): void {
   SocketMgr.Ins.connect();
   step();
-  expect(news()).toEqual(['Connected']);
+  expect(takeEvents()).toEqual(['Connected']);
 }
 
 function greet(name: string): void {
-  SampleProxy.Ins.GreetRequest({ name }, [({ text }: { text: string }) => heard.push(text), name], (failure) => {
-    if (failure) heard.push(`${name}: ${RequestFailure[failure]}`);
+  SampleProxy.Ins.GreetRequest({ name }, [({ text }: { text: string }) => events.push(text), name], (failure) => {
+    if (failure) events.push(`${name}: ${RequestFailure[failure]}`);
   });
 }
 
@@ -154,10 +154,10 @@ test('delivers answers, pushes and request errors to their receivers', () => {
   greet('all');
   greet('nobody');
   greet('long');
-  SampleProxy.Ins.ForgottenRequest([() => heard.push('empty answer')]);
-  expect(news()).toEqual([]);
+  SampleProxy.Ins.ForgottenRequest([() => events.push('empty answer')]);
+  expect(takeEvents()).toEqual([]);
   step();
-  expect(news()).toEqual([
+  expect(takeEvents()).toEqual([
     'Hello Ann',
     'push from server',
     'Hello all',
@@ -175,19 +175,19 @@ test.each([
   ['after the answer', OwnPushes.Late, ['asked again']],
 ])('handles an answer with the new state, which the server sends %s', (_, pushes, requests) => {
   connect();
-  known = { bones: 0, crumbs: [] };
+  clientState = { bones: 0, crumbs: [] };
   bones = 5;
   if (pushes !== undefined) sendOwnPushes(pushes);
-  PantryProxy.Ins.EatRequest({ num: 2 }, [() => heard.push(known.bones)], () => heard.push('over'));
+  PantryProxy.Ins.EatRequest({ num: 2 }, [() => events.push(clientState.bones)], () => events.push('over'));
   step();
-  expect(news()).toEqual([...requests, 3, 'over']);
-  if (pushes === undefined) expect(known.crumbs).toEqual(['crumb 1', 'crumb 2']);
+  expect(takeEvents()).toEqual([...requests, 3, 'over']);
+  if (pushes === undefined) expect(clientState.crumbs).toEqual(['crumb 1', 'crumb 2']);
 
   bones = 1;
   PantryProxy.Ins.EatRequest({ num: 2 });
   step();
-  expect(news()).toEqual([`error 9002/5: ${ErrorCode.NotEnough}`]);
-  expect(known.bones, 'the state after a refused request').toBe(pushes === OwnPushes.Few ? 3 : 1);
+  expect(takeEvents()).toEqual([`error 9002/5: ${ErrorCode.NotEnough}`]);
+  expect(clientState.bones, 'the state after a refused request').toBe(pushes === OwnPushes.Few ? 3 : 1);
 });
 
 test('times out each request after five seconds, and still delivers a late answer', () => {
@@ -197,13 +197,13 @@ test('times out each request after five seconds, and still delivers a late answe
   step(3);
   greet('second');
   step(1.9);
-  expect(news()).toEqual([]);
+  expect(takeEvents()).toEqual([]);
   step(0.1);
-  expect(news()).toEqual([['MsgTimeout', expect.any(Function), 'first'], 'first: Timeout']);
+  expect(takeEvents()).toEqual([['MsgTimeout', expect.any(Function), 'first'], 'first: Timeout']);
   expect(SocketMgr.Ins.waitingCount, 'the second').toBe(1);
   network.isStalled = false;
   step(10);
-  expect(news()).toEqual(['Hello first', 'Hello second']);
+  expect(takeEvents()).toEqual(['Hello first', 'Hello second']);
   expect(SocketMgr.Ins.waitingCount).toBe(0);
 });
 
@@ -211,41 +211,41 @@ test('fails waiting requests when the connection breaks, and works again after r
   connect();
   greet('Ann');
   network.cut();
-  expect(news()).toEqual(['Ann: Lost', 'socket close', 'Close']);
+  expect(takeEvents()).toEqual(['Ann: Lost', 'socket close', 'Close']);
   greet('Bob');
-  expect(news(), 'the callback is not called synchronously').toEqual([]);
+  expect(takeEvents(), 'the callback is not called synchronously').toEqual([]);
   step();
-  expect(news()).toEqual(['Bob: Lost']);
+  expect(takeEvents()).toEqual(['Bob: Lost']);
 
   SocketMgr.Ins.init('local');
   connect();
   greet('Cid');
   step();
-  expect(news()).toEqual(['Hello Cid']);
+  expect(takeEvents()).toEqual(['Hello Cid']);
 });
 
 test('fails once if the connection does not open within three seconds', () => {
   network.isStalled = true;
   SocketMgr.Ins.connect();
   step(2.9);
-  expect(news()).toEqual([]);
+  expect(takeEvents()).toEqual([]);
   step(0.1);
-  expect(news()).toEqual(['socket error', 'ConnectFail', 'socket close', 'Close']);
+  expect(takeEvents()).toEqual(['socket error', 'ConnectFail', 'socket close', 'Close']);
   network.isStalled = false;
   step(10);
-  expect(news()).toEqual([]);
+  expect(takeEvents()).toEqual([]);
 });
 
 test('ignores answers that arrive on the previous connection', () => {
   connect();
   greet('old');
   SocketMgr.Ins.init('local');
-  expect(news()).toEqual(['old: Lost']);
+  expect(takeEvents()).toEqual(['old: Lost']);
   SocketMgr.Ins.connect();
   step();
   greet('new');
   step();
-  expect(news()).toEqual(['Connected', 'Hello new']);
+  expect(takeEvents()).toEqual(['Connected', 'Hello new']);
 });
 
 test('closes the connection after too many timeouts', () => {
@@ -253,7 +253,7 @@ test('closes the connection after too many timeouts', () => {
   network.isStalled = true;
   for (let i = 0; i < SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT; i++) greet(String(i));
   step(5);
-  expect(news().at(-1)).toBe('Close');
+  expect(takeEvents().at(-1)).toBe('Close');
 });
 
 test('drops damaged frames on both ends, and answers the next valid one', () => {
@@ -274,21 +274,21 @@ test('drops damaged frames on both ends, and answers the next valid one', () => 
   };
   const text = new TextEncoder().encode('again and '.repeat(200));
   const payload = BufferUtils.encode(SampleProto.GreetR_Sample_S2C, { text: 'Hello', long: ['a', 'b'] });
-  const head = { sequence: 1, module: 9001, command: 2 };
-  const answers = [
-    writeFrame({ ...head, compressed: false, payload }),
-    writeFrame({ ...head, compressed: true, payload: packQuickLZ(text) }),
+  const header = { sequence: 1, module: 9001, command: 2 };
+  const answerFrames = [
+    writeFrame({ ...header, compressed: false, payload }),
+    writeFrame({ ...header, compressed: true, payload: packQuickLZ(text) }),
   ];
-  const request = writeSignedFrame({ ...head, command: 1, compressed: false, payload: text }, 'key');
+  const request = writeSignedFrame({ ...header, command: 1, compressed: false, payload: text }, 'key');
   const session = network.server.connect({ send: () => {}, close: () => {} });
 
   connect();
   for (let i = 0; i < 1000; i++) {
-    SocketMgr.Ins.onMessage(damage(answers[i % 2]));
+    SocketMgr.Ins.onMessage(damage(answerFrames[i % 2]));
     session.receive(damage(request));
   }
-  news();
+  takeEvents();
   greet('Ann');
   step();
-  expect(news()).toEqual(['Hello Ann']);
+  expect(takeEvents()).toEqual(['Hello Ann']);
 });

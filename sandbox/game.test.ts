@@ -37,7 +37,7 @@ const DAY = 86_400_000;
 
 let now = MORNING;
 let network: LocalNetwork;
-let logged: string[];
+let logLines: string[];
 
 function startServer(options: Partial<GameServerOptions> = {}): GameServer {
   const server = new GameServer({
@@ -53,8 +53,8 @@ function startServer(options: Partial<GameServerOptions> = {}): GameServer {
 
 beforeEach(() => {
   now = MORNING;
-  logged = [];
-  Log.setSink((_, values) => logged.push(values.map((value) => JSON.stringify(value)).join(' ')));
+  logLines = [];
+  Log.setSink((_, values) => logLines.push(values.map((value) => JSON.stringify(value)).join(' ')));
   // This test opens no views.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   SocketMgr.Ins.openConnection = (address) => network.open(address);
@@ -141,17 +141,17 @@ test('players keep their data after a restart of the server', () => {
   const second = login('ann');
   expect(second).toMatchObject({ newRole: false, role: { playerId: 100_001 } });
   loginGame(second.role);
-  const again = enterGame();
-  expect(again.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 8005, 0]);
-  expect(again.playerInfo?.info).toMatchObject({ createDt: MORNING / 1000, level: 15 });
-  expect(again.hangUpSystemInfo?.challengeInfo?.sectionId).toBe(60);
-  expect(again.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
+  const reloadedData = enterGame();
+  expect(reloadedData.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 8005, 0]);
+  expect(reloadedData.playerInfo?.info).toMatchObject({ createDt: MORNING / 1000, level: 15 });
+  expect(reloadedData.hangUpSystemInfo?.challengeInfo?.sectionId).toBe(60);
+  expect(reloadedData.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
 
   new FileStore(folder);
   const files = readdirSync(folder).filter((name) => !name.startsWith('moments-'));
   expect(files.sort()).toEqual(['accounts.json', 'player-100001.json']);
   rmSync(folder, { recursive: true });
-  const log = logged.join();
+  const log = logLines.join();
   expect(log).toContain('LoginR');
   for (const secret of ['secret-', first.role!.sessionkey!, second.role!.sessionkey!])
     expect(log).not.toContain(secret);
@@ -172,14 +172,14 @@ test('loads a save from before heroes had levels, and pays the new rewards of pa
     awakeLevel: 0,
     dermaCode: 0,
   }));
-  const old = {
+  const oldSave = {
     heroes: { heroes, history: [heroes[0].code], lastUuid: 4 },
     summoner: { level: 1, sectionLevel: 0, dermaCode: 0 },
     hangUp: { sectionId: 12, round: 1, collectedDt: 0, limit: 9, lastFight: 3, openFight: 'x', lives: { 1101: 0 } },
   };
-  store.save(new Map([['player-100001', JSON.stringify(old)]]));
+  store.save(new Map([['player-100001', JSON.stringify(oldSave)]]));
 
-  const comeBack = () => {
+  const restartAndLogIn = () => {
     startServer({ store });
     connect();
     loginGame(login('ann').role);
@@ -191,21 +191,21 @@ test('loads a save from before heroes had levels, and pays the new rewards of pa
       money: playerInfo?.playerMoney?.money?.getArray(),
     };
   };
-  const first = comeBack();
+  const first = restartAndLogIn();
   expect(first).toEqual({
     places: ['100001-1 1', '100001-2 2', '100001-3 3', '100001-4 4', '100001-5 0', '100001-6 0'],
     leaderSkills: 4,
     medals: 12,
     money: [0, 0, 0],
   });
-  expect(comeBack(), 'once').toEqual(first);
+  expect(restartAndLogIn(), 'once').toEqual(first);
 });
 
 test('refuses unauthorized requests, and changes nothing', () => {
-  const refusals: number[] = [];
+  const errorCodes: number[] = [];
   class ErrorParser {
     error(_module: number, _command: number, code: number): void {
-      refusals.push(code);
+      errorCodes.push(code);
     }
   }
   startServer({ isToken: (username) => username !== 'thief' });
@@ -219,7 +219,7 @@ test('refuses unauthorized requests, and changes nothing', () => {
   loginGame(role);
   addGold(5);
   network.deliver();
-  expect(refusals).toEqual([ErrorCode.TestsOff]);
+  expect(errorCodes).toEqual([ErrorCode.TestsOff]);
   expect(enterGame().playerInfo?.playerMoney?.money?.get(1)).toBe(8000);
 
   SocketMgr.Ins.host = { getSignKey: () => 'another key', customReportError: () => {} };
@@ -246,7 +246,7 @@ test('pushes the new day to all players at midnight (UTC+8)', () => {
   const server = startServer();
   connect();
   loginGame(login('ann').role);
-  const newDays = () => logged.filter((line) => line.includes('OnNewDayP')).length;
+  const newDays = () => logLines.filter((line) => line.includes('OnNewDayP')).length;
   for (const [time, count] of [
     [MORNING + (DAY / 24) * 14, 0],
     [MORNING + (DAY / 24) * 15, 1],
@@ -267,18 +267,18 @@ test('works over a real WebSocket', async () => {
   await new Promise<void>((done) => http.listen(0, '127.0.0.1', done));
   const { port } = http.address() as AddressInfo;
   const socket = SocketMgr.Ins;
-  const heard = (type: SocketEventType) => new Promise((done) => socket.addListener(type, done));
+  const waitForEvent = (type: SocketEventType) => new Promise((done) => socket.addListener(type, done));
 
   socket.openConnection = WebSocketConnection.open;
   socket.init(`ws://127.0.0.1:${port}/login`, ProxyLauncher);
   socket.connect();
-  await heard(SocketEventType.Connected);
+  await waitForEvent(SocketEventType.Connected);
   const answer = await new Promise<LoginR_Login_S2C>((done) =>
     LoginProxy.Ins.LoginRequest({ username: 'ann', serverId: 1 }, [done]),
   );
   expect(answer.newRole).toBe(true);
 
-  const closed = heard(SocketEventType.Close);
+  const closed = waitForEvent(SocketEventType.Close);
   stop();
   await closed;
   await new Promise((done) => http.close(done));

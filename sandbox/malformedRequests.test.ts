@@ -27,28 +27,28 @@ import { MessageFuzzer } from '#test/harness/MessageFuzzer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { GameServer } from './GameServer';
 
-const ROUNDS = 10;
+const FUZZ_ROUNDS = 10;
 
 const protos = import.meta.glob<object>('../src/proxy/*Proto.ts', { eager: true });
-const requests = Object.values(protos).flatMap((proto) =>
+const requestClasses = Object.values(protos).flatMap((proto) =>
   Object.entries(proto).flatMap(([name, value]) => (name.endsWith('_C2S') && isMessageClass(value) ? value : [])),
 );
 
 /** Noon on a Monday, when all features are open. */
-const NOON = Date.UTC(2026, 0, 5, 4);
+const MONDAY_NOON = Date.UTC(2026, 0, 5, 4);
 /** Maximum number of lookups in maps and lists per request. No valid request needs this many. */
-const MOST_LOOKUPS = 50_000;
+const MAX_LOOKUPS = 50_000;
 
 /**
  * Property that the test defines on the prototype of all objects. Reading it shows that the server looks up untrusted
  * keys in ordinary objects.
  */
-const FOREIGN = 'fromOutside';
+const INJECTED_KEY = 'fromOutside';
 
 beforeEach(() => Log.setSink(() => {}));
 
 afterEach(() => {
-  Reflect.deleteProperty(Object.prototype, FOREIGN);
+  Reflect.deleteProperty(Object.prototype, INJECTED_KEY);
   Log.setSink(null);
 });
 
@@ -58,41 +58,43 @@ test('malformed requests neither stop the server nor reach object prototypes, an
   const mallory = new ProtocolClient(server, openAccount(world, 1, 'mallory'));
 
   const leaks = new Set<string | undefined>();
-  Object.defineProperty(Object.prototype, FOREIGN, {
+  Object.defineProperty(Object.prototype, INJECTED_KEY, {
     configurable: true,
     get: () => void leaks.add(new Error().stack?.split('\n')[2]),
   });
-  const args = JSON.stringify(Object.fromEntries(['id', 'key', 'type', 'operType', 'codes'].map((n) => [n, FOREIGN])));
+  const args = JSON.stringify(
+    Object.fromEntries(['id', 'key', 'type', 'operType', 'codes'].map((n) => [n, INJECTED_KEY])),
+  );
   const uuids = heroesOf(mallory.player).map(({ uuid }) => uuid);
-  const texts = ['', '__proto__', 'constructor', FOREIGN, args, '[]', 'null', '汪'.repeat(3000), ...uuids];
+  const texts = ['', '__proto__', 'constructor', INJECTED_KEY, args, '[]', 'null', '汪'.repeat(3000), ...uuids];
   const codes = Array.from(activities(), ({ code }) => code);
   const numbers = [-1, 0, 1, 2, 1001, mallory.player.id, -(2 ** 31), 2 ** 31 - 1, 2 ** 32 - 1, Number.MAX_SAFE_INTEGER];
 
-  const luck = new RandomStream('mallory');
-  const pick = <T>(list: readonly T[]): T => list[luck.below(list.length)];
+  const random = new RandomStream('mallory');
+  const pick = <T>(list: readonly T[]): T => list[random.below(list.length)];
   const writer = new WireWriter();
   /** Writes random fields. Most are valid, some are missing, some have the wrong type. */
-  const writeAny = (fields: Fields) => {
+  const writeRandomFields = (fields: Fields) => {
     for (const field of Object.values(fields)) {
       const [[key]] = field.readers('');
-      if (luck.chance(0.1)) continue;
-      writer.varint(luck.chance(0.05) ? key ^ Wire.Block : key);
-      if (!(key & Wire.Block)) writer.varint(pick(luck.chance(0.5) ? numbers : codes));
+      if (random.chance(0.1)) continue;
+      writer.varint(random.chance(0.05) ? key ^ Wire.Block : key);
+      if (!(key & Wire.Block)) writer.varint(pick(random.chance(0.5) ? numbers : codes));
       else if (field.record) {
         const start = writer.open();
-        writeAny((field.record() as MessageClass).fields);
+        writeRandomFields((field.record() as MessageClass).fields);
         writer.close(start);
       } else writer.string(pick(texts));
     }
   };
 
-  const nothing = new Uint8Array();
+  const emptyPayload = new Uint8Array();
   for (const command of [2 ** 31 - 1, -(2 ** 31), 0])
-    new ProtocolClient(server, mallory.player).send(9999, command, nothing);
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const { module, command, fields } of requests) {
+    new ProtocolClient(server, mallory.player).send(9999, command, emptyPayload);
+  for (let round = 0; round < FUZZ_ROUNDS; round++) {
+    for (const { module, command, fields } of requestClasses) {
       writer.start();
-      writeAny(fields);
+      writeRandomFields(fields);
       mallory.send(module.id, command, writer.finish());
     }
   }
@@ -100,11 +102,11 @@ test('malformed requests neither stop the server nor reach object prototypes, an
 
   const [ann, bob] = ['ann', 'bob'].map((username) => {
     const player = openAccount(world, 1, username);
-    const neighbour = new ProtocolClient(server, player);
-    const { role } = neighbour.ask(Login_Login_C2S, { username, serverId: 1 }) as LoginR_Login_S2C;
+    const client = new ProtocolClient(server, player);
+    const { role } = client.ask(Login_Login_C2S, { username, serverId: 1 }) as LoginR_Login_S2C;
     const { playerId, sessionkey } = role!;
-    expect(neighbour.ask(LoginGame_LoginGame_C2S, { playerId, sessionkey })).not.toHaveProperty('err');
-    return neighbour;
+    expect(client.ask(LoginGame_LoginGame_C2S, { playerId, sessionkey })).not.toHaveProperty('err');
+    return client;
   });
   ann.ask(SendMessage_Chat_C2S, { channelType: Channel.EChatChannelTypeWorld, content: '你好' });
   expect(bob.heard(NewMessageP_Chat_S2C).map(({ message }) => message?.content)).toContain('你好');
@@ -116,7 +118,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
   const server = new GameServer({
     store: new MemoryStore(),
     log: () => {},
-    clock: () => NOON,
+    clock: () => MONDAY_NOON,
     stage: 200,
     hasAllActivities: true,
   });
@@ -128,15 +130,15 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
     advanceToStage(mallory, 200);
     raiseToLevel(mallory, 100);
     handleSignIn(mallory);
-    const things = [ItemLO, HeroArtifactLO, RuneLO, MagicalLO].flatMap(({ entity, store }) =>
+    const items = [ItemLO, HeroArtifactLO, RuneLO, MagicalLO].flatMap(({ entity, store }) =>
       Array.from(store.getKeys(), (code): Triple => [entity!, code, 100_000]),
     );
-    const purse = Array.from({ length: 9 }, (_, i): Triple => [Entity.EEntityTypeMoney, i + 1, 1e9]);
-    grant(mallory, [...things, ...purse]);
+    const money = Array.from({ length: 9 }, (_, i): Triple => [Entity.EEntityTypeMoney, i + 1, 1e9]);
+    grant(mallory, [...items, ...money]);
   });
 
   /** Returns the result of `work` and undoes all its changes. */
-  const attempt = (work: () => object | undefined): Message | undefined => {
+  const runAndUndo = (work: () => object | undefined): Message | undefined => {
     let answer: object | undefined;
     world.runLogged('', () =>
       world.transact(() => {
@@ -146,47 +148,49 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
     );
     return answer as Message | undefined;
   };
-  const handlers = requests.map(({ module, command, fields }) => {
+  const handlers = requestClasses.map(({ module, command, fields }) => {
     const { name, handle, answerClass } = findRequest(module.id, command);
     const isPurchase = 'clientCost' in (answerClass?.fields ?? {});
-    return { name, fields, isPurchase, ask: (message: Message) => attempt(() => handle?.(session, message)) };
+    return { name, fields, isPurchase, ask: (message: Message) => runAndUndo(() => handle?.(session, message)) };
   });
 
-  const guesser = new MessageFuzzer();
+  const fuzzer = new MessageFuzzer();
   for (const { fields, ask } of handlers.filter(({ isPurchase }) => !isPurchase)) {
     const names = Object.keys(fields);
     for (let type = 0; type < (names.length ? 10 : 1); type++)
-      guesser.hear(ask(Object.fromEntries(names.map((name) => [name, type]))));
+      fuzzer.hear(ask(Object.fromEntries(names.map((name) => [name, type]))));
   }
 
-  const endless = new Set<string>();
-  const vary = (name: string, ask: (wrong: unknown) => void, value?: unknown): void => {
-    const many = Array(16_000).fill(Array.isArray(value) ? value[0] : value);
-    for (const wrong of [-1, 2 ** 31 - 1, 2 ** 32 - 1, Number.MAX_SAFE_INTEGER, null, many])
-      if (countLookups(MOST_LOOKUPS, () => ask(wrong)) >= MOST_LOOKUPS) endless.add(name);
+  const slowFields = new Set<string>();
+  const tryWrongValues = (name: string, ask: (wrongValue: unknown) => void, value?: unknown): void => {
+    const longList = Array(16_000).fill(Array.isArray(value) ? value[0] : value);
+    for (const wrongValue of [-1, 2 ** 31 - 1, 2 ** 32 - 1, Number.MAX_SAFE_INTEGER, null, longList])
+      if (countLookups(MAX_LOOKUPS, () => ask(wrongValue)) >= MAX_LOOKUPS) slowFields.add(name);
   };
-  const bought: string[] = [];
+  const successfulPurchases: string[] = [];
   for (const { name, fields, isPurchase, ask } of handlers.filter((each) => Object.keys(each.fields).length)) {
     let message: Message = {};
     for (let tries = 0; tries < (isPurchase ? 200 : 20); tries++) {
-      message = guesser.createMessage(fields);
+      message = fuzzer.createMessage(fields);
       const answer = ask(message);
       if (!answer || (isPurchase && !Object.keys(answer.clientCost ?? {}).length)) continue;
-      if (isPurchase) bought.push(name);
+      if (isPurchase) successfulPurchases.push(name);
       break;
     }
     for (const [field, value] of Object.entries(message))
-      vary(`${name}: ${field}`, (wrong) => ask({ ...message, [field]: wrong }), value);
+      tryWrongValues(`${name}: ${field}`, (wrongValue) => ask({ ...message, [field]: wrongValue }), value);
   }
   // Requests to activities have no declared fields, so every field that they read gets the wrong value.
-  for (const { line, code, claim, operate } of activities()) {
+  for (const { line: calendarEntry, code, claim, operate } of activities()) {
     const run = runOf(mallory, code);
     const argsOf = (value: unknown): Args => new Proxy({}, { get: () => value });
-    if (run && claim) vary(line.name, (wrong) => attempt(() => claim(mallory, run, argsOf(wrong))));
-    if (run && operate) vary(line.name, (wrong) => attempt(() => operate(mallory, run, argsOf(wrong))));
+    if (run && claim)
+      tryWrongValues(calendarEntry.name, (wrongValue) => runAndUndo(() => claim(mallory, run, argsOf(wrongValue))));
+    if (run && operate)
+      tryWrongValues(calendarEntry.name, (wrongValue) => runAndUndo(() => operate(mallory, run, argsOf(wrongValue))));
   }
-  expect([...endless]).toEqual([]);
-  expect(bought, 'purchases that the fuzzer managed to make').toEqual(
+  expect([...slowFields]).toEqual([]);
+  expect(successfulPurchases, 'purchases that the fuzzer managed to make').toEqual(
     expect.arrayContaining(['ServerBoss.BuyTimes', 'Shop.BuyGoods', 'Equip.EquipOneKeyUpGrade']),
   );
 });

@@ -23,35 +23,35 @@ const ping = writeSignedFrame(
 );
 
 let http: Server;
-let log: string[];
-let end: () => void;
+let logLines: string[];
+let detachSockets: () => void;
 
 beforeEach(async () => {
-  log = [];
+  logLines = [];
   http = createServer();
-  end = attachSockets(http, new GameServer({ store: new MemoryStore(), log: (line) => log.push(line) }));
+  detachSockets = attachSockets(http, new GameServer({ store: new MemoryStore(), log: (line) => logLines.push(line) }));
   http.listen(0, '127.0.0.1');
   await once(http, 'listening');
 });
 afterEach(() => {
-  end();
+  detachSockets();
   http.close();
 });
 
-const call = (path: string) => new WebSocket(`ws://127.0.0.1:${(http.address() as AddressInfo).port}${path}`);
+const createSocket = (path: string) => new WebSocket(`ws://127.0.0.1:${(http.address() as AddressInfo).port}${path}`);
 
-async function open(path = '/game'): Promise<WebSocket> {
-  const socket = call(path);
+async function openSocket(path = '/game'): Promise<WebSocket> {
+  const socket = createSocket(path);
   await once(socket, 'open');
   return socket;
 }
 
 test('disconnects and logs a client that sends too large a message, and keeps answering others', async () => {
-  const hostile = await open();
-  hostile.send(new Uint8Array(2 ** 16 + 1));
-  expect(await once(hostile, 'close')).toContain(1009);
-  expect(log).toEqual(['A connection failed: Max payload size exceeded']);
-  const next = await open();
+  const hostileClient = await openSocket();
+  hostileClient.send(new Uint8Array(2 ** 16 + 1));
+  expect(await once(hostileClient, 'close')).toContain(1009);
+  expect(logLines).toEqual(['A connection failed: Max payload size exceeded']);
+  const next = await openSocket();
   next.send(ping);
   expect((await once(next, 'message'))[0]).toBeInstanceOf(Buffer);
 });
@@ -63,19 +63,19 @@ test('closes a socket that no server accepts, but not one that another server us
     sockets.push(socket);
     if (request.url === '/others') others.handleUpgrade(request, socket, head, () => {});
   });
-  call('/nobody').on('error', () => {});
+  createSocket('/nobody').on('error', () => {});
   await once(http, 'upgrade');
-  const other = await open('/others');
+  const other = await openSocket('/others');
   expect(sockets.map(({ destroyed }) => destroyed)).toEqual([true, false]);
   other.terminate();
 });
 
 test('many requests of one client don’t delay those of others', async () => {
-  const [greedy, modest] = [await open(), await open()];
+  const [floodingClient, otherClient] = [await openSocket(), await openSocket()];
   let answered = 0;
-  greedy.on('message', () => answered++);
-  for (let i = 0; i < 1000; i++) greedy.send(ping);
-  modest.send(ping);
-  await once(modest, 'message');
+  floodingClient.on('message', () => answered++);
+  for (let i = 0; i < 1000; i++) floodingClient.send(ping);
+  otherClient.send(ping);
+  await once(otherClient, 'message');
   expect(answered).toBeLessThan(10);
 });

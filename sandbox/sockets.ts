@@ -4,12 +4,12 @@ import { WebSocketServer } from 'ws';
 import { closeCodeOf } from '#extension/socket/Connection';
 import type { GameServer } from './GameServer';
 
-const PATHS = ['/login', '/game'];
+const SOCKET_PATHS = ['/login', '/game'];
 /**
  * Maximum size of a request in bytes. The largest that clients send, an upgrade with a hundred 神器 as materials, has
  * about 3 KB.
  */
-const LARGEST_FRAME = 2 ** 16;
+const MAX_FRAME_BYTES = 2 ** 16;
 
 /**
  * Connects clients to the game server over WebSockets of an HTTP server, which can have other uses, too. Returns a
@@ -18,13 +18,13 @@ const LARGEST_FRAME = 2 ** 16;
 export function attachSockets(http: Server, server: GameServer): () => void {
   const sockets = new WebSocketServer({
     noServer: true,
-    maxPayload: LARGEST_FRAME,
+    maxPayload: MAX_FRAME_BYTES,
     // Handles the messages of one client in separate ticks, so that many of them don't block other clients.
     allowSynchronousEvents: false,
   });
 
   const onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
-    if (PATHS.includes(request.url ?? ''))
+    if (SOCKET_PATHS.includes(request.url ?? ''))
       sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened));
     else queueMicrotask(() => closeUnaccepted(socket));
   };

@@ -49,16 +49,16 @@ export type Features = typeof import('./game');
 
 /** Managers that may be missing in a build, so they are found by class name. */
 interface OptionalManagers {
-  BattleMgr: { init(scenes: Node): void };
+  BattleMgr: { init(battleRoot: Node): void };
   GMModule: { checkOpen(): boolean };
   RechargeMgr: { getGoodList(): void };
 }
 
-const find = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
+const findManager = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
 
-const keepSeconds = 60;
+const unusedAssetSeconds = 60;
 /** Maximum seconds for which the music waits until other downloads are done, since its file is large. */
-const musicPatience = 10;
+const maxMusicDelay = 10;
 
 /** Root component of the client: starts it, forwards the frame updates, and starts the features after the login. */
 @RefClass
@@ -71,7 +71,7 @@ export class Main extends Component {
   override onLoad(): void {
     SDKMgr.Ins.nodeRecord(ReportType.InitGame);
     SDKMgr.Ins.startWatchError();
-    ResourceManager.sInstance.init(keepSeconds, 5);
+    ResourceManager.sInstance.init(unusedAssetSeconds, 5);
     assets.versionMap = versionMapName();
     engine.events.on(EngineEvent.Hide, this._onHide, this);
     engine.events.on(EngineEvent.Show, this._onShow, this);
@@ -81,7 +81,7 @@ export class Main extends Component {
     const viewRoot = new Node('ViewRoot');
     this.node.addChild(viewRoot);
     viewRoot.addComponent(Widget, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
-    UIMgr.Ins.init(viewRoot, ResPathUtils.ViewPrefabPath, designWidth, viewRoot.height, keepSeconds);
+    UIMgr.Ins.init(viewRoot, ResPathUtils.ViewPrefabPath, designWidth, viewRoot.height, unusedAssetSeconds);
     TapFeedback.create();
     SettingModule.Ins.loadCacheData();
     GameHooks.Ins.accountRecords = SettingModule.Ins;
@@ -135,7 +135,7 @@ export class Main extends Component {
 
   private startLogic(_type: LoginMgrEventType, [data]: [GetLoginGameCommonInfoR_LoginGame_S2C]): void {
     if (!this.features) return;
-    find('BattleMgr');
+    findManager('BattleMgr');
     this.features.enterGame(data);
     if (AgentMgr.Ins.newRole) {
       AgentMgr.Ins.newRole = false;
@@ -151,9 +151,9 @@ export class Main extends Component {
       features;
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
-    const scenes = new Node('BattleRoot');
-    this.node.addChild(scenes);
-    find('BattleMgr')?.init(scenes);
+    const battleRoot = new Node('BattleRoot');
+    this.node.addChild(battleRoot);
+    findManager('BattleMgr')?.init(battleRoot);
     // Opens the home screen, which replaces the login screen. Other screens are preloaded only afterwards, to keep slow
     // connections free.
     const start = () => {
@@ -161,8 +161,8 @@ export class Main extends Component {
       GameMgr.Ins.addCleanup(loadAhead());
     };
     GameMgr.Ins.addCleanup(loadPlace(start));
-    if (find('GMModule')?.checkOpen()) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
-    find('RechargeMgr')?.getGoodList();
+    if (findManager('GMModule')?.checkOpen()) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
+    findManager('RechargeMgr')?.getGoodList();
     GameHooks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
     UIMgr.Ins.addCloseExclude(MainView);
     this.checkAndOpenAnnouncement();
@@ -176,8 +176,8 @@ export class Main extends Component {
    */
   private checkAndOpenAnnouncement(): void {
     if (isNoticeSeen()) return;
-    const isWanted = SDKMgr.Ins.isOn(PerformType.CloseAnnouncement, true);
-    if (isWanted && UnlockMgr.Ins.checkPass(Module.Notice).allow)
+    const areAnnouncementsOn = SDKMgr.Ins.isOn(PerformType.CloseAnnouncement, true);
+    if (areAnnouncementsOn && UnlockMgr.Ins.checkPass(Module.Notice).allow)
       UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
     else markNoticeSeen();
   }
@@ -199,9 +199,9 @@ export class Main extends Component {
     });
   }
 
-  private startMusic(waited = 0): void {
-    const isBusy = ResourceManager.sInstance.pendingCount > 0 && waited < musicPatience;
-    if (isBusy) TimeMgr.Ins.callLater(0.5, () => this.startMusic(waited + 0.5));
+  private startMusic(waitedSeconds = 0): void {
+    const isBusy = ResourceManager.sInstance.pendingCount > 0 && waitedSeconds < maxMusicDelay;
+    if (isBusy) TimeMgr.Ins.callLater(0.5, () => this.startMusic(waitedSeconds + 0.5));
     else AudioMgr.Ins.playBgm('bgm');
   }
 

@@ -4,7 +4,7 @@ import { Component } from '#engine/scene/Component';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { Main } from './Main';
 
-const retryAfter = 2000;
+const retryDelayMs = 2000;
 
 /**
  * Component in the first scene of a mini-game host, which shows a loading bar while the bundle "main" loads. The scene
@@ -14,7 +14,7 @@ const retryAfter = 2000;
 export class WxFirstSence extends Component {
   override start(): void {
     ResourceManager.sInstance.loadBundle('main', (error) => {
-      if (error) clock.after(retryAfter, () => this.start());
+      if (error) clock.after(retryDelayMs, () => this.start());
       else this.onLoadMainBundleDone();
     });
   }

@@ -2,13 +2,13 @@ import { retry } from '#engine/assets/retry';
 import { ClassUtils } from '#engine/base/ClassUtils';
 
 // All these screens load together when one of them is first needed. Files with other names define no classes.
-const screens = Object.keys(
+const screenFiles = Object.keys(
   import.meta.glob(['./module/**/{[A-Z]*,*View}.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
 );
-for (const file of screens) ClassUtils.announce(file, () => retry(() => import('./screens')));
+for (const file of screenFiles) ClassUtils.announce(file, () => retry(() => import('./screens')));
 
 // Each `onDemand` folder is loaded separately.
-const onDemand = import.meta.glob(['./module/**/onDemand/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
+const onDemandLoaders = import.meta.glob(['./module/**/onDemand/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   query: '?folder',
 });
-for (const [file, load] of Object.entries(onDemand)) ClassUtils.announce(file, () => retry(load));
+for (const [file, load] of Object.entries(onDemandLoaders)) ClassUtils.announce(file, () => retry(load));

@@ -57,7 +57,7 @@ class ForeignServer {
   }
 }
 
-const wordsOn = (button: Node): string | undefined => button.find('text')?.getComponent(Label)?.string;
+const captionOf = (button: Node): string | undefined => button.find('text')?.getComponent(Label)?.string;
 
 let game: FeatureHarness;
 beforeEach(async () => {
@@ -88,8 +88,8 @@ test('an elder of a guild can be demoted', async () => {
   await game.tapAndWait(elder.find('openOperationBtn')!);
   const server = new ForeignServer(game);
   server.knows('Guild', 13, '08 a2 8d 06 10 08');
-  const relieve = game.find('operations').children.find((entry) => wordsOn(entry) === '解除长老')!;
-  await game.tapAndWait(relieve);
+  const demoteButton = game.find('operations').children.find((entry) => captionOf(entry) === '解除长老')!;
+  await game.tapAndWait(demoteButton);
   expect(server.answered).toBe(1);
 });
 

@@ -15,22 +15,22 @@ import { WxFirstSence } from '../src/WxFirstSence';
 import { createGameHarness, GameHarness } from './harness/createGameHarness';
 import { ViewHarness } from './harness/ViewHarness';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 afterEach(() => {
   vi.restoreAllMocks();
   Log.setSink(null);
-  play.end();
+  harness.end();
 });
 
-const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
+const textOf = (name: string) => harness.find(name).getComponent(Label)!.string;
 
 test('a native package that is too old downloads the new version before the login', async () => {
   const updater = { jsVersion: '1', version: '1', isOnMobileData: true, download: vi.fn() };
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
   vi.stubGlobal('nativeUpdater', updater);
   const game = new GameHarness();
-  play = game;
-  game.fakeAnswer = (address) => (address.includes('get_versionInfoApi') ? '{"data":{"JSVer":"2"}}' : undefined);
+  harness = game;
+  game.fakeAnswer = (url) => (url.includes('get_versionInfoApi') ? '{"data":{"JSVer":"2"}}' : undefined);
   await game.untilOpen('MaintainedTipsDialogView');
   game.tap('btn_confirm');
   await game.untilOpen('HotUpdateView');
@@ -51,7 +51,7 @@ test('a native package that is too old downloads the new version before the logi
 
 test('a game without touches saves power until the next touch', async () => {
   const game = await createGameHarness(['PowerSaveTime:5']);
-  play = game;
+  harness = game;
   game.tap('sky');
   game.step(4);
   expect(game.isOpen('PowerSaveDescView')).toBe(false);
@@ -65,25 +65,25 @@ test('a game without touches saves power until the next touch', async () => {
 });
 
 test('the first scene of a mini-game host stays visible until the client has something to show', async () => {
-  play = new ViewHarness();
+  harness = new ViewHarness();
   Log.setSink(() => {});
   const loadBundle = assets.loadBundle.bind(assets);
-  const main = new Bundle('main', { pages: [], pictures: {}, files: {}, layouts: '' }, assets.files);
-  const answers = [() => Promise.reject(new Error('offline')), async () => main];
+  const mainBundle = new Bundle('main', { pages: [], pictures: {}, files: {}, layouts: '' }, assets.files);
+  const bundleResponses = [() => Promise.reject(new Error('offline')), async () => mainBundle];
   vi.spyOn(assets, 'loadBundle').mockImplementation((name) =>
-    name === 'main' ? answers.shift()!() : loadBundle(name),
+    name === 'main' ? bundleResponses.shift()!() : loadBundle(name),
   );
-  const [canvas, scene] = [new Node('Canvas'), new Node('first')];
+  const [canvas, firstScene] = [new Node('Canvas'), new Node('first')];
   canvas.setSize(engine.root.width, engine.root.height);
   engine.root.addChild(canvas);
-  canvas.addChild(scene);
-  scene.addComponent(WxFirstSence);
-  await play.waitForLoading();
-  play.step(1);
-  expect(scene.parent).toBe(canvas);
-  play.step(2);
-  await play.waitForLoading();
-  expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);
+  canvas.addChild(firstScene);
+  firstScene.addComponent(WxFirstSence);
+  await harness.waitForLoading();
+  harness.step(1);
+  expect(firstScene.parent).toBe(canvas);
+  harness.step(2);
+  await harness.waitForLoading();
+  expect([UIMgr.Ins.isOpen(LoginView), firstScene.parent]).toEqual([true, null]);
   await new Promise<void>((done) => GameHooks.Ins.loadFeatures(done));
   expect(GameHooks.Ins.launcher, 'the features are loaded').toBeDefined();
 });
@@ -91,21 +91,21 @@ test('the first scene of a mini-game host stays visible until the client has som
 test.each([
   ['qq_xyx', '平台账号'],
   ['unknown host', '本设备'],
-])('a new player is asked to agree to the terms of the host: %s', async (name, words) => {
+])('a new player is asked to agree to the terms of the host: %s', async (name, expectedText) => {
   const game = new GameHarness([`UserAndPrivacy:${name}`]);
-  play = game;
+  harness = game;
   await game.untilOpen('NoticeBoardPanel');
   const texts = game
     .find('ScrollListView')
     .getComponentsInChildren(Label)
     .map(({ string }) => string);
-  expect(texts.join()).toContain(words);
+  expect(texts.join()).toContain(expectedText);
   await game.enter();
 });
 
 test('the client starts on an unknown host, and sells nothing there', async () => {
   const game = new GameHarness();
-  play = game;
+  harness = game;
   vi.stubGlobal('agent', { ...globalThis.agent, clientType: CLIENT_TYPE.iOS });
   game.openPage();
   await game.enter();
@@ -113,8 +113,8 @@ test('the client starts on an unknown host, and sells nothing there', async () =
 });
 
 test('the client uses the version that the host names, even one that the build does not know', async () => {
-  const address = 'http://local/game_api';
-  vi.stubGlobal('remoAgent', { data: { JSVer: '7', http_server: address } });
-  play = await createGameHarness();
+  const url = 'http://local/game_api';
+  vi.stubGlobal('remoAgent', { data: { JSVer: '7', http_server: url } });
+  harness = await createGameHarness();
   expect(assets.versionMap).toBe('version.7.json');
 });

@@ -18,15 +18,15 @@ function importsOf(folder: string, file: string): string[] {
 }
 
 /** All files that a file loads, directly or through others. */
-export function reach(graph: Map<string, Iterable<string>>, from: string): Set<string> {
-  const seen = new Set<string>();
-  const waiting = [...graph.get(from)!];
-  for (let next = waiting.pop(); next !== undefined; next = waiting.pop()) {
-    if (seen.has(next)) continue;
-    seen.add(next);
-    waiting.push(...(graph.get(next) ?? []));
+export function reach(graph: Map<string, Iterable<string>>, startFile: string): Set<string> {
+  const visited = new Set<string>();
+  const pending = [...graph.get(startFile)!];
+  for (let next = pending.pop(); next !== undefined; next = pending.pop()) {
+    if (visited.has(next)) continue;
+    visited.add(next);
+    pending.push(...(graph.get(next) ?? []));
   }
-  return seen;
+  return visited;
 }
 
 /** Files that load themselves through others. Only for these does it matter which one is loaded first. */

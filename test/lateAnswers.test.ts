@@ -26,15 +26,15 @@ import { createFeatureHarness, type FeatureHarness } from './harness/createFeatu
 import { setSwitches } from './harness/setSwitches';
 
 /** Item that heroes need to rise in rank. */
-const SECTION_BONE = 30000101;
+const RANK_UP_ITEM = 30000101;
 
 let game: FeatureHarness;
 
 beforeEach(async () => {
   game = createFeatureHarness((player, other) => {
-    for (const each of [player, other]) {
-      advanceToStage(each, 241);
-      raiseToLevel(each, 60);
+    for (const answerCase of [player, other]) {
+      advanceToStage(answerCase, 241);
+      raiseToLevel(answerCase, 60);
     }
     moveToFloor(player, 15);
     openAllActivities(player.world);
@@ -45,7 +45,7 @@ beforeEach(async () => {
     grant(player, [
       diamonds(5000),
       [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, 1_000_000],
-      [Entity.EEntityTypeItem, SECTION_BONE, 500],
+      [Entity.EEntityTypeItem, RANK_UP_ITEM, 500],
       [Entity.EEntityTypeItem, HeroUtils.getHeroUpStarCost(hero.code)[0][1], 500],
     ]);
   });
@@ -59,18 +59,18 @@ afterEach(() => {
 
 const hero = () => HeroModule.Ins.heroList[0];
 
-async function open(view: string, data?: unknown): Promise<void> {
+async function openView(view: string, data?: unknown): Promise<void> {
   UIMgr.Ins.openByName(view, UILayerType.View, data);
   await game.untilOpen(view);
   await game.waitUntilIdle();
 }
 
-async function closeAll(): Promise<void> {
+async function closeAllViews(): Promise<void> {
   UIMgr.Ins.closeAllViewAndPanel();
   await game.waitUntilIdle();
 }
 
-interface Case {
+interface AnswerCase {
   readonly open: () => Promise<void>;
   readonly button: string;
   /** View that opens with the answer. */
@@ -81,16 +81,16 @@ interface Case {
   readonly result?: () => unknown;
 }
 
-const cases: Record<string, Case> = {
+const answerCases: Record<string, AnswerCase> = {
   'the black market': {
-    open: closeAll,
+    open: closeAllViews,
     button: 'Shop',
     view: 'ShopRefreshView',
-    leave: () => open('MailMainPanel'),
+    leave: () => openView('MailMainPanel'),
   },
   'contributions to a guild': {
     open: async () => {
-      await open('CommonRankAndRewardPanel', { configName: 'RankingTypeActivity23' });
+      await openView('CommonRankAndRewardPanel', { configName: 'RankingTypeActivity23' });
       game.find('tabs').getComponent(TabBarComponent)!.setIndex(1);
       await game.waitUntilIdle();
     },
@@ -98,32 +98,32 @@ const cases: Record<string, Case> = {
     view: 'ActView23GuildRankView',
   },
   'statistics of a fight': {
-    open: () => open('ChampionPassInfoView', ChampionLO.get(15)),
+    open: () => openView('ChampionPassInfoView', ChampionLO.get(15)),
     button: 'statistics_btn',
     view: 'BattleStatisticsView',
   },
   'a star': {
-    open: () => open('HeroUpStarSubView', { myHeroUuid: hero().uuid }),
+    open: () => openView('HeroUpStarSubView', { myHeroUuid: hero().uuid }),
     button: 'upStarBtn',
     view: 'HeroUpStarSuccessView',
     result: () => hero().starLevel,
   },
   'a rank': {
-    open: () => open('HeroUpSectionView', { heroUuid: hero().uuid }),
+    open: () => openView('HeroUpSectionView', { heroUuid: hero().uuid }),
     button: 'upSectionBtn',
     view: 'HeroUpSectionSuccessView',
     result: () => hero().sectionLevel,
   },
   'a line-up for the canyon': {
-    open: () => open('CanyonConfirmFormationView'),
+    open: () => openView('CanyonConfirmFormationView'),
     button: 'enter_btn',
     view: 'CanyonBattleView',
     result: () => CanyonModule.Ins.status,
   },
   'a game with a pet': {
     open: async () => {
-      await open('FriendPetMainPanel');
-      await open('FriendPetInteractPanel', {
+      await openView('FriendPetMainPanel');
+      await openView('FriendPetInteractPanel', {
         playerInfo: FriendPetModule.Ins.petInfos.get(0),
         identity: Identity.Master,
       });
@@ -135,7 +135,7 @@ const cases: Record<string, Case> = {
 };
 
 /** Taps the button, and delays the answer by two seconds. */
-async function askSlowly({ open, button }: Case, meanwhile = async () => {}): Promise<void> {
+async function tapWithDelayedAnswer({ open, button }: AnswerCase, meanwhile = async () => {}): Promise<void> {
   await open();
   game.network.isStalled = true;
   game.tap(button);
@@ -146,16 +146,16 @@ async function askSlowly({ open, button }: Case, meanwhile = async () => {}): Pr
   await game.waitUntilIdle();
 }
 
-test.each(Object.entries(cases))(
+test.each(Object.entries(answerCases))(
   '%s: the answer opens its view only if the player has not left the screen',
-  async (_, each) => {
-    const { view, leave = closeAll, result } = each;
+  async (_, answerCase) => {
+    const { view, leave = closeAllViews, result } = answerCase;
     const before = result?.();
-    await askSlowly(each, leave);
+    await tapWithDelayedAnswer(answerCase, leave);
     expect(game.isOpen(view)).toBe(false);
     if (result) expect(result()).not.toEqual(before);
     else {
-      await askSlowly(each);
+      await tapWithDelayedAnswer(answerCase);
       expect(game.isOpen(view)).toBe(true);
     }
     expect(game.errors).toEqual([]);
@@ -163,15 +163,15 @@ test.each(Object.entries(cases))(
 );
 
 test('a new rank is celebrated even if the client receives it before the answer', async () => {
-  const tellFirst = async () => {
+  const updateBeforeAnswer = async () => {
     HeroModule.Ins.addHero({ ...hero(), sectionLevel: 1 });
     await game.waitUntilIdle();
   };
-  await askSlowly(cases['a rank'], tellFirst);
+  await tapWithDelayedAnswer(answerCases['a rank'], updateBeforeAnswer);
   expect([game.isOpen('HeroUpSectionView'), game.isOpen('HeroUpSectionSuccessView')]).toEqual([false, true]);
 });
 
-interface Form {
+interface FormCase {
   readonly view: string;
   readonly data?: () => unknown;
   readonly input: string;
@@ -179,28 +179,28 @@ interface Form {
   readonly leave?: () => Promise<void>;
 }
 
-const writeTo = (playerId: number) => open('MailPrivateSendPanel', { info: { playerId } });
+const openMailTo = (playerId: number) => openView('MailPrivateSendPanel', { info: { playerId } });
 
-const forms: Record<string, Form> = {
+const formCases: Record<string, FormCase> = {
   'a letter': {
     view: 'MailPrivateSendPanel',
     data: () => ({ info: { playerId: game.other.id } }),
     input: 'et_input',
     button: 'btn_send',
-    leave: () => writeTo(1001),
+    leave: () => openMailTo(1001),
   },
   'a name': { view: 'ChangeRoleNamePanel', input: 'ed_input', button: 'btn_comfirm' },
   'a guild': { view: 'GuildCreationView', input: 'nameEdt', button: 'createBtn' },
 };
 
-test.each(Object.entries(forms))(
+test.each(Object.entries(formCases))(
   '%s is sent once after two taps, and only if the view is still open after the host’s check',
   async (_, form) => {
     setSwitches({ CheckTextValid: 1 });
     const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
     const send = vi.spyOn(SocketMgr.Ins, 'send');
     const submit = async () => {
-      await open(form.view, form.data?.());
+      await openView(form.view, form.data?.());
       const input = game.find(form.input).getComponent(EditBox)!;
       input.string = '';
       input.type('骨头汤');
@@ -215,7 +215,7 @@ test.each(Object.entries(forms))(
       return send.mock.calls.length;
     };
     await submit();
-    await (form.leave ?? closeAll)();
+    await (form.leave ?? closeAllViews)();
     expect(accept()).toBe(0);
     await submit();
     expect(accept()).toBe(1);

@@ -23,7 +23,7 @@ const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
 test('a new player enters the game, and has the same account after a reload', async () => {
   game = new GameHarness();
-  const welcome = vi.spyOn(PopMgr.Ins, 'showAtTop');
+  const firstGreeting = vi.spyOn(PopMgr.Ins, 'showAtTop');
   await game.enter();
   const { playerId } = PlayerModule.Ins.playerInfo!;
   expect(['HangUpView', 'MainView', 'LoginEmptyView'].map((name) => game.isOpen(name))).toEqual([true, true, false]);
@@ -32,10 +32,10 @@ test('a new player enters the game, and has the same account after a reload', as
   expect(amounts.map((amount) => amount.string)).toContain('8000');
 
   game.openPage();
-  const welcomeBack = vi.spyOn(PopMgr.Ins, 'showAtTop');
+  const secondGreeting = vi.spyOn(PopMgr.Ins, 'showAtTop');
   await game.enter();
-  const greeting = [['登录成功，欢迎回来']];
-  expect([welcome, welcomeBack].map(({ mock }) => mock.calls)).toEqual([greeting, greeting]);
+  const expectedCalls = [['登录成功，欢迎回来']];
+  expect([firstGreeting, secondGreeting].map(({ mock }) => mock.calls)).toEqual([expectedCalls, expectedCalls]);
   expect(PlayerModule.Ins.playerInfo?.playerId).toBe(playerId);
   expect(game.errors).toEqual([]);
 });
@@ -79,20 +79,20 @@ test('a player who opens another notice instead of the terms is asked to agree a
 test('the login can be continued after refused connections, a refused login and a late answer', async () => {
   game = new GameHarness();
   await game.untilOpen('NoticeBoardPanel');
-  const stops = async (tip: string) => {
+  const retryAfter = async (tip: string) => {
     await game.until(`"${tip}" shows`, () => textOf('tipText') === `${tip}，点击屏幕重试`);
     game.tap('sky');
   };
   game.isServerDown = true;
   game.tap('btn_sure');
-  await stops('无法连接登录服务器');
+  await retryAfter('无法连接登录服务器');
   game.isServerDown = false;
   AgentMgr.Ins.tokenFromPhp = 'forged';
-  await stops('登录服务器拒绝了登录');
+  await retryAfter('登录服务器拒绝了登录');
 
   await game.until('the game data is requested', () => textOf('tipText') === '正在整理行装');
   game.network.isStalled = true;
-  await stops('获取游戏数据超时');
+  await retryAfter('获取游戏数据超时');
   game.network.isStalled = false;
   await game.until('the game has started', () => game.starts > 0);
 });
@@ -104,10 +104,10 @@ test('late and repeated answers start the game only once', async () => {
   await game.until('the game data is requested', () => textOf('tipText') === '正在整理行装');
   game.network.isStalled = true;
   game.step(6);
-  const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
+  const enterGameSpy = vi.spyOn(CommonModule.prototype, 'onEnterGame');
   game.network.isStalled = false;
   await game.until('the game has started', () => game.starts > 0);
-  expect(entered).toHaveBeenCalledTimes(1);
+  expect(enterGameSpy).toHaveBeenCalledTimes(1);
 });
 
 test('if the host turns automatic login off, the player chooses a server and taps to start', async () => {
@@ -127,14 +127,14 @@ test('if the host turns automatic login off, the player chooses a server and tap
   await game.waitForLoading();
   AgentMgr.Ins.selectServer = open;
   // The features are still loading, as on a slow connection.
-  let goOn = () => {};
+  let finishLoading = () => {};
   const { loadFeatures } = GameHooks.Ins;
   GameHooks.Ins.loadFeatures = (done) => {
-    goOn = () => loadFeatures(done);
+    finishLoading = () => loadFeatures(done);
   };
   game.tap('gp_start');
   expect(game.find('gp_opt').active, 'the server selection is hidden').toBe(false);
-  goOn();
+  finishLoading();
   await game.until('the game has started', () => game.starts > 0);
   game.step(5);
   expect(game.starts).toBe(1);
@@ -155,7 +155,7 @@ test('a typed password is not stored: the next start asks for it before it tries
   await signIn('Ann', 'secret');
   await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
 
-  const [own] = AgentMgr.Ins.deviceAccounts.slice(1);
+  const [deviceAccount] = AgentMgr.Ins.deviceAccounts.slice(1);
   game.openPage();
   await signIn('Ann', 'wrong');
   await game.until('the login has failed', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginFail);
@@ -166,7 +166,7 @@ test('a typed password is not stored: the next start asks for it before it tries
   game.openPage();
   await game.untilOpen('UserCenterView');
   game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(1)!);
-  await game.until('the first account has signed in', () => AgentMgr.Ins.account === own);
+  await game.until('the first account has signed in', () => AgentMgr.Ins.account === deviceAccount);
 });
 
 test('a player who wants another account is asked for it, even after an early tap and with an account in the address', async () => {
@@ -191,24 +191,26 @@ test('a player who wants another account is asked for it, even after an early ta
 test('damaged records on the device lose no account, and the player is warned if the device cannot store data', async () => {
   game = await createGameHarness();
   const { account } = AgentMgr.Ins;
-  const damage = () => {
+  const damageRecords = () => {
     for (const record of ['AgentMgr', 'SettingModule']) localStorage.setItem(`global/${record}`, 'damaged');
     game.openPage();
   };
-  const signedIn = () => game.until('the account has signed in', () => AgentMgr.Ins.account === account);
-  damage();
-  await signedIn();
+  const waitForSignIn = () => game.until('the account has signed in', () => AgentMgr.Ins.account === account);
+  damageRecords();
+  await waitForSignIn();
   AgentMgr.Ins.register('2');
   await game.until('a second account exists', () => AgentMgr.Ins.deviceAccounts.length === 2);
-  damage();
+  damageRecords();
   await game.untilOpen('UserCenterView');
   game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(0)!);
-  await signedIn();
+  await waitForSignIn();
 
   vi.stubGlobal('localStorage', undefined);
-  const greet = vi.spyOn(PopMgr.Ins, 'showAtTop');
+  const greetingSpy = vi.spyOn(PopMgr.Ins, 'showAtTop');
   game.openPage();
-  const greeted = vi.spyOn(PopMgr.Ins, 'showAtTop');
+  const secondGreetingSpy = vi.spyOn(PopMgr.Ins, 'showAtTop');
   await game.enter();
-  expect([...greet.mock.calls, ...greeted.mock.calls]).toEqual([[expect.stringContaining('无法保存数据')]]);
+  expect([...greetingSpy.mock.calls, ...secondGreetingSpy.mock.calls]).toEqual([
+    [expect.stringContaining('无法保存数据')],
+  ]);
 });

@@ -22,12 +22,20 @@ import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
 /** Left out: these modules request lists when they open, or open another view in each phase of the guild war. */
-const OTHERS: readonly Module[] = [Module.Ranking, Module.Canyon, Module.Mail, Module.PersonalMail, Module.GuildWar];
+const SKIPPED_MODULES: readonly Module[] = [
+  Module.Ranking,
+  Module.Canyon,
+  Module.Mail,
+  Module.PersonalMail,
+  Module.GuildWar,
+];
 
 /** Left out: the live stream of this activity shows something different each time. */
 const { LiveRefreshShop } = Code;
 const codes = Object.values(Code).filter((code) => typeof code === 'number' && code !== LiveRefreshShop) as Code[];
-const modules = Object.values(Module).filter((id) => typeof id === 'number' && !OTHERS.includes(id)) as Module[];
+const modules = Object.values(Module).filter(
+  (id) => typeof id === 'number' && !SKIPPED_MODULES.includes(id),
+) as Module[];
 
 const LAYERS = [UILayerType.FullScreen, UILayerType.View];
 
@@ -85,9 +93,9 @@ test.each(Object.entries(SCREENS))(
       // Waits until the displayed amounts have counted up.
       for (let i = 0; i < 4; i++) game.step(1);
       await game.waitUntilIdle();
-      const shown = shownTexts();
+      const textsBefore = shownTexts();
       await reopen(game, open);
-      expect(shown, name).toEqual(shownTexts());
+      expect(textsBefore, name).toEqual(shownTexts());
     }
     expect(game.errors).toEqual([]);
     game.end();

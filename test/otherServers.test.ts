@@ -34,194 +34,199 @@ import { isDefaultValue, isExtra, omitOptionalFields } from '#test/harness/omitO
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { seedRandom } from '#test/harness/randomSeed';
 
-let play: FeatureHarness;
-afterEach(() => play.end());
+let harness: FeatureHarness;
+afterEach(() => harness.end());
 
 /** Visible texts. Times in them are replaced, because they differ between two runs. */
-const lines = <T extends { node: { activeInHierarchy: boolean }; string: string }>(words: T[]): string[] =>
-  words.filter(({ node }) => node.activeInHierarchy).map(({ string }) => string.replace(/\d+:\d+(:\d+)?|\d+秒/g, '…'));
+const visibleTexts = <T extends { node: { activeInHierarchy: boolean }; string: string }>(labels: T[]): string[] =>
+  labels.filter(({ node }) => node.activeInHierarchy).map(({ string }) => string.replace(/\d+:\d+(:\d+)?|\d+秒/g, '…'));
 
 /** All texts in the open views. The campaign behind them is left out, because it goes on. */
-function look(): string[] {
+function readOpenViews(): string[] {
   const views = UIMgr.Ins.getLayer(UILayerType.View);
-  return [...lines(views.getComponentsInChildren(Label)), ...lines(views.getComponentsInChildren(RichText))];
+  return [
+    ...visibleTexts(views.getComponentsInChildren(Label)),
+    ...visibleTexts(views.getComponentsInChildren(RichText)),
+  ];
 }
 
-const gear: Triple[] = [
+const sampleGear: Triple[] = [
   [Entity.EEntityTypeHeroArtifact, 60401, 3],
   [Entity.EEntityTypeRune, 70071, 3],
 ];
 
 /** Starts a client. Both players have a high stage and are in the same guild. */
-function begin(prepare: (player: Player, other: Player) => void = () => {}): Promise<void> {
-  play = createFeatureHarness((player, other) => {
+function startClient(prepare: (player: Player, other: Player) => void = () => {}): Promise<void> {
+  harness = createFeatureHarness((player, other) => {
     for (const each of [player, other]) {
       advanceToStage(each, 160);
       raiseToLevel(each, 40);
-      grant(each, [diamonds(5000), ...gear]);
+      grant(each, [diamonds(5000), ...sampleGear]);
       for (const hero of heroesOf(each)) hero.level = 200;
     }
     for (const each of [player, other]) enter(each, guildForUpdate(player.world, 8));
     prepare(player, other);
   });
   BattleMgr.Ins.init(engine.root);
-  return play.waitUntilIdle();
+  return harness.waitUntilIdle();
 }
 
-async function pass(seconds: number): Promise<void> {
-  play.clock.step(seconds * 1000);
-  play.network.server.tick();
-  await play.waitUntilIdle();
+async function passTime(seconds: number): Promise<void> {
+  harness.clock.step(seconds * 1000);
+  harness.network.server.tick();
+  await harness.waitUntilIdle();
 }
 
 /** First row of a list. */
-const rowOf = (list: string): Node => play.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(0)!;
+const firstRowOf = (list: string): Node => harness.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(0)!;
 
 /** Typical steps in each feature for which our server sends more than it must. */
-const ROADS = {
+const SCENARIOS = {
   async *canyon() {
-    await begin();
+    await startClient();
     JumpMgr.Ins.enter(Module.Canyon);
-    await play.untilOpen('CanyonMainView');
+    await harness.untilOpen('CanyonMainView');
     yield;
-    await play.tapAndWait('challenge_btn');
+    await harness.tapAndWait('challenge_btn');
     yield;
-    play.tap('enter_btn');
-    await play.untilOpen('CanyonBattleView');
+    harness.tap('enter_btn');
+    await harness.untilOpen('CanyonBattleView');
     const scene = BattleMgr.Ins.sceneOf(Fight.EBattleTypeCanyon);
     const fight = async () => {
-      await play.until('a fight has begun', () => scene.battleUUID !== '');
+      await harness.until('a fight has begun', () => scene.battleUUID !== '');
       const { battleUUID } = scene;
       scene.skip();
-      await play.until('the fight is over', () => scene.battleUUID !== battleUUID);
+      await harness.until('the fight is over', () => scene.battleUUID !== battleUUID);
     };
     for (let wave = 1; wave <= 3; wave++) {
       await fight();
       yield;
     }
     // Weakens the heroes for a defeat. The fight that has already begun still uses their old strength.
-    for (const hero of heroesOf(play.player)) hero.level = 1;
-    canyon(play.player).stageId = 90;
+    for (const hero of heroesOf(harness.player)) hero.level = 1;
+    canyon(harness.player).stageId = 90;
     await fight();
     await fight();
-    await play.untilOpen('CanyonBattleResultView');
+    await harness.untilOpen('CanyonBattleResultView');
     yield;
-    await play.tapAndWait('comfirm_btn');
-    await play.untilOpen('CanyonMainView');
+    await harness.tapAndWait('comfirm_btn');
+    await harness.untilOpen('CanyonMainView');
     yield;
   },
   async *chat() {
-    await begin();
-    const say = (channelType: Channel, content: string) =>
-      play.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
+    await startClient();
+    const sendMessage = (channelType: Channel, content: string) =>
+      harness.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: harness.player.id });
     JumpMgr.Ins.jumpTo('ChatMainPanel', {
       targetType: Channel.EChatChannelTypePrivate,
-      targetPlayerId: play.other.id,
+      targetPlayerId: harness.other.id,
     });
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     for (const line of ['你好', '在吗']) {
-      say(Channel.EChatChannelTypeWorld, line);
-      say(Channel.EChatChannelTypePrivate, line);
-      const input = play.find('editBox_input').getComponent(EditBox)!;
+      sendMessage(Channel.EChatChannelTypeWorld, line);
+      sendMessage(Channel.EChatChannelTypePrivate, line);
+      const input = harness.find('editBox_input').getComponent(EditBox)!;
       input.focus();
       input.type(`${line}!`);
       input.submit();
-      await play.waitUntilIdle();
+      await harness.waitUntilIdle();
       yield;
     }
   },
   async *guildWar() {
-    await begin();
+    await startClient();
     JumpMgr.Ins.enter(Module.GuildWar);
-    await play.untilOpen('GuildWarMainView');
+    await harness.untilOpen('GuildWarMainView');
     yield;
-    await play.tapAndWait('apply_btn');
+    await harness.tapAndWait('apply_btn');
     yield;
     // The duels are decided from 20:50 on, while the teams are locked, and shown from 20:55 on.
-    await pass(12 * HOUR + 51 * MINUTE);
-    for (let tick = 0; tick < 10; tick++) await pass(1);
+    await passTime(12 * HOUR + 51 * MINUTE);
+    for (let tick = 0; tick < 10; tick++) await passTime(1);
     yield;
     for (let minute = 0; minute < 10; minute++) {
-      await pass(MINUTE);
+      await passTime(MINUTE);
       yield;
     }
   },
   async *pets() {
-    await begin((player, other) => {
+    await startClient((player, other) => {
       for (const pet of [other, robotsNear(player)[0]]) assignPet(player, pet);
     });
     JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     yield;
-    await pass(HOUR);
+    await passTime(HOUR);
     yield;
-    await play.tapAndWait('oneKeyRewardBtn');
-    await play.tapAndWait('btn_confirm');
+    await harness.tapAndWait('oneKeyRewardBtn');
+    await harness.tapAndWait('btn_confirm');
     yield;
     UIMgr.Ins.close('CommonRewardView');
-    FriendPetProxy.Ins.InteractRequest({ playerId: play.other.id, id: 1 });
-    await play.waitUntilIdle();
+    FriendPetProxy.Ins.InteractRequest({ playerId: harness.other.id, id: 1 });
+    await harness.waitUntilIdle();
     yield;
-    await play.tapAndWait('recordBtn');
+    await harness.tapAndWait('recordBtn');
     yield;
-    await play.tapAndWait('broadcastBtn');
+    await harness.tapAndWait('broadcastBtn');
     yield;
   },
   async *gear() {
-    await begin();
-    const [{ uuid: heroUuid }] = heroesOf(play.player);
+    await startClient();
+    const [{ uuid: heroUuid }] = heroesOf(harness.player);
     JumpMgr.Ins.jumpTo('ToySelectView', { heroUuid });
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     yield;
-    await play.tapAndWait(rowOf('toys').find('wearBtn')!);
+    await harness.tapAndWait(firstRowOf('toys').find('wearBtn')!);
     JumpMgr.Ins.jumpTo('RuneSelectView', { heroUuid, pos: 1 });
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     for (let slot = 1; slot <= 3; slot++) {
       yield;
-      await play.tapAndWait(rowOf('runeList').find('operateBtn')!);
+      await harness.tapAndWait(firstRowOf('runeList').find('operateBtn')!);
     }
     JumpMgr.Ins.enter(Module.Equip);
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     yield;
   },
   async *activities() {
-    await begin(({ world }) => openAllActivities(world));
+    await startClient(({ world }) => openAllActivities(world));
     for (const code of ActivityRowsLO.store.getKeys().filter((each) => ActivityModule.Ins.getInfo(each))) {
       ActivityModule.Ins.openViewByCode(code);
-      await play.waitUntilIdle();
+      await harness.waitUntilIdle();
       yield;
       UIMgr.Ins.closeAllViewAndPanel();
-      await play.waitUntilIdle();
+      await harness.waitUntilIdle();
     }
   },
 } satisfies Record<string, () => AsyncGenerator>;
 
 /** Plays the steps of a feature. Returns the texts that the player sees after each step. */
-async function go(road: () => AsyncGenerator): Promise<string[][]> {
-  const read: string[][] = [];
+async function playScenario(scenario: () => AsyncGenerator): Promise<string[][]> {
+  const textsByStep: string[][] = [];
   seedRandom('road');
-  for await (const _ of road()) {
-    read.push([...look(), ...play.errors.map(String)]);
+  for await (const _ of scenario()) {
+    textsByStep.push([...readOpenViews(), ...harness.errors.map(String)]);
     // Loading takes a different number of frames each time. Each step therefore begins at a full minute and with the
     // same random numbers.
-    play.clock.step((MINUTE - ((play.clock.now() / 1000) % MINUTE)) * 1000);
+    harness.clock.step((MINUTE - ((harness.clock.now() / 1000) % MINUTE)) * 1000);
     seedRandom('road');
   }
-  return read;
+  return textsByStep;
 }
 
-test.each(Object.entries(ROADS))('%s works with a server that sends only what it must', async (_name, road) => {
-  const usual = await go(road);
-  play.end();
+test.each(Object.entries(SCENARIOS))('%s works with a server that sends only what it must', async (_name, scenario) => {
+  const expectedTexts = await playScenario(scenario);
+  harness.end();
   omitOptionalFields(isDefaultValue);
   sendOwnPushes(OwnPushes.Late);
-  expect(await go(road)).toEqual(usual);
-  play.end();
+  expect(await playScenario(scenario)).toEqual(expectedTexts);
+  harness.end();
   omitOptionalFields(isExtra);
   sendOwnPushes(OwnPushes.Few);
-  const less = await go(road);
+  const reducedTexts = await playScenario(scenario);
   // Texts that need the extras of our server may be missing. No other text may replace them, and no view may be almost
   // empty.
-  expect(less.map((lines, i) => lines.filter((line) => line && !usual[i].includes(line)))).toEqual(usual.map(() => []));
-  expect(less.findIndex((lines, i) => lines.length < usual[i].length / 2)).toBe(-1);
+  expect(reducedTexts.map((lines, i) => lines.filter((line) => line && !expectedTexts[i].includes(line)))).toEqual(
+    expectedTexts.map(() => []),
+  );
+  expect(reducedTexts.findIndex((lines, i) => lines.length < expectedTexts[i].length / 2)).toBe(-1);
 });

@@ -45,24 +45,24 @@ interface Purchase {
   readonly ask: () => unknown;
 }
 
-const BOUGHT = 2;
+const TIMES_BOUGHT = 2;
 
 /** Purchases whose price rises with each one on the same day. */
 const PURCHASES: Readonly<Record<string, Purchase>> = {
   power: {
-    spend: (player) => void Object.assign(powerOf(player), { buyTimes: BOUGHT }),
+    spend: (player) => void Object.assign(powerOf(player), { buyTimes: TIMES_BOUGHT }),
     ask: buyPower,
   },
   captures: {
-    spend: (player) => void Object.assign(todayOf(player), { buyTimes: BOUGHT, catchTimes: 0 }),
+    spend: (player) => void Object.assign(todayOf(player), { buyTimes: TIMES_BOUGHT, catchTimes: 0 }),
     ask: () => showCaptureObstacle('NoTry'),
   },
   'tries at nightmares': {
-    spend: (player) => void Object.assign(fortress(player), { buyTimes: BOUGHT, used: 3 + BOUGHT }),
+    spend: (player) => void Object.assign(fortress(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
     ask: () => DailyFortressModule.Ins.openBuyTimeView(),
   },
   'tries at the world boss': {
-    spend: (player) => void Object.assign(serverBoss(player), { buyTimes: BOUGHT, used: 3 + BOUGHT }),
+    spend: (player) => void Object.assign(serverBoss(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
     async ask() {
       UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: Module.ServerBoss });
       await game.untilOpen('TrialBossMainView');
@@ -70,7 +70,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     },
   },
   'challenges of the tower': {
-    spend: (player) => void Object.assign(towerState(player), { buyTimes: BOUGHT }),
+    spend: (player) => void Object.assign(towerState(player), { buyTimes: TIMES_BOUGHT }),
     async ask() {
       ChampionModule.Ins.fetch();
       UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
@@ -81,7 +81,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   'tickets of the arena': {
     spend(player) {
       beginDay(player);
-      arenaDay(player).buyCount = BOUGHT;
+      arenaDay(player).buyCount = TIMES_BOUGHT;
     },
     ask: () => SeasonArenaModule.Ins.buyTickets(),
   },
@@ -106,7 +106,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   },
   'other goods in the shop': {
     spend: (player) =>
-      void Object.assign(refreshShopStateOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: BOUGHT }),
+      void Object.assign(refreshShopStateOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: TIMES_BOUGHT }),
     async ask() {
       UIMgr.Ins.openByName('ShopRefreshView', UILayerType.View, { shopType: Shop.ShopTypeRefresh });
       await game.untilOpen('ShopRefreshView');
@@ -115,33 +115,33 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   },
 };
 
-const QUESTIONS = { CommonBuyTimesPanel: 'costBtn', CommonTipsDialog: 'btn_confirm' } as const;
+const CONFIRM_BUTTONS = { CommonBuyTimesPanel: 'costBtn', CommonTipsDialog: 'btn_confirm' } as const;
 
-const openQuestion = () =>
-  (Object.keys(QUESTIONS) as (keyof typeof QUESTIONS)[]).find((name) => UIMgr.Ins.isOpen(name));
+const findOpenQuestion = () =>
+  (Object.keys(CONFIRM_BUTTONS) as (keyof typeof CONFIRM_BUTTONS)[]).find((name) => UIMgr.Ins.isOpen(name));
 
 /** Price in diamonds that the player is asked to pay. */
 function shownPrice(): number {
-  const root = UIMgr.Ins.getView(openQuestion()!)!.root!;
+  const root = UIMgr.Ins.getView(findOpenQuestion()!)!.root!;
   const text =
     root.find('costNum')?.getComponent(Label)?.string ?? root.find('lbWithImage')?.getComponent(RichText)?.string;
   return Number(/x?(\d+)/.exec(plainText(text ?? ''))?.[1]);
 }
 
-const owned = (): number => {
+const ownedDiamonds = (): number => {
   const [type, code] = diamonds(1);
   return amountOf(game.player, type, code);
 };
 
 /** Confirms the purchase, with answers that take two seconds. Returns the diamonds that the server has taken. */
-async function agree(): Promise<number> {
-  const before = owned();
+async function confirmPurchase(): Promise<number> {
+  const before = ownedDiamonds();
   game.network.isStalled = true;
-  game.tap(QUESTIONS[openQuestion()!]);
+  game.tap(CONFIRM_BUTTONS[findOpenQuestion()!]);
   for (let i = 0; i < 4; i++) game.step(0.5);
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  return before - owned();
+  return before - ownedDiamonds();
 }
 
 test.each(Object.entries(PURCHASES))(
@@ -156,24 +156,24 @@ test.each(Object.entries(PURCHASES))(
     game.followDays();
     await game.waitUntilIdle();
     await ask();
-    await game.until('the player is asked to pay', () => openQuestion() !== undefined);
+    await game.until('the player is asked to pay', () => findOpenQuestion() !== undefined);
     await game.waitUntilIdle();
-    const yesterday = shownPrice();
-    expect(yesterday).toBeGreaterThan(0);
+    const oldPrice = shownPrice();
+    expect(oldPrice).toBeGreaterThan(0);
 
     const now = game.clock.now();
     game.network.isStalled = true;
     game.clock.step(nextDay(now / 1000) * 1000 - now + 1000);
-    expect([0, yesterday]).toContain(await agree());
+    expect([0, oldPrice]).toContain(await confirmPurchase());
 
     await game.until('the new day has started', () => !GameMgr.Ins.isDayChanging);
     await game.waitUntilIdle();
     expect(game.errors).toEqual([]);
     // If the new day brings free tries, there is nothing to buy.
-    if (!openQuestion()) return;
-    const today = shownPrice();
-    expect(today).toBeLessThan(yesterday);
-    expect(await agree()).toBe(today);
+    if (!findOpenQuestion()) return;
+    const newPrice = shownPrice();
+    expect(newPrice).toBeLessThan(oldPrice);
+    expect(await confirmPurchase()).toBe(newPrice);
   },
 );
 
@@ -199,7 +199,7 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
     enter(player, guildForUpdate(player.world, 8));
   });
   await game.waitUntilIdle();
-  const before = owned();
+  const before = ownedDiamonds();
   module().onExitGame();
   game.network.isStalled = true;
   UIMgr.Ins.openByName(view, UILayerType.FullScreen, data);
@@ -208,8 +208,8 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
   const send = vi.spyOn(SocketMgr.Ins, 'send');
   game.tap(button);
   game.step(1);
-  expect([openQuestion(), send.mock.calls.length > 0]).toEqual([undefined, true]);
+  expect([findOpenQuestion(), send.mock.calls.length > 0]).toEqual([undefined, true]);
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect([openQuestion(), owned(), game.errors]).toEqual([undefined, before, []]);
+  expect([findOpenQuestion(), ownedDiamonds(), game.errors]).toEqual([undefined, before, []]);
 });

@@ -5,6 +5,6 @@ import { seedRandom } from './harness/randomSeed';
 beforeEach(({ task }) => seedRandom(task.fullName));
 
 /** Sets the random numbers for code that runs while files load, before their first test. */
-const begin = () => seedRandom('files');
-begin();
-beforeAll(begin);
+const seedFileLoading = () => seedRandom('files');
+seedFileLoading();
+beforeAll(seedFileLoading);

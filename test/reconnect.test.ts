@@ -25,11 +25,11 @@ afterEach(() => {
   game.end();
 });
 
-const diamonds = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeDiamond);
+const shownDiamonds = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeDiamond);
 
 test('a lost connection is restored automatically, and the client then has the data of the server', async () => {
   game = await createGameHarness();
-  const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
+  const enterGameSpy = vi.spyOn(CommonModule.prototype, 'onEnterGame');
   WalletModule.Ins.setCurrency(Currency.EPropertyTypeDiamond, 5);
   // The latest list of servers doesn't contain this server any more.
   AgentMgr.Ins._recentServerData = [];
@@ -37,7 +37,7 @@ test('a lost connection is restored automatically, and the client then has the d
   game.network.cut();
   await game.untilOpen('NetRecontentView');
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
-  expect([diamonds(), entered.mock.calls.length]).toEqual([1000, 0]);
+  expect([shownDiamonds(), enterGameSpy.mock.calls.length]).toEqual([1000, 0]);
 
   // The heartbeat still runs, and detects a connection without answers.
   game.network.isStalled = true;
@@ -54,7 +54,7 @@ test('the game goes on after the server was down for ten seconds', async () => {
   for (let second = 0; second < 10; second++) game.step(1);
   game.startServer();
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
-  expect([diamonds(), game.starts]).toEqual([1000, starts]);
+  expect([shownDiamonds(), game.starts]).toEqual([1000, starts]);
 });
 
 test('if the server stays down, the panel asks the player, and one tap leads back into the game', async () => {
@@ -68,34 +68,34 @@ test('if the server stays down, the panel asks the player, and one tap leads bac
   await game.waitForLoading();
   game.tap('btn_confirm');
   await game.enter();
-  expect(diamonds()).toBe(1000);
+  expect(shownDiamonds()).toBe(1000);
 });
 
 test('a client does not reconnect by itself after the player has signed in on another device', async () => {
   game = await createGameHarness();
   const { gameServer } = game.service;
-  const isThrownOut = vi.fn();
+  const onClose = vi.fn();
   const player = gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
-  gameServer.connect({ send: () => {}, close: isThrownOut }).signIn(player);
+  gameServer.connect({ send: () => {}, close: onClose }).signIn(player);
   await game.until(
     'the panel asks the player',
     () => game.isOpen('NetRecontentView') && game.find('dialogNode').active,
   );
   for (let second = 0; second < 20; second++) game.step(1);
-  expect(isThrownOut).not.toHaveBeenCalled();
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 test('the client reconnects after more than five minutes in the background', async () => {
   game = await createGameHarness();
-  const leaveFor = (milliseconds: number) => {
+  const hideFor = (milliseconds: number) => {
     engine.events.emit(EngineEvent.Hide);
     game.clock.step(milliseconds);
     engine.events.emit(EngineEvent.Show);
   };
-  leaveFor(300_000);
+  hideFor(300_000);
   await game.waitForLoading();
   expect(game.isOpen('NetRecontentView')).toBe(false);
-  leaveFor(300_001);
+  hideFor(300_001);
   await game.untilOpen('NetRecontentView');
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 
@@ -103,15 +103,15 @@ test('the client reconnects after more than five minutes in the background', asy
   game.stopServer();
   await game.untilOpen('NetRecontentView');
   game.startServer();
-  leaveFor(300_001);
+  hideFor(300_001);
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
 test('if an answer is late or lost, nothing is paid twice and the client shows the data of the server', async () => {
-  const scroll = 30000106;
+  const scrollCode = 30000106;
   game = await createGameHarness();
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
-  grant(player, [[3, scroll, 100]]);
+  grant(player, [[3, scrollCode, 100]]);
   // This stage unlocks the first battle team.
   Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
   game.openPage();
@@ -121,7 +121,7 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
   JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab: SummonerTab.Destiny });
   await game.untilOpen('SummonerMainPanel');
   await game.waitUntilIdle();
-  const backAgain = async () => {
+  const waitForReconnect = async () => {
     game.network.isStalled = false;
     await game.untilOpen('NetRecontentView');
     await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
@@ -131,9 +131,9 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
   game.tap('activeBtn');
   game.step(5.1);
   game.tap('activeBtn');
-  await backAgain();
+  await waitForReconnect();
   const [[, , price]] = Json.parse(costs)!;
-  expect([SummonerModule.Ins.info!.destiny, BagModule.Ins.getItemNumByID(scroll)]).toEqual([1, 100 - price]);
+  expect([SummonerModule.Ins.info!.destiny, BagModule.Ins.getItemNumByID(scrollCode)]).toEqual([1, 100 - price]);
 
   // Changes the team without ever receiving the answer.
   const slot = { pos: 2, uuid: HeroModule.Ins.uuidListOnPos[0] };
@@ -141,7 +141,7 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
   game.step();
   BattleFormationModule.Ins.updateTeam({ teamId: 1 });
   game.network.cut();
-  await backAgain();
+  await waitForReconnect();
   expect(BattleFormationModule.Ins.getTeam(1)).toEqual([slot]);
 });
 

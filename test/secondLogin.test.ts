@@ -22,26 +22,26 @@ import { createFeatureHarness, type FeatureHarness } from './harness/createFeatu
 let game: FeatureHarness;
 afterEach(() => game.end());
 
-const idsOf = (names: object): number[] => Object.values(names).filter((id) => typeof id === 'number');
+const numericValues = (names: object): number[] => Object.values(names).filter((id) => typeof id === 'number');
 
 /** Number that the player sees at each visible red dot. */
-function dots(): Record<string, string> {
-  const lit: Record<string, string> = {};
+function readRedDots(): Record<string, string> {
+  const shownDots: Record<string, string> = {};
   for (let id = 1; id <= NoticeType.__id__; id++) {
     const node = new Node();
     const remove = NoticeMgr.Ins.addNoticeListener(id, node, { type: NoticeImgTypes.HasNum });
     const [dot] = node.children;
-    if (dot.active) lit[NoticeType.getName(id)!] = dot.children[0].getComponent(Label)!.string;
+    if (dot.active) shownDots[NoticeType.getName(id)!] = dot.children[0].getComponent(Label)!.string;
     remove();
   }
-  return lit;
+  return shownDots;
 }
 
-const offered = () => ({
-  jumps: idsOf(Module).filter((id) => JumpMgr.Ins.hasTarget(id)),
-  fights: idsOf(Battle).filter((type) => BattleModule.Ins.getConfig(type)),
+const readOffers = () => ({
+  jumps: numericValues(Module).filter((id) => JumpMgr.Ins.hasTarget(id)),
+  fights: numericValues(Battle).filter((type) => BattleModule.Ins.getConfig(type)),
   ways: [...RESOURCE_BAR_WAY_CONFIG.keys()].sort(),
-  dots: dots(),
+  dots: readRedDots(),
 });
 
 function signOut(): void {
@@ -55,19 +55,19 @@ test('after a second login without a reload, all jumps, fights and red dots are 
   game = createFeatureHarness((player) => advanceToStage(player, 120));
   await game.untilOpen('HangUpView');
   await game.waitUntilIdle();
-  const before = offered();
+  const before = readOffers();
   expect(before.jumps).toContain(Module.Mail);
   expect(before.fights).toContain(Battle.EBattleTypeCanyon);
   expect(before.dots).toMatchObject({ MailMain: '1', Friend_Request: '1', gashapon: '2' });
 
   signOut();
-  const { jumps, fights, dots } = offered();
+  const { jumps, fights, dots } = readOffers();
   expect({ jumps, fights, dots }).toEqual({ jumps: [], fights: [], dots: {} });
 
   game.connect();
   LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);
   await game.untilOpen('HangUpView');
   await game.waitUntilIdle();
-  expect(offered()).toEqual(before);
+  expect(readOffers()).toEqual(before);
   expect(game.errors).toEqual([]);
 });

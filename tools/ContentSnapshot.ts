@@ -24,8 +24,8 @@ export class ContentSnapshot {
  * Identifies the version of the content. Pages can go on with any content of the same stamp. High-resolution pictures
  * don't change the stamp.
  */
-export function stampOf(world: ContentFiles): string {
-  const lists = [...world].filter(([name]) => /\/(index|version)\.json$/.test(name));
-  const leaveOutFine = (path: string, value: unknown) => (resolutionOf(path) > 1 ? undefined : value);
-  return digest(lists.map(([, list]) => JSON.stringify(JSON.parse(`${list}`, leaveOutFine))).join());
+export function stampOf(content: ContentFiles): string {
+  const indexFiles = [...content].filter(([name]) => /\/(index|version)\.json$/.test(name));
+  const omitHighRes = (path: string, value: unknown) => (resolutionOf(path) > 1 ? undefined : value);
+  return digest(indexFiles.map(([, list]) => JSON.stringify(JSON.parse(`${list}`, omitHighRes))).join());
 }

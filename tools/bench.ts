@@ -19,23 +19,26 @@ if (!isMainThread) {
  * `npm run bench` runs all benchmarks, `npm run bench -- text skeleton` only files whose names start with one of these
  * words.
  */
-const wanted = process.argv.slice(3);
+const wantedPrefixes = process.argv.slice(3);
 const files = readdirSync('test/bench').filter(
-  (file) => /\.(node|page)\.ts$/.test(file) && (wanted.length === 0 || wanted.some((name) => file.startsWith(name))),
+  (file) =>
+    /\.(node|page)\.ts$/.test(file) &&
+    (wantedPrefixes.length === 0 || wantedPrefixes.some((name) => file.startsWith(name))),
 );
 
 await buildContent();
-let isFine = true;
+let areGoalsMet = true;
 
 for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
-  await print(file, async () => {
+  await printResults(file, async () => {
     const [rows] = await once(new Worker(new URL(import.meta.url), { workerData: file }), 'message');
     return rows;
   });
 }
 
-const pages = files.filter((name) => name.endsWith('.page.ts'));
-const browser = pages.length > 0 ? await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info') : null;
+const pageFiles = files.filter((name) => name.endsWith('.page.ts'));
+const browser =
+  pageFiles.length > 0 ? await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info') : null;
 if (browser) {
   const vite = await createServer({
     logLevel: 'error',
@@ -44,10 +47,10 @@ if (browser) {
     server: { host: '127.0.0.1', port: 0 },
   });
   await vite.listen();
-  for (const file of pages) {
+  for (const file of pageFiles) {
     const page = await browser.newPage();
     page.on('pageerror', (error) => console.error(`${file}:`, error));
-    await print(file, async () => {
+    await printResults(file, async () => {
       await page.goto(`${vite.resolvedUrls!.local[0]}test/bench/page.html`);
       await page.waitForFunction('window.runBench');
       return page.evaluate((name) => window.runBench(name), file);
@@ -56,21 +59,21 @@ if (browser) {
   }
   await browser.close();
   await vite.close();
-} else if (pages.length > 0) {
+} else if (pageFiles.length > 0) {
   console.log('No Chromium found. Skipping the benchmarks that run in a page.');
 }
 
-process.exit(isFine ? 0 : 1);
+process.exit(areGoalsMet ? 0 : 1);
 
 /** Prints the results of one file. An error in it doesn't stop the other files. */
-async function print(file: string, measure: () => Promise<Row[]>): Promise<void> {
+async function printResults(file: string, measure: () => Promise<Row[]>): Promise<void> {
   try {
     for (const { what, measured, goal, ok } of await measure()) {
       console.log(`${ok ? '✓' : '✗'} ${what.padEnd(72)}  ${measured}  (${goal})`);
-      isFine &&= ok;
+      areGoalsMet &&= ok;
     }
   } catch (error) {
     console.error(`✗ ${file}:`, error);
-    isFine = false;
+    areGoalsMet = false;
   }
 }

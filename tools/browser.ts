@@ -2,17 +2,19 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'msedge', 'chrome.exe'];
-const macBrowser = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+const chromiumNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'msedge', 'chrome.exe'];
+const macChromiumPath = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
 const firefoxNames = ['firefox', 'firefox-esr', 'firefox.exe'];
-const macFirefox = '/Applications/Firefox.app/Contents/MacOS/firefox';
+const macFirefoxPath = '/Applications/Firefox.app/Contents/MacOS/firefox';
 
 /**
  * Returns the path of Chromium: the one in the variable `CHROMIUM`, or else an installed one. Null if there is none.
  */
 export function findBrowser(): string | null {
-  const candidates = process.env.CHROMIUM ? [process.env.CHROMIUM] : [...onPath(names), macBrowser];
-  return candidates.find(isProgram) ?? null;
+  const candidates = process.env.CHROMIUM
+    ? [process.env.CHROMIUM]
+    : [...candidatesOnPath(chromiumNames), macChromiumPath];
+  return candidates.find(isExecutable) ?? null;
 }
 
 /**
@@ -22,7 +24,7 @@ export function findBrowser(): string | null {
 export function findFirefox(): string | null {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;
   if (process.platform === 'linux' && !DISPLAY && !WAYLAND_DISPLAY) return null;
-  return [...onPath(firefoxNames), macFirefox].find(isProgram) ?? null;
+  return [...candidatesOnPath(firefoxNames), macFirefoxPath].find(isExecutable) ?? null;
 }
 
 export async function openBrowser(...flags: string[]): Promise<Browser | null> {
@@ -44,10 +46,10 @@ export async function openBrowser(...flags: string[]): Promise<Browser | null> {
   });
 }
 
-const onPath = (programs: readonly string[]): string[] =>
+const candidatesOnPath = (programs: readonly string[]): string[] =>
   (process.env.PATH ?? '').split(delimiter).flatMap((folder) => programs.map((name) => join(folder, name)));
 
-function isProgram(path: string): boolean {
+function isExecutable(path: string): boolean {
   try {
     accessSync(path, constants.X_OK);
     return true;

@@ -9,18 +9,18 @@ import { readFolder } from './readFolder';
 /** `npm run build`: builds the release page with its content into "dist", which any web server can serve. */
 // Builds in a temporary folder and then replaces "dist" as a whole, because a web server or another build may be using
 // it.
-const draft = `.cache/release.${process.pid}`;
+const draftFolder = `.cache/release.${process.pid}`;
 try {
-  await makeRelease(`${draft}/dist`);
-  if (existsSync('dist')) renameSync('dist', `${draft}/last`);
-  renameSync(`${draft}/dist`, 'dist');
+  await buildRelease(`${draftFolder}/dist`);
+  if (existsSync('dist')) renameSync('dist', `${draftFolder}/last`);
+  renameSync(`${draftFolder}/dist`, 'dist');
 } finally {
-  rmSync(draft, { recursive: true, force: true });
+  rmSync(draftFolder, { recursive: true, force: true });
 }
 console.log('The release page is in "dist".');
 
-async function makeRelease(folder: string): Promise<void> {
-  const content = `${draft}/content`;
+async function buildRelease(folder: string): Promise<void> {
+  const content = `${draftFolder}/content`;
   await buildContent(content, { release: true, helpers: 4 });
   await convertToWebp(content);
   for (const [name, file] of await bundlePage(readFolder(content))) writeFile(`${folder}/${name}`, file);

@@ -4,10 +4,10 @@ import { type ContentFiles, stampOf } from './ContentSnapshot';
 import { findRequiredFiles, unbundledFilePath } from './findRequiredFiles';
 import { readFolder } from './readFolder';
 
-const INDEX = 'index.html';
+const INDEX_FILE = 'index.html';
 
 /** Builds the release page for the given content. Returns the page's files by name. */
-export async function bundlePage(world: ContentFiles): Promise<ReadonlyMap<string, string | Uint8Array>> {
+export async function bundlePage(content: ContentFiles): Promise<ReadonlyMap<string, string | Uint8Array>> {
   // Vite checks only this variable. With another value, the page would include the developers' tools.
   process.env.NODE_ENV = 'production';
   // `oxc: false` lets the bundler read TypeScript itself. Only then does it inline enum values across files.
@@ -19,32 +19,35 @@ export async function bundlePage(world: ContentFiles): Promise<ReadonlyMap<strin
   })) as Rolldown.RolldownOutput;
   const files = new Map<string, string | Uint8Array>(readFolder('public'));
   for (const file of output) files.set(file.fileName, 'code' in file ? file.code : file.source);
-  const page = String(files.get(INDEX));
-  return files.set(INDEX, page.replace('  </head>', `${release(page, world)}${firstFiles(world)}  </head>`));
-}
-
-/** Returns the tag that identifies the release. Open games ask for a restart once it has changed. */
-const release = (page: string, world: ContentFiles): string =>
-  `    <meta name="release" content="${digest(page + stampOf(world))}">\n`;
-
-/** Preloads the files of the first screens in parallel with the script. */
-function firstFiles(world: ContentFiles): string {
-  const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
-  return (
-    findRequiredFiles(world, views).map(preload).join('') +
-    forNewPlayers(unbundledFilePath(world, 'userProto/default.json'))
+  const page = String(files.get(INDEX_FILE));
+  return files.set(
+    INDEX_FILE,
+    page.replace('  </head>', `${releaseTag(page, content)}${preloadFirstScreens(content)}  </head>`),
   );
 }
 
-const preload = (file: string): string =>
+/** Returns the tag that identifies the release. Open games ask for a restart once it has changed. */
+const releaseTag = (page: string, content: ContentFiles): string =>
+  `    <meta name="release" content="${digest(page + stampOf(content))}">\n`;
+
+/** Preloads the files of the first screens in parallel with the script. */
+function preloadFirstScreens(content: ContentFiles): string {
+  const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
+  return (
+    findRequiredFiles(content, views).map(preloadTag).join('') +
+    preloadForNewPlayers(unbundledFilePath(content, 'userProto/default.json'))
+  );
+}
+
+const preloadTag = (file: string): string =>
   `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}">\n`;
 
 /**
  * Preloads a file for new players only, recognized by their empty local storage. Browsers warn about preloaded files
  * that aren't used.
  */
-const forNewPlayers = (file: string): string => `    <script>
+const preloadForNewPlayers = (file: string): string => `    <script>
       try {
-        if (localStorage.length === 0) document.head.insertAdjacentHTML('beforeend', '${preload(file).trim()}');
+        if (localStorage.length === 0) document.head.insertAdjacentHTML('beforeend', '${preloadTag(file).trim()}');
       } catch {}
     </script>\n`;

@@ -8,26 +8,26 @@ import { writeFile } from '../content/build/writeFile';
 import { forEachLimit } from './forEachLimit';
 
 /** Compressed files from earlier runs. */
-const CACHE = '.cache/packed';
-const PACKERS = { br: promisify(brotliCompress), gz: promisify(gzip) };
+const CACHE_FOLDER = '.cache/packed';
+const COMPRESSORS = { br: promisify(brotliCompress), gz: promisify(gzip) };
 /** Minimum size in bytes of files to compress. For smaller ones the gain is at most one network packet. */
-const SMALLEST = 1000;
+const MIN_SIZE = 1000;
 
 /** Writes a .br and a .gz file beside each text file and table, for web servers that can send them. */
 export async function compressFiles(folder: string): Promise<void> {
   const files = ['.html', '.js', '.json', '.svg', '.atlas', '.bin'].flatMap((ending) => findFiles(folder, ending));
-  await forEachLimit(4, files, pack);
+  await forEachLimit(4, files, compressFile);
 }
 
-async function pack(file: string): Promise<void> {
+async function compressFile(file: string): Promise<void> {
   const bytes = readFileSync(file);
-  if (bytes.length < SMALLEST) return;
+  if (bytes.length < MIN_SIZE) return;
   // Tables are already compressed, but less well. So they are stored uncompressed before Brotli or gzip compresses
   // them.
   const content = file.endsWith('.bin') ? storeQuickLZ(QuickLZ.decompress(bytes)) : bytes;
-  for (const [ending, compress] of Object.entries(PACKERS)) {
-    const packed = `${CACHE}/${digest(content)}.${ending}`;
-    if (!existsSync(packed)) writeFile(packed, await compress(content));
-    copyFileSync(packed, `${file}.${ending}`);
+  for (const [ending, compress] of Object.entries(COMPRESSORS)) {
+    const cachedFile = `${CACHE_FOLDER}/${digest(content)}.${ending}`;
+    if (!existsSync(cachedFile)) writeFile(cachedFile, await compress(content));
+    copyFileSync(cachedFile, `${file}.${ending}`);
   }
 }

@@ -1,7 +1,7 @@
 // Builds the pictures, characters, sounds, tables and layouts that the client loads.
 import { buildContent } from '../content/build';
 
-const start = performance.now();
-const made = await buildContent();
-const seconds = ((performance.now() - start) / 1000).toFixed(1);
-console.log(made.length ? `Made ${made.join(', ')} in ${seconds} s.` : 'The content is up to date.');
+const startTime = performance.now();
+const builtParts = await buildContent();
+const seconds = ((performance.now() - startTime) / 1000).toFixed(1);
+console.log(builtParts.length ? `Made ${builtParts.join(', ')} in ${seconds} s.` : 'The content is up to date.');

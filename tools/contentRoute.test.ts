@@ -7,7 +7,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { contentRoute } from './contentRoute';
 import { playersFolder } from './playersFolder';
 
-const http = createServer();
+const httpServer = createServer();
 let vite: ViteDevServer;
 beforeAll(async () => {
   vite = await createVite({
@@ -18,17 +18,17 @@ beforeAll(async () => {
     optimizeDeps: { noDiscovery: true },
     logLevel: 'silent',
   });
-  http.on('request', vite.middlewares);
-  await new Promise<void>((done) => http.listen(0, '127.0.0.1', done));
+  httpServer.on('request', vite.middlewares);
+  await new Promise<void>((done) => httpServer.listen(0, '127.0.0.1', done));
 });
 afterAll(async () => {
-  http.closeAllConnections();
-  http.close();
+  httpServer.closeAllConnections();
+  httpServer.close();
   await vite.close();
 });
 
 const statusOf = async (path: string) =>
-  (await fetch(`http://127.0.0.1:${(http.address() as AddressInfo).port}${path}`)).status;
+  (await fetch(`http://127.0.0.1:${(httpServer.address() as AddressInfo).port}${path}`)).status;
 
 test('serves content files, and answers 404 instead of the page if one is missing', async () => {
   expect(await statusOf('/content/login/index.json?v=1')).toBe(200);
@@ -39,12 +39,12 @@ test('refuses to serve saved players and the files that Vite keeps private', asy
   mkdirSync(playersFolder, { recursive: true });
   const folder = mkdtempSync(`${playersFolder}/0-`);
   writeFileSync(`${folder}/ann.json`, '{}');
-  const secrets = [`/${folder}/ann.json`, `/${folder.replace('/', '//')}/%61nn.json`, '/.env', '/.npmrc'];
-  const answers: Record<string, number> = {};
-  for (const path of [...secrets, ...secrets.map((secret) => `/@fs/${resolve('.')}${secret}`)])
+  const privatePaths = [`/${folder}/ann.json`, `/${folder.replace('/', '//')}/%61nn.json`, '/.env', '/.npmrc'];
+  const statuses: Record<string, number> = {};
+  for (const path of [...privatePaths, ...privatePaths.map((secret) => `/@fs/${resolve('.')}${secret}`)])
     for (const query of ['', '?raw', '?import&raw', '?import&url'])
-      answers[path + query] = await statusOf(path + query);
+      statuses[path + query] = await statusOf(path + query);
   rmSync(folder, { recursive: true });
-  expect(Object.entries(answers).filter(([, status]) => status !== 403)).toEqual([]);
+  expect(Object.entries(statuses).filter(([, status]) => status !== 403)).toEqual([]);
   expect(await statusOf('/package.json')).toBe(200);
 });

@@ -3,7 +3,7 @@ import { playersFolder } from './playersFolder';
 import { contentFolder, sendContent } from './sendContent';
 
 /** Pattern of the folders with saved players, one per port, wherever the project is. */
-const PLAYERS = `**/${playersFolder}/[0-9]*`;
+const PLAYER_FOLDERS = `**/${playersFolder}/[0-9]*`;
 
 /**
  * Serves the built content under "/content/" and keeps saved players private. Vite alone would answer a missing file
@@ -16,9 +16,9 @@ export const contentRoute: Plugin = {
     const { deny } = (await resolveConfig({ configFile: false }, 'serve')).server.fs;
     return {
       server: {
-        fs: { deny: [...deny, `${PLAYERS}/**`] },
+        fs: { deny: [...deny, `${PLAYER_FOLDERS}/**`] },
         // Otherwise Vite would process a player's file each time it is saved.
-        watch: { ignored: [PLAYERS] },
+        watch: { ignored: [PLAYER_FOLDERS] },
       },
     };
   },

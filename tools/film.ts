@@ -3,24 +3,24 @@ import { writeFileSync } from 'node:fs';
 import type { Film } from '../test/film/page';
 import { openFilmPage, pngOf } from './filmPage';
 
-const file = '.cache/film.png';
+const outputFile = '.cache/film.png';
 
 const options = { frames: '24', every: '1', width: '180', near: '', screen: '720x1280' };
 const acts: Film['acts'] = [];
 let isGame = false;
 for (const argument of process.argv.slice(3)) {
-  const [name, what = ''] = argument.split(/=(.*)/s);
+  const [name, value = ''] = argument.split(/=(.*)/s);
   if (name === 'game') isGame = true;
-  else if (name in options) Object.assign(options, { [name]: what });
-  else acts.push([name, what]);
+  else if (name in options) Object.assign(options, { [name]: value });
+  else acts.push([name, value]);
 }
 
 const { frames, every, width, near, screen } = options;
 const page = await openFilmPage({ isGame, screen });
 try {
-  const wish = { acts, near, frames: Number(frames), every: Number(every), width: Number(width) };
-  writeFileSync(file, pngOf(await page.evaluate((film) => window.film.shoot(film), wish)));
-  console.log(`The film is in ${file}.`);
+  const request = { acts, near, frames: Number(frames), every: Number(every), width: Number(width) };
+  writeFileSync(outputFile, pngOf(await page.evaluate((film) => window.film.shoot(film), request)));
+  console.log(`The film is in ${outputFile}.`);
   process.exit(0);
 } catch (error) {
   console.error(String(error).split('\n')[0]);

@@ -1,12 +1,12 @@
 /** Runs `task` for each item. At most `limit` tasks run at the same time, which limits the use of memory. */
 export async function forEachLimit<T>(
-  lanes: number,
-  things: readonly T[],
-  work: (thing: T) => Promise<void>,
+  limit: number,
+  items: readonly T[],
+  task: (item: T) => Promise<void>,
 ): Promise<void> {
-  const queue = things.values();
-  const go = async () => {
-    for (const thing of queue) await work(thing);
+  const queue = items.values();
+  const runWorker = async () => {
+    for (const item of queue) await task(item);
   };
-  await Promise.all(Array.from({ length: lanes }, go));
+  await Promise.all(Array.from({ length: limit }, runWorker));
 }

@@ -9,22 +9,22 @@ import { lockFolder } from './lockFolder.mjs';
 
 test('a paused process keeps its lock, a dead one loses it, and only one of several simultaneous attempts gets it', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'claim-'));
-  const players = join(folder, 'players');
-  const code = `import { lockFolder } from '${pathToFileURL('tools/lockFolder.mjs')}';
-    console.log(await lockFolder(${JSON.stringify(players)}) ?? 'mine');
+  const lockedFolder = join(folder, 'players');
+  const script = `import { lockFolder } from '${pathToFileURL('tools/lockFolder.mjs')}';
+    console.log(await lockFolder(${JSON.stringify(lockedFolder)}) ?? 'mine');
     setInterval(() => {}, 1000);`;
-  const first = spawn(process.execPath, ['--input-type=module', '-e', code]);
-  onTestFinished(() => void first.kill('SIGKILL'));
-  expect(`${await once(first.stdout, 'data')}`).toBe('mine\n');
+  const otherProcess = spawn(process.execPath, ['--input-type=module', '-e', script]);
+  onTestFinished(() => void otherProcess.kill('SIGKILL'));
+  expect(`${await once(otherProcess.stdout, 'data')}`).toBe('mine\n');
 
-  first.kill('SIGSTOP');
-  expect(await lockFolder(players)).toBe(`Process ${first.pid}`);
+  otherProcess.kill('SIGSTOP');
+  expect(await lockFolder(lockedFolder)).toBe(`Process ${otherProcess.pid}`);
 
-  first.kill('SIGKILL');
-  await once(first, 'exit');
-  const holders = await Promise.all([1, 2, 3].map(() => lockFolder(players)));
-  const own = `Process ${process.pid}`;
-  expect(holders.sort()).toEqual([own, own, undefined]);
-  expect(readdirSync(players)).toEqual(['holder']);
+  otherProcess.kill('SIGKILL');
+  await once(otherProcess, 'exit');
+  const holders = await Promise.all([1, 2, 3].map(() => lockFolder(lockedFolder)));
+  const ownName = `Process ${process.pid}`;
+  expect(holders.sort()).toEqual([ownName, ownName, undefined]);
+  expect(readdirSync(lockedFolder)).toEqual(['holder']);
   rmSync(folder, { recursive: true });
 });

@@ -8,7 +8,7 @@ export const playersFolder = 'players';
  * Folder in which older versions kept players: those of the first running server in "players", those of the second in
  * "players-2".
  */
-const OLD_PLACE = '.cache';
+const OLD_PLAYERS_PARENT = '.cache';
 
 /**
  * Locks the players' folder of a port until this process ends. Returns the folder, or throws if another process has
@@ -23,26 +23,28 @@ export async function lockPlayersFolder(port: number): Promise<string> {
 }
 
 async function moveOldPlayers(port: number): Promise<void> {
-  const taken = list(playersFolder);
-  const old = list(OLD_PLACE).filter((name) => /^players(-\d+)?$/.test(name));
-  for (const name of old) {
+  const usedPorts = listFolder(playersFolder);
+  const oldFolders = listFolder(OLD_PLAYERS_PARENT).filter((name) => /^players(-\d+)?$/.test(name));
+  for (const name of oldFolders) {
     // Guesses the port that the old players belong to: usually 5300 for the first server, and 5400, the example in the
     // README, for the second.
-    let home = taken.length === 0 && old.length === 1 ? port : 5200 + 100 * Number(name.split('-')[1] ?? 1);
-    while (taken.includes(`${home}`)) home += 100;
-    taken.push(`${home}`);
-    await move(`${OLD_PLACE}/${name}`, `${playersFolder}/${home}`);
+    let newPort =
+      usedPorts.length === 0 && oldFolders.length === 1 ? port : 5200 + 100 * Number(name.split('-')[1] ?? 1);
+    while (usedPorts.includes(`${newPort}`)) newPort += 100;
+    usedPorts.push(`${newPort}`);
+    await movePlayers(`${OLD_PLAYERS_PARENT}/${name}`, `${playersFolder}/${newPort}`);
   }
 }
 
-async function move(old: string, home: string): Promise<void> {
-  const holder = await lockFolder(old);
-  if (holder) throw new Error(`${holder} runs an older version, which uses the saved players in ${old}. Stop it first.`);
+async function movePlayers(oldFolder: string, newFolder: string): Promise<void> {
+  const holder = await lockFolder(oldFolder);
+  if (holder)
+    throw new Error(`${holder} runs an older version, which uses the saved players in ${oldFolder}. Stop it first.`);
   mkdirSync(playersFolder, { recursive: true });
-  renameSync(old, home);
+  renameSync(oldFolder, newFolder);
   // Removes the old lock. It doesn't exist on Windows.
-  rmSync(`${home}/holder`, { recursive: true, force: true });
-  console.log(`Moved the saved players from ${old} to ${home}.`);
+  rmSync(`${newFolder}/holder`, { recursive: true, force: true });
+  console.log(`Moved the saved players from ${oldFolder} to ${newFolder}.`);
 }
 
-const list = (folder: string): string[] => (existsSync(folder) ? readdirSync(folder) : []);
+const listFolder = (folder: string): string[] => (existsSync(folder) ? readdirSync(folder) : []);

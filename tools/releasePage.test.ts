@@ -4,23 +4,23 @@ import { stampOf } from './ContentSnapshot';
 import { releasePage } from './releasePage';
 import { type ServedGame, serveGame } from './serveGame';
 
-let game: ServedGame;
+let servedGame: ServedGame;
 beforeAll(async () => {
-  game = await serveGame({ port: 0, makePage: () => releasePage(), store: new MemoryStore() });
+  servedGame = await serveGame({ port: 0, makePage: () => releasePage(), store: new MemoryStore() });
 });
-afterAll(() => game.end());
+afterAll(() => servedGame.end());
 
-const statusOf = async (path: string) => (await fetch(game.address + path)).status;
+const statusOf = async (path: string) => (await fetch(servedGame.address + path)).status;
 
 test('serves the release page with its files and its content', async () => {
-  const page = await (await fetch(game.address)).text();
+  const page = await (await fetch(servedGame.address)).text();
   expect(page).toContain('<meta name="release" content="');
   const files = [...page.matchAll(/(?:src|href)="\.\/([^"]+)"/g)].map(([, file]) => file);
   expect(files.length).toBeGreaterThan(5);
   for (const file of [...files, 'content/login/index.json?v=1', 'share.jpg'])
     expect(await statusOf(`/${file}`), file).toBe(200);
   const scripts = files.filter((file) => file.startsWith('assets/'));
-  const code = await Promise.all(scripts.map(async (file) => (await fetch(`${game.address}/${file}`)).text()));
+  const code = await Promise.all(scripts.map(async (file) => (await fetch(`${servedGame.address}/${file}`)).text()));
   expect(code.join()).toContain('first-sight');
   expect(code.join().match(/debugOverlay-\S+?\.js/), 'includes the developers’ overlay').toBe(null);
 });

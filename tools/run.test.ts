@@ -8,7 +8,7 @@ import { expect, onTestFinished, test } from 'vitest';
 const version = '1.0.0';
 
 /** Creates a project whose only tool prints "built" if its package is installed. */
-function makeClone(name = 'clone', node = '>=20.0'): string {
+function createClone(name = 'clone', node = '>=20.0'): string {
   const folder = mkdtempSync(join(tmpdir(), 'run-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const write = (file: string, content: string | object) => {
@@ -45,22 +45,22 @@ function makeClone(name = 'clone', node = '>=20.0'): string {
   return join(folder, name);
 }
 
-async function run(clone: string, env: NodeJS.ProcessEnv = {}): Promise<string> {
+async function runTool(clone: string, env: NodeJS.ProcessEnv = {}): Promise<string> {
   const child = spawn(process.execPath, [join(clone, 'tools/run.mjs'), 'start'], { env: { ...process.env, ...env } });
   return (await Promise.all([text(child.stdout), text(child.stderr)])).join('');
 }
 
 test('missing packages are installed once, even if several tools start at the same time', async () => {
-  const clone = makeClone();
+  const clone = createClone();
   // With this setting alone, npm would leave out the packages that only the tools need.
   const env = { NODE_ENV: 'production' };
-  const outputs = await Promise.all([1, 2, 3].map(() => run(clone, env)));
+  const outputs = await Promise.all([1, 2, 3].map(() => runTool(clone, env)));
   for (const output of outputs) expect(output).toContain('built\n');
   expect(outputs.join('').match(/Installing packages/g)).toHaveLength(1);
 
   rmSync(join(clone, 'node_modules/builder'), { recursive: true });
-  expect(await run(clone, env)).toContain('built\n');
-  expect(await run(clone, env)).toBe('built\n');
+  expect(await runTool(clone, env)).toContain('built\n');
+  expect(await runTool(clone, env)).toBe('built\n');
 });
 
 test.each([
@@ -68,7 +68,7 @@ test.each([
   { obstacle: 'a folder that breaks packages', name: 'my #1 game', says: /^Please rename .*my #1 game: .*\n$/ },
   { obstacle: 'a wrong port', PORT: '53OO', says: /^PORT must be a number from 0 to 65535, but it is "53OO".\n$/ },
 ])('reports $obstacle in one sentence before anything is installed', async ({ name, node, PORT, says }) => {
-  const clone = makeClone(name, node);
-  expect(await run(clone, { PORT })).toMatch(says);
+  const clone = createClone(name, node);
+  expect(await runTool(clone, { PORT })).toMatch(says);
   expect(existsSync(join(clone, 'node_modules'))).toBe(false);
 });

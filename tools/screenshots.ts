@@ -4,45 +4,47 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { openFilmPage, pngOf, urlOf } from './filmPage';
 
-const wishes = process.argv.slice(3);
-const starts = wishes.filter((wish) => !wish.includes('='));
-const [screen = '720x1280'] = wishes.flatMap((wish) => wish.match(/^screen=(.*)/)?.[1] ?? []);
+const toolArguments = process.argv.slice(3);
+const wantedPrefixes = toolArguments.filter((argument) => !argument.includes('='));
+const [screen = '720x1280'] = toolArguments.flatMap((argument) => argument.match(/^screen=(.*)/)?.[1] ?? []);
 
-const folder = `.cache/views/${screen}`;
+const outputFolder = `.cache/views/${screen}`;
 /** Maximum number of screenshots per sheet. A browser can't lay out all of them at once. */
-const SHEET = 40;
+const MAX_PER_SHEET = 40;
 
 const page = await openFilmPage({ screen });
-const isWanted = (view: string) => starts.length === 0 || starts.some((start) => view.startsWith(start));
+const isWanted = (view: string) =>
+  wantedPrefixes.length === 0 || wantedPrefixes.some((offset) => view.startsWith(offset));
 const views = (await page.evaluate(() => window.film.listViews())).filter(isWanted);
-mkdirSync(folder, { recursive: true });
+mkdirSync(outputFolder, { recursive: true });
 
-const all: [caption: string, url: string][] = [];
-const changed: [caption: string, url: string][] = [];
+const allPictures: [caption: string, url: string][] = [];
+const changedPictures: [caption: string, url: string][] = [];
 for (const view of views) {
-  const file = `${folder}/${view}.png`;
+  const file = `${outputFolder}/${view}.png`;
   const url = await page.evaluate((name) => window.film.photograph(name), view);
-  all.push([view, url]);
-  const last = existsSync(file) ? urlOf(readFileSync(file)) : null;
-  if (last && !(await page.evaluate((pair) => window.film.looksDifferent(...pair), [last, url] as const))) continue;
+  allPictures.push([view, url]);
+  const previousUrl = existsSync(file) ? urlOf(readFileSync(file)) : null;
+  if (previousUrl && !(await page.evaluate((pair) => window.film.looksDifferent(...pair), [previousUrl, url] as const)))
+    continue;
   writeFileSync(file, pngOf(url));
-  console.log(last ? `${view} has changed.` : `${view} is new.`);
-  if (last) changed.push([`${view} before`, last], ['now', url]);
+  console.log(previousUrl ? `${view} has changed.` : `${view} is new.`);
+  if (previousUrl) changedPictures.push([`${view} before`, previousUrl], ['now', url]);
 }
 
 console.log(`All ${views.length} views:`);
-await layOut(all, 180, 10, folder);
-if (changed.length > 0) {
+await saveSheets(allPictures, 180, 10, outputFolder);
+if (changedPictures.length > 0) {
   console.log('Changed views, before and now:');
-  await layOut(changed, 360, 4, `${folder}-changed`);
+  await saveSheets(changedPictures, 360, 4, `${outputFolder}-changed`);
 }
 process.exit(0);
 
-async function layOut(pictures: typeof all, width: number, columns: number, name: string): Promise<void> {
-  for (let start = 0; start < pictures.length; start += SHEET) {
-    const part = pictures.slice(start, start + SHEET);
-    const url = await page.evaluate((args) => window.film.layOut(...args), [part, width, columns] as const);
-    const file = `${name}-${start / SHEET + 1}.png`;
+async function saveSheets(pictures: typeof allPictures, width: number, columns: number, name: string): Promise<void> {
+  for (let offset = 0; offset < pictures.length; offset += MAX_PER_SHEET) {
+    const sheetPictures = pictures.slice(offset, offset + MAX_PER_SHEET);
+    const url = await page.evaluate((args) => window.film.layOut(...args), [sheetPictures, width, columns] as const);
+    const file = `${name}-${offset / MAX_PER_SHEET + 1}.png`;
     writeFileSync(file, pngOf(url));
     console.log(file);
   }

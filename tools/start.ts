@@ -2,7 +2,7 @@ import { ContentSnapshot } from './ContentSnapshot';
 import { releasePage } from './releasePage';
 import { startGame } from './startGame';
 
-const world = new ContentSnapshot();
-await startGame(() => releasePage(world));
+const snapshot = new ContentSnapshot();
+await startGame(() => releasePage(snapshot));
 // Adds the high-resolution pictures, which are built after the start.
-world.take();
+snapshot.take();

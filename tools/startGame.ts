@@ -12,7 +12,7 @@ import { surviveErrors } from './surviveErrors';
 /** Builds the content and serves it with the given page. */
 export async function startGame(makePage: ServeOptions['makePage']): Promise<void> {
   const port = Number(process.env.PORT || 5300);
-  const players = await lockPlayersFolder(port).catch(({ message }: Error) => giveUp(message));
+  const players = await lockPlayersFolder(port).catch(({ message }: Error) => exitWithError(message));
 
   if (!existsSync(contentFolder)) console.log('Building the content for the first time …');
   await buildContent(contentFolder, { draft: true });
@@ -31,11 +31,13 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
     surviveErrors();
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException;
-    if (code === 'EADDRINUSE') giveUp(`Port ${port} is in use: set PORT to another one.`);
+    if (code === 'EADDRINUSE') exitWithError(`Port ${port} is in use: set PORT to another one.`);
     if (code === 'ENOTFOUND' || code === 'EADDRNOTAVAIL')
-      giveUp(`This machine doesn't have the address "${process.env.HOST}": set HOST to 0.0.0.0, or leave it out.`);
+      exitWithError(
+        `This machine doesn't have the address "${process.env.HOST}": set HOST to 0.0.0.0, or leave it out.`,
+      );
     // The message of a system error is enough. All other errors need their stack.
-    giveUp(code ? message : error);
+    exitWithError(code ? message : error);
   }
 
   // Builds the high-resolution pictures. Screens show the normal ones until then. The build leaves some processor cores
@@ -43,7 +45,7 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
   await buildContent(contentFolder, { helpers: 3 }).catch(console.error);
 }
 
-function giveUp(reason: unknown): never {
+function exitWithError(reason: unknown): never {
   console.error(reason);
   process.exit(1);
 }

@@ -31,8 +31,8 @@ test('keeps running after exceptions, even when its output is closed', async () 
   server.stdout!.destroy();
   server.stderr!.destroy();
   server.send('fail');
-  const [faults] = await once(server, 'message');
+  const [errorCount] = await once(server, 'message');
   server.kill();
   rmSync(folder, { recursive: true });
-  expect(faults).toBe(3);
+  expect(errorCount).toBe(3);
 });

@@ -11,13 +11,13 @@ import { characterOf } from '#content/characters/roster';
 /** Size of the picture in the game's design pixels. The game, 720 wide and 1280 high, covers its middle. */
 const [WIDTH, HEIGHT] = [3200, 720];
 
-const hill = (outline: string, colors: GradientColors) =>
+const drawHill = (outline: string, colors: GradientColors) =>
   path(`M-1600 ${HEIGHT}V${outline}V${HEIGHT}Z`, gradient(colors));
-const keep = (x: number, scale: number) =>
+const drawCastle = (x: number, scale: number) =>
   at(x, 365, castle(['#D8EFE6', '#A6D3C6'], ['#E58A72', '#C4635A']), [scale, Math.abs(scale)]);
-const pines = (colors: GradientColors, spots: Spot[]) => scatter(spots, () => pine(colors));
+const drawPines = (colors: GradientColors, spots: Spot[]) => scatter(spots, () => pine(colors));
 
-const guests: [x: number, id: string, thing: string][] = [
+const characters: [x: number, id: string, thing: string][] = [
   [-1240, 'corgi_rookie', 'bone'],
   [-960, 'shiba_flame', 'star'],
   [-700, 'bulldog_wall', 'crown'],
@@ -29,13 +29,13 @@ const guests: [x: number, id: string, thing: string][] = [
 ];
 
 const drawing =
-  hill(
+  drawHill(
     '440C-1400 320 -1200 300 -1000 370C-800 290 -560 320 -400 400H400C600 290 800 290 960 370C1180 280 1420 320 1600 420',
     ['#4DB29A', '#2F917F'],
   ) +
-  keep(-830, 1.4) +
-  keep(860, -1.2) +
-  pines(
+  drawCastle(-830, 1.4) +
+  drawCastle(860, -1.2) +
+  drawPines(
     ['#3FA58F', '#2C8C7C'],
     [
       [-1180, 360, 1.2],
@@ -48,11 +48,11 @@ const drawing =
       [1170, 360, 1.3],
     ],
   ) +
-  hill('570C-1300 450 -900 490 -400 540H400C800 470 1250 460 1600 560', ['#57B56A', '#2F8A5A']) +
+  drawHill('570C-1300 450 -900 490 -400 540H400C800 470 1250 460 1600 560', ['#57B56A', '#2F8A5A']) +
   // Characters on both sides look towards the game.
-  guests
-    .map(([x, id, thing], i) =>
-      at(x, 640 + 16 * (i % 2), cheering(characterOf(id), sticker(thing, 56)), [x < 0 ? 1 : -1, 1]),
+  characters
+    .map(([x, id, itemName], i) =>
+      at(x, 640 + 16 * (i % 2), cheering(characterOf(id), sticker(itemName, 56)), [x < 0 ? 1 : -1, 1]),
     )
     .join('');
 

@@ -2,15 +2,15 @@ import { GAME_TITLE } from '#define/GameTitle';
 import type { ContentFile } from '../build/StepResult';
 import { AGE_NOTICE, MINI_GAME_TERMS, privacyPolicy, USUAL_TERMS, userAgreement } from './texts';
 
-const json = (record: object) => JSON.stringify(record).replaceAll('{game}', GAME_TITLE);
+const toJson = (record: object) => JSON.stringify(record).replaceAll('{game}', GAME_TITLE);
 
 /** Terms by name. The host's switch `UserAndPrivacy` selects which ones players agree to. */
 const terms = Object.entries({ default: USUAL_TERMS, qq_xyx: MINI_GAME_TERMS });
 
 export const agreementFiles = (): ContentFile[] => [
-  ...terms.map(([name, its]) => ({
+  ...terms.map(([name, variant]) => ({
     path: `ext-res/userProto/${name}.json`,
-    data: json({ user: userAgreement(its), privacy: privacyPolicy(its) }),
+    data: toJson({ user: userAgreement(variant), privacy: privacyPolicy(variant) }),
   })),
-  { path: 'ext-res/userProto/age16.json', data: json({ age16: AGE_NOTICE }) },
+  { path: 'ext-res/userProto/age16.json', data: toJson({ age16: AGE_NOTICE }) },
 ];

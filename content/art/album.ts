@@ -11,7 +11,7 @@ import { rays } from './scenery';
 const BITE = { width: 58, height: 82 } as const;
 
 /** Outline of the cover or a page, with the bite in its lower right corner. */
-function sheet(x: number, y: number, w: number, h: number, r: number) {
+function bittenOutline(x: number, y: number, w: number, h: number, r: number) {
   return (
     `M${x + r} ${y}H${x + w - r}a${r} ${r} 0 0 1 ${r} ${r}V${y + h - BITE.height}` +
     'a18 18 0 0 0 -15 29a17 17 0 0 0 -21 23a18 18 0 0 0 -22 30' +
@@ -20,16 +20,16 @@ function sheet(x: number, y: number, w: number, h: number, r: number) {
 }
 
 const PAGE_EDGE = [12, 10, 24, 26] as const;
-const pageOutline = (w: number, h: number, over = 0) => {
+const pageOutline = (w: number, h: number, margin = 0) => {
   const [x, y, across, down] = PAGE_EDGE;
-  return sheet(x, y, w - across + over, h - down + over, 18);
+  return bittenOutline(x, y, w - across + margin, h - down + margin, 18);
 };
 
 /** Album with cover and pages, in any size. */
 export function album(w: number, h: number) {
   const height = h - 10;
-  const cover = sheet(3, 3, w - 6, height - 6, 30);
-  const pages = [8, 4].map((over) => path(pageOutline(w, height, over), '#FBEBCB', stroke('#B98F5B', 2)));
+  const cover = bittenOutline(3, 3, w - 6, height - 6, 30);
+  const pages = [8, 4].map((margin) => path(pageOutline(w, height, margin), '#FBEBCB', stroke('#B98F5B', 2)));
   return (
     at(0, 10, path(cover, INK, { opacity: 0.3 })) +
     path(cover, gradient(['#C0503A', '#8A2A20']), ink()) +
@@ -39,11 +39,11 @@ export function album(w: number, h: number) {
 }
 
 /** Bitten corner of an album of 200 × 200. It is drawn over the content of the page. */
-export function eatenCorner(wall: string) {
+export function eatenCorner(background: string) {
   const [size, height] = [200, 190];
   // The page's outline runs the opposite way, which makes it a hole: the content of the page shows through.
   const outside = `M100 90V${size + 10}H${size + 10}V90Z${pageOutline(size, height)}`;
-  return clip(outside, rect(100, 90, 110, 120, 0, wall) + clip('M100 90H210V210H100Z', album(size, size)));
+  return clip(outside, rect(100, 90, 110, 120, 0, background) + clip('M100 90H210V210H100Z', album(size, size)));
 }
 
 /** Husky that has bitten the album, with scraps of paper. */

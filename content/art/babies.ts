@@ -6,7 +6,7 @@ import { BRASS, RED, STEEL } from './palette';
 
 // 神器 are drawn as babies. Each is large enough for a face, which is centred at 0, 0.
 
-const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 const shine = (x: number, y: number) => at(x, y, ellipse(0, 0, 22, 10, '#fff', { opacity: 0.6 }), 1, -32);
 
 const CROWN =
@@ -30,7 +30,7 @@ const crown = () =>
   at(0, -54, paw('#E0701A'), 0.72);
 
 const dragon = () =>
-  both((side) =>
+  drawBothSides((side) =>
     at(
       0,
       0,
@@ -45,11 +45,11 @@ const dragon = () =>
     ink(6),
   ) +
   ellipse(2, 44, 66, 42, '#FFF3A8', { opacity: 0.9 }) +
-  both((side) => circle(2 + 11 * side, 8, 4, INK)) +
+  drawBothSides((side) => circle(2 + 11 * side, 8, 4, INK)) +
   shine(-44, -56);
 
 const volcano = () =>
-  both((side) => circle(30 * side, -96, 24, '#F3EEF6', ink(6))) +
+  drawBothSides((side) => circle(30 * side, -96, 24, '#F3EEF6', ink(6))) +
   circle(0, -104, 28, '#FFFFFF', ink(6)) +
   path('M-44 -82H44L108 82C110 96 -110 96 -108 82Z', gradient(['#C58BD0', '#7A4A9A']), ink(6)) +
   path(
@@ -102,7 +102,7 @@ const shell = () =>
   path('M84 12C70 30 66 58 76 70C94 50 100 30 96 4Z', '#FFB8C8', ink(4)) +
   shine(-66, -18);
 
-const BODIES: Readonly<Record<string, () => string>> = {
+const BABY_BODIES: Readonly<Record<string, () => string>> = {
   crown,
   dragon,
   volcano,
@@ -116,5 +116,5 @@ const BODIES: Readonly<Record<string, () => string>> = {
 /** Drawings by icon name. A 神器 without a drawing uses its icon. */
 export const BABIES: readonly (readonly [icon: string, drawing: string])[] = TREASURES.map(({ icon }) => [
   icon,
-  BODIES[icon]?.() ?? at(0, 0, ICONS[icon], 2.3),
+  BABY_BODIES[icon]?.() ?? at(0, 0, ICONS[icon], 2.3),
 ]);

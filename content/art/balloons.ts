@@ -6,7 +6,7 @@ import { sticker } from './stickers';
 
 // Gifts that are tied to balloons, with sky backgrounds.
 
-interface Air {
+interface SkyTheme {
   readonly sky: readonly Stop[];
   readonly light: string;
   readonly mountains: GradientColors;
@@ -19,7 +19,7 @@ interface Air {
 const MOONLIGHT = Array.from({ length: 16 }, (_, i) => [190 - 7 * i, 0.03] as const);
 
 /** Colours of the sky and land for each time of day. */
-export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', Air>> = {
+export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
   day: {
     sky: [
       [0, '#2F9BE8'],
@@ -90,7 +90,7 @@ const PINES: Spot[] = [
 ];
 
 /** Full-screen background, 720 × 1590. The horizon is 350 above the lower edge. */
-export const giftSky = ({ sky, light, mountains, land, trees, clouds, more }: Air) =>
+export const giftSky = ({ sky, light, mountains, land, trees, clouds, more }: SkyTheme) =>
   rect(0, 0, 720, 1320, 0, gradient(sky)) +
   more +
   at(360, 780, rays(1100, 26, light, 0.42)) +
@@ -100,25 +100,31 @@ export const giftSky = ({ sky, light, mountains, land, trees, clouds, more }: Ai
   path('M0 1252C160 1222 560 1222 720 1252V1590H0Z', gradient(land)) +
   scatter(PINES, () => pine(trees));
 
-const R = 74;
+const BALLOON_RADIUS = 74;
 
 /** Balloon in the colour of the gift's quality. Origin: centre of the balloon. */
 export function balloon(quality: number) {
   const { frame, ground } = QUALITIES[quality];
-  const skin: GradientColors = quality === LEGEND ? ['#8C78F0', '#E2588F'] : [frame[0], ground[1]];
-  const shape = `M0 ${R * 1.1}C${-R * 0.5} ${R * 0.95} ${-R} ${R * 0.5} ${-R} ${-R * 0.08}A${R} ${R * 0.98} 0 0 1 ${R} ${-R * 0.08}C${R} ${R * 0.5} ${R * 0.5} ${R * 0.95} 0 ${R * 1.1}Z`;
+  const balloonColors: GradientColors = quality === LEGEND ? ['#8C78F0', '#E2588F'] : [frame[0], ground[1]];
+  const shape = `M0 ${BALLOON_RADIUS * 1.1}C${-BALLOON_RADIUS * 0.5} ${BALLOON_RADIUS * 0.95} ${-BALLOON_RADIUS} ${BALLOON_RADIUS * 0.5} ${-BALLOON_RADIUS} ${-BALLOON_RADIUS * 0.08}A${BALLOON_RADIUS} ${BALLOON_RADIUS * 0.98} 0 0 1 ${BALLOON_RADIUS} ${-BALLOON_RADIUS * 0.08}C${BALLOON_RADIUS} ${BALLOON_RADIUS * 0.5} ${BALLOON_RADIUS * 0.5} ${BALLOON_RADIUS * 0.95} 0 ${BALLOON_RADIUS * 1.1}Z`;
   return (
-    path(`M0 ${R * 1.04}l-10 17h20Z`, ground[1], ink(4)) +
-    path(shape, gradient(skin), ink()) +
-    circle(0, -2, R * 0.66, '#FFFDF0', { opacity: 0.34 }) +
-    at(-R * 0.52, -R * 0.56, ellipse(0, 0, R * 0.26, R * 0.13, '#fff', { opacity: 0.9 }), 1, -34)
+    path(`M0 ${BALLOON_RADIUS * 1.04}l-10 17h20Z`, ground[1], ink(4)) +
+    path(shape, gradient(balloonColors), ink()) +
+    circle(0, -2, BALLOON_RADIUS * 0.66, '#FFFDF0', { opacity: 0.34 }) +
+    at(
+      -BALLOON_RADIUS * 0.52,
+      -BALLOON_RADIUS * 0.56,
+      ellipse(0, 0, BALLOON_RADIUS * 0.26, BALLOON_RADIUS * 0.13, '#fff', { opacity: 0.9 }),
+      1,
+      -34,
+    )
   );
 }
 
 /** String between balloon and parcel. Starts at 0, 0 and runs down. */
 export const string = (length: number) => line(`M0 0V${length}`, INK, 6) + line(`M0 0V${length}`, '#FFF6DC', 2.6);
 
-const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
 /** Parcel without its lid. Origin: middle of the upper edge. */
 export const parcelBox = () =>
@@ -129,7 +135,7 @@ export const parcelBox = () =>
 export const parcelLid = () =>
   rect(-83, -18, 166, 36, 10, gradient(['#FF9C7D', '#D9442F']), ink()) +
   rect(-16, -18, 32, 36, 0, gradient(BRASS), ink(4)) +
-  both((side) =>
+  drawBothSides((side) =>
     path(
       `M0 -20C${side * 12} -54 ${side * 57} -56 ${side * 50} -32C${side * 45} -20 ${side * 17} -16 0 -20Z`,
       gradient(BRASS),
@@ -140,7 +146,7 @@ export const parcelLid = () =>
 
 /** Pair of straps on which a guest hangs below the parcel. Origin: middle between the upper ends. */
 export const harness = () =>
-  both((side) =>
+  drawBothSides((side) =>
     path(
       `M${side * 42} 0C${side * 64} 26 ${side * 54 - 8} 66 ${side * 64 - 8} 114L${side * 84 - 8} 108C${side * 76 - 8} 66 ${side * 88} 32 ${side * 68} 0Z`,
       gradient(BRASS),
@@ -150,11 +156,11 @@ export const harness = () =>
 
 /** Rope from the parcel at the upper left down to the price at 0, 0. */
 export function rope() {
-  const way = 'M-128 -336C-50 -290 10 -200 0 0';
+  const curve = 'M-128 -336C-50 -290 10 -200 0 0';
   return (
-    line(way, INK, 15) +
-    line(way, '#E3B27C', 8) +
-    line(way, '#FFF0CB', 8, { 'stroke-dasharray': '3 13', 'stroke-linecap': 'butt' })
+    line(curve, INK, 15) +
+    line(curve, '#E3B27C', 8) +
+    line(curve, '#FFF0CB', 8, { 'stroke-dasharray': '3 13', 'stroke-linecap': 'butt' })
   );
 }
 

@@ -47,7 +47,7 @@ export function ball(quality: number, toy?: string) {
 
 /** Balls in the machine, in three layers from back to front: position, quality and, for some, the visible toy. */
 // biome-ignore format: a row a line
-const PILE: readonly (readonly (readonly [x: number, y: number, quality: number, toy?: string])[])[] = [
+const BALL_LAYERS: readonly (readonly (readonly [x: number, y: number, quality: number, toy?: string])[])[] = [
   [
     [-244, 24, 4, 'yo-yo'], [246, 28, 3, 'duck'],
     [-178, 70, 5, 'teddy-bear'], [-250, 62, 6], [178, 66, 6, 't-rex'], [252, 70, 5],
@@ -63,4 +63,6 @@ const PILE: readonly (readonly (readonly [x: number, y: number, quality: number,
 
 /** One layer of balls. `quality` draws all of them in the same colour. */
 export const pile = (layer: number, quality?: number) =>
-  PILE[layer].map(([x, y, own, toy], i) => at(x, y, ball(quality ?? own, toy), 1.08, ((i * 53) % 50) - 25)).join('');
+  BALL_LAYERS[layer]
+    .map(([x, y, ownQuality, toy], i) => at(x, y, ball(quality ?? ownQuality, toy), 1.08, ((i * 53) % 50) - 25))
+    .join('');

@@ -8,7 +8,7 @@ import { type Cotton, pillow } from './pillows';
 // Bed scene after the pillow fight: the winning team has the whole blanket. Drawn with the winners on the left. x is
 // measured from the middle of the bed, y from the top of the headboard.
 
-const DOGS = { blue: ['XB_05', 'XB_04', 'XB_06'], red: ['XB_02', 'XB_01', 'XB_03'] } as const;
+const TEAM_DOGS = { blue: ['XB_05', 'XB_04', 'XB_06'], red: ['XB_02', 'XB_01', 'XB_03'] } as const;
 
 const cushion = (x: number, y: number, width: number, angle: number) =>
   at(
@@ -40,18 +40,17 @@ export const footboard = () =>
   rect(-350, 8, 700, 5, 2.5, '#FFE0A8', { opacity: 0.7 });
 
 /** Head of a sleeping dog of the given team. Origin: middle of the head. */
-export const sleeper = (cotton: Cotton, i: number) => headOf(DOGS[cotton][i], 'closed');
+export const sleeper = (team: Cotton, i: number) => headOf(TEAM_DOGS[team][i], 'closed');
 
-const BLANKET =
+const BLANKET_OUTLINE =
   'M-372 22Q-330 -4 -276 14T-144 12T-16 16Q26 0 56 28C90 58 116 84 152 92C164 100 160 114 148 116C124 120 106 134 92 158C80 198 96 228 84 268H-372Z';
-const TORN =
+const TORN_BLANKET =
   'M-372 22Q-330 -4 -276 14T-144 12Q-100 0 -66 20L-44 52L-62 78L-30 104L-56 132L-26 160L-50 190L-22 222L-44 268H-372Z';
 
 /** Blanket with a cream hem. The patches have the winners' colours. */
-export function blanket(cotton: Cotton, isTorn = false) {
-  const outline = isTorn ? TORN : BLANKET;
-  const [light, plain, dark] =
-    cotton === 'blue' ? ['#A9C4F0', '#8DB4F2', '#2450A8'] : ['#F8B8AC', '#F2938A', '#A92A20'];
+export function blanket(team: Cotton, isTorn = false) {
+  const outline = isTorn ? TORN_BLANKET : BLANKET_OUTLINE;
+  const [light, plain, dark] = team === 'blue' ? ['#A9C4F0', '#8DB4F2', '#2450A8'] : ['#F8B8AC', '#F2938A', '#A92A20'];
   const patches = Array.from({ length: 30 }, (_, i) => {
     const [row, column] = [Math.floor(i / 5), i % 5];
     const [x, y] = [column * 132 + (row % 2 ? 66 : 0) - 370, 8 + row * 56];
@@ -84,7 +83,7 @@ export function blanket(cotton: Cotton, isTorn = false) {
 }
 
 /** Freezing dog without a blanket. Origin: where the feet would be. */
-const cold = (id: string) =>
+const freezingDog = (id: string) =>
   dressed(
     id,
     without(
@@ -98,15 +97,15 @@ const cold = (id: string) =>
 const paws = (x: number, y: number) => circle(x, y, 14, '#FFF2DC', ink(4.6));
 
 /** The two losers, who share a pillow. One of them pulls at the corner of the blanket, at -102, -32. */
-export function losers(cotton: Cotton) {
-  const [, first, second] = DOGS[cotton];
-  const [light] = FLAGS[cotton];
+export function losers(team: Cotton) {
+  const [, first, second] = TEAM_DOGS[team];
+  const [light] = FLAGS[team];
   return (
     ellipse(0, 30, 112, 18, INK, { opacity: 0.2 }) +
-    at(32, 0, cold(second), [-0.86, 0.86], 5) +
-    at(-50, 8, cold(first), 0.92, -4) +
+    at(32, 0, freezingDog(second), [-0.86, 0.86], 5) +
+    at(-50, 8, freezingDog(first), 0.92, -4) +
     line('M-124 -154q-12 12 0 24t0 24M-142 -140q-9 9 0 18t0 18', '#CFE2FF', 5, { opacity: 0.95 }) +
-    at(6, 6, pillow(cotton), [1.42, 0.94], -4) +
+    at(6, 6, pillow(team), [1.42, 0.94], -4) +
     paws(-50, -22) +
     paws(60, -26) +
     line('M-68 -6C-80 -2 -90 -16 -100 -28', INK, 28) +

@@ -20,14 +20,24 @@ import {
 // Frames of any size. Each fills the box from 0, 0 to w, h, including its outline and shadow.
 
 /** Box with an outline. Its shadow lies `drop` lower. */
-const inked = (w: number, h: number, radius: number, fill: string, width: number, drop: number, shade = 0.25) => {
+const outlinedBox = (
+  w: number,
+  h: number,
+  radius: number,
+  fill: string,
+  width: number,
+  drop: number,
+  shadowOpacity = 0.25,
+) => {
   const half = width / 2;
   const size = [w - width, h - width - drop, radius] as const;
-  return rect(half, half + drop, ...size, INK, { opacity: shade }) + rect(half, half, ...size, fill, ink(width));
+  return (
+    rect(half, half + drop, ...size, INK, { opacity: shadowOpacity }) + rect(half, half, ...size, fill, ink(width))
+  );
 };
 
 /** Highlight along the upper edge. */
-const glint = (w: number, inset: number, y: number, height: number, opacity: number, color = '#fff') =>
+const highlight = (w: number, inset: number, y: number, height: number, opacity: number, color = '#fff') =>
   rect(inset, y, w - 2 * inset, height, height / 2, color, { opacity });
 
 const innerLine = (w: number, h: number, inset: number, radius: number, color: string, opacity: number) =>
@@ -37,15 +47,15 @@ const innerLine = (w: number, h: number, inset: number, radius: number, color: s
 export function window(w: number, h: number, color: keyof typeof WINDOWS) {
   const { frame, line: light } = WINDOWS[color];
   const inner = h - 10;
-  const fade = ([top, bottom]: GradientColors) =>
+  const fadingColors = ([top, bottom]: GradientColors) =>
     gradient([
       [50 / h, top],
       [1 - 60 / h, bottom],
     ]);
   return (
-    inked(w, h, 38, fade(frame), 5, 10, 0.35) +
+    outlinedBox(w, h, 38, fadingColors(frame), 5, 10, 0.35) +
     innerLine(w, inner, 8.5, 32, light, 0.75) +
-    rect(20.5, 20.5, w - 41, inner - 41, 24, fade(CREAM), ink(4)) +
+    rect(20.5, 20.5, w - 41, inner - 41, 24, fadingColors(CREAM), ink(4)) +
     innerLine(w, inner, 24.5, 20, '#fff', 0.8)
   );
 }
@@ -57,9 +67,9 @@ export function windowCorners(w: number) {
 }
 
 export const titlePlate = (w: number, h: number, colors: GradientColors = ['#F2583C', '#C4301F'], light = '#FFD76A') =>
-  inked(w, h, 26, gradient(colors), 5, 6) +
+  outlinedBox(w, h, 26, gradient(colors), 5, 6) +
   rect(9.5, 9.5, w - 19, h - 25, 20, 'none', stroke(light, 3)) +
-  glint(w, 22, 13, 4, 0.35);
+  highlight(w, 22, 13, 4, 0.35);
 
 /** Flat, recessed area inside a window. */
 export const panel = (w: number, h: number, radius = 18) =>
@@ -75,28 +85,35 @@ export const card = (w: number, h: number, colors: GradientColors = ['#FFFFFF', 
 
 /** Cream-coloured panel that is shown over a scene. */
 export const sheet = (w: number, h: number) =>
-  inked(w, h, 28, gradient(['#FFF9E8', '#FAE2B4']), 4, 5) + innerLine(w, h - 5, 9, 22, '#fff', 0.7);
+  outlinedBox(w, h, 28, gradient(['#FFF9E8', '#FAE2B4']), 4, 5) + innerLine(w, h - 5, 9, 22, '#fff', 0.7);
 
 /** Bar or pill. A radius of half the height makes a pill. */
 export const bar = (w: number, h: number, radius: number, colors: GradientColors, light = 0.35) =>
-  inked(w, h, radius, gradient(colors), 3.5, 4) + glint(w, radius * 0.8, 6, 3.5, light);
+  outlinedBox(w, h, radius, gradient(colors), 3.5, 4) + highlight(w, radius * 0.8, 6, 3.5, light);
 
 export function button(w: number, h: number, color: ButtonColor) {
   const { face, lip, edge } = BUTTONS[color];
   const small = h < 70;
-  const [radius, line_, thickness] = small ? [18, 3.4, 6] : [24, 4, 8];
+  const [radius, outlineWidth, thickness] = small ? [18, 3.4, 6] : [24, 4, 8];
   return (
-    inked(w, h, radius, lip, line_, 5, 0.22) +
-    rect(line_, line_, w - 2 * line_, h - 5 - thickness - 2 * line_, radius - 2, gradient(face)) +
-    glint(w, small ? 9 : 11, line_ + 3, small ? 4 : 5, 0.9, edge)
+    outlinedBox(w, h, radius, lip, outlineWidth, 5, 0.22) +
+    rect(
+      outlineWidth,
+      outlineWidth,
+      w - 2 * outlineWidth,
+      h - 5 - thickness - 2 * outlineWidth,
+      radius - 2,
+      gradient(face),
+    ) +
+    highlight(w, small ? 9 : 11, outlineWidth + 3, small ? 4 : 5, 0.9, edge)
   );
 }
 
 /** Tab with round upper corners. Its flat lower edge touches the panel. */
-export function tab(w: number, h: number, chosen: boolean) {
-  const [radius, colors]: [number, GradientColors] = chosen ? [18, GOLD] : [16, LEATHER];
+export function tab(w: number, h: number, isChosen: boolean) {
+  const [radius, colors]: [number, GradientColors] = isChosen ? [18, GOLD] : [16, LEATHER];
   const outline = `M2 ${h - 2}V${radius + 2}a${radius} ${radius} 0 0 1 ${radius} ${-radius}H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${h - 2}Z`;
-  return path(outline, gradient(colors), ink(4)) + glint(w, 14, 7, 4, chosen ? 0.8 : 0.16);
+  return path(outline, gradient(colors), ink(4)) + highlight(w, 14, 7, 4, isChosen ? 0.8 : 0.16);
 }
 
 /** Tab that rises from the lower edge of the screen. */
@@ -108,11 +125,19 @@ export function bottomTab(w: number, h: number, isChosen: boolean) {
   );
 }
 
-export const trough = (w: number, h: number, line_ = 3) =>
-  rect(line_ / 2, line_ / 2, w - line_, h - line_, (h - line_) / 2, TROUGH, ink(line_));
+export const trough = (w: number, h: number, outlineWidth = 3) =>
+  rect(
+    outlineWidth / 2,
+    outlineWidth / 2,
+    w - outlineWidth,
+    h - outlineWidth,
+    (h - outlineWidth) / 2,
+    TROUGH,
+    ink(outlineWidth),
+  );
 
 export const filling = (w: number, h: number, colors: GradientColors) =>
-  rect(0, 0, w, h, h / 2, gradient(colors)) + (h > 10 ? glint(w, h * 0.34, 2.5, h * 0.2, 0.55) : '');
+  rect(0, 0, w, h, h / 2, gradient(colors)) + (h > 10 ? highlight(w, h * 0.34, 2.5, h * 0.2, 0.55) : '');
 
 /** Item frame and background in the colours of a quality, `size` wide and high. Shadow and crown exceed the box. */
 export function cell(quality: number, size: number) {
@@ -129,7 +154,7 @@ export function cell(quality: number, size: number) {
     rect(0, 0, size, size, radius, gradient(frame), ink(4)) +
     rect(...inner, gradient(ground), stroke(edge, 2.5)) +
     clip(boxOutline(...inner), light + disc + (quality === LEGEND ? glints(size) : '')) +
-    glint(size, radius * 0.6, 4.5, 4, 0.6) +
+    highlight(size, radius * 0.6, 4.5, 4, 0.6) +
     (quality === LEGEND ? at(middle, -2, crown(), 0.2) : '')
   );
 }
@@ -149,8 +174,8 @@ export const ring = (size: number) =>
   rect(-5, -5, size + 10, size + 10, 26, 'none', stroke('#FFF07A', 5.5));
 
 /** Round button. Origin: the centre. */
-export const roundButtonFace = (radius: number, colors: GradientColors, line_ = 4) =>
-  circle(0, 4, radius, INK, { opacity: 0.25 }) + circle(0, 0, radius, gradient(colors), ink(line_));
+export const roundButtonFace = (radius: number, colors: GradientColors, outlineWidth = 4) =>
+  circle(0, 4, radius, INK, { opacity: 0.25 }) + circle(0, 0, radius, gradient(colors), ink(outlineWidth));
 
 /** Speech bubble or call to action, with its tail at the lower left. */
 export function bubble(w: number, h: number, colors: GradientColors) {

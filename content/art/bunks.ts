@@ -5,28 +5,30 @@ import { pillow } from './pillows';
 
 // Bunk beds behind the list in which the player selects a hero.
 
-const { width, height, first, step, count } = BUNKS;
+const { width, height, first: firstPillowX, step: pillowPitch, count } = BUNKS;
 
 const WOOD = gradient(['#C98A4B', '#8A5230'], 'right');
 
 /** Bed post. Overlaps the rows above and below by 10, so it looks continuous. */
-const post = (x: number, w: number) => rect(x, -10, w, height + 20, 0, WOOD, ink(4));
+const bedPost = (x: number, w: number) => rect(x, -10, w, height + 20, 0, WOOD, ink(4));
 
-const rung = (y: number) => rect(563, y, 44, 11, 5, gradient(['#F0C98F', '#B8713F']), ink(3.6));
+const ladderRung = (y: number) => rect(563, y, 44, 11, 5, gradient(['#F0C98F', '#B8713F']), ink(3.6));
 
 /** One row of beds with pillows. Can be tiled vertically. */
 export const beds = () =>
   rect(0, 0, width, height, 0, '#55407A') +
   rect(16, 0, 532, height, 0, gradient(['#6B4A86', '#8A66A0'])) +
   rect(16, 0, 532, 14, 0, INK, { opacity: 0.22 }) +
-  Array.from({ length: count }, (_, i) => at(first + i * step, 72, pillow('white'), [1.09, 1.46])).join('') +
+  Array.from({ length: count }, (_, i) => at(firstPillowX + i * pillowPitch, 72, pillow('white'), [1.09, 1.46])).join(
+    '',
+  ) +
   rect(4, 145, 552, 37, 0, INK, { opacity: 0.25 }) +
   rect(4, 140, 552, 41, 0, gradient(['#FFE9BE', '#E0AE6A']), ink(4.4)) +
   rect(16, 145, 528, 3.4, 2, '#fff', { opacity: 0.7 }) +
-  post(2, 14) +
-  post(546, 14) +
-  [568, 602].map((x) => post(x - 4, 8)).join('') +
-  [24, 85, 146].map(rung).join('');
+  bedPost(2, 14) +
+  bedPost(546, 14) +
+  [568, 602].map((x) => bedPost(x - 4, 8)).join('') +
+  [24, 85, 146].map(ladderRung).join('');
 
 /** Traveller's bundle on a stick. */
 export const bundle = () =>

@@ -13,23 +13,23 @@ export const sky = (above: number, height: number) =>
   at(96, 700, castle(['#6A62B4', '#4A4596'], ['#9A5C92', '#74447C']), 0.6) +
   path(`M0 690C160 650 560 650 720 690V${height}H0Z`, gradient(['#4A4596', '#2E2C72']));
 
-const R = 208;
+const MOON_RADIUS = 208;
 /** Number of bites until the moon is gone. */
 export const BITES = 7;
 
-const CRIMPS = (() => {
+const CAKE_OUTLINE = (() => {
   const step = Math.PI / 12;
   const point = (angle: number, radius: number) =>
     `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
   const waves = Array.from(
     { length: 24 },
-    (_, i) => `Q${point((i + 0.5) * step, R + 24)} ${point((i + 1) * step, R - 8)}`,
+    (_, i) => `Q${point((i + 0.5) * step, MOON_RADIUS + 24)} ${point((i + 1) * step, MOON_RADIUS - 8)}`,
   );
-  return `M${point(0, R - 8)}${waves.join('')}Z`;
+  return `M${point(0, MOON_RADIUS - 8)}${waves.join('')}Z`;
 })();
 
 /** Outline of the bite marks. Everything to the right of them has been eaten. */
-function marksOf(bites: number): string {
+function biteMarks(bites: number): string {
   const teeth = [-200, -118, -36, 46, 128, 210, 292].map(
     (y, i) => `A48 48 0 0 0 ${222 - bites * 52 + (i % 2 ? 12 : 0) + Math.abs(y + 4) * 0.1} ${y}`,
   );
@@ -39,11 +39,11 @@ function marksOf(bites: number): string {
 /**
  * Cuts the eaten part off a drawing. `cutOffset` moves the cut to the right, for layers that show behind the others.
  */
-function leftOf(drawing: string, bites: number, farther = 0): string {
-  const id = `left${bites}_${farther}`;
-  const marks = marksOf(bites);
+function withoutEatenPart(drawing: string, bites: number, cutOffset = 0): string {
+  const id = `left${bites}_${cutOffset}`;
+  const marks = biteMarks(bites);
   const mask = `<mask${attributes({ id })}>${
-    rect(-300, -300, 700, 600, 0, '#fff') + path(`${marks}H700V-282Z`, '#000') + line(marks, '#fff', 2 * farther)
+    rect(-300, -300, 700, 600, 0, '#fff') + path(`${marks}H700V-282Z`, '#000') + line(marks, '#fff', 2 * cutOffset)
   }</mask>`;
   return mask + group(drawing, { mask: `url(#${id})` });
 }
@@ -55,10 +55,10 @@ const bones = Array.from({ length: 12 }, (_, i) => {
   return at(Math.cos(angle) * 138, Math.sin(angle) * 138, bone, 1, i * 30 + 90);
 }).join('');
 
-const face =
-  path(CRIMPS, gradient(['#FFE9A0', '#F0A23E']), ink(6)) +
-  circle(0, 0, R - 34, 'none', { stroke: '#C9752A', 'stroke-width': 9, opacity: 0.75 }) +
-  circle(0, 0, R - 37, 'none', { stroke: '#FFF6C8', 'stroke-width': 4, opacity: 0.9 }) +
+const uneatenMoon =
+  path(CAKE_OUTLINE, gradient(['#FFE9A0', '#F0A23E']), ink(6)) +
+  circle(0, 0, MOON_RADIUS - 34, 'none', { stroke: '#C9752A', 'stroke-width': 9, opacity: 0.75 }) +
+  circle(0, 0, MOON_RADIUS - 37, 'none', { stroke: '#FFF6C8', 'stroke-width': 4, opacity: 0.9 }) +
   bones +
   at(-34, 12, paw('#C9752A'), 4.3) +
   at(-40, 3, paw('#FFDF8C'), 4.3) +
@@ -67,14 +67,14 @@ const face =
 /** Moon cake after the given number of bites, with the filling visible along the bite marks. Origin: the centre. */
 export const cakeMoon = (bites: number) =>
   bites === 0
-    ? face
-    : leftOf(path(CRIMPS, INK, ink(6)), bites, 30) +
-      leftOf(path(CRIMPS, '#A5482A', ink(6)), bites, 24) +
-      leftOf(path(CRIMPS, '#D9743C', ink(6)), bites, 12) +
-      leftOf(path(CRIMPS, '#A5482A', ink(6)), bites, 6) +
-      leftOf(face, bites);
+    ? uneatenMoon
+    : withoutEatenPart(path(CAKE_OUTLINE, INK, ink(6)), bites, 30) +
+      withoutEatenPart(path(CAKE_OUTLINE, '#A5482A', ink(6)), bites, 24) +
+      withoutEatenPart(path(CAKE_OUTLINE, '#D9743C', ink(6)), bites, 12) +
+      withoutEatenPart(path(CAKE_OUTLINE, '#A5482A', ink(6)), bites, 6) +
+      withoutEatenPart(uneatenMoon, bites);
 
-const PUFFS = [
+const CLOUD_PUFFS = [
   [-70, 0, 34],
   [-28, -22, 42],
   [26, -26, 46],
@@ -84,12 +84,12 @@ const PUFFS = [
 
 /** Cloud on which the marshal sits. */
 export const seat = () =>
-  PUFFS.map(([x, y, r]) => circle(x, y, r, INK, ink(10))).join('') +
-  PUFFS.map(([x, y, r]) => circle(x, y, r, gradient(['#FFFFFF', '#C9B8EE']))).join('') +
+  CLOUD_PUFFS.map(([x, y, r]) => circle(x, y, r, INK, ink(10))).join('') +
+  CLOUD_PUFFS.map(([x, y, r]) => circle(x, y, r, gradient(['#FFFFFF', '#C9B8EE']))).join('') +
   ellipse(0, 18, 84, 20, '#C9B8EE') +
   line('M-84 6a17 17 0 1 1 24 14M18 -8a24 24 0 1 1 32 18', '#fff', 5, { opacity: 0.8 });
 
-const slice = () =>
+const cakeSlice = () =>
   path('M-40 -26Q-46 -8 -34 0Q-40 14 -24 20L34 10Q22 0 32 -10Q16 -16 24 -30Z', '#A5482A', ink()) +
   path('M-40 -26Q-46 -8 -34 0Q-40 14 -24 20L-10 18C-18 4 -20 -14 -14 -28Z', gradient(CRUST), ink(4));
 
@@ -101,7 +101,7 @@ export const eater = (mouth: 'shout' | 'oh') =>
     dressed('summoner_marshal', without('weapon', 'pennants', 'pawFar'), 'happy', mouth) +
       ellipse(-34, -112, 17, 12, '#FF7F6B', { opacity: 0.5 }) +
       ellipse(56, -112, 15, 12, '#FF7F6B', { opacity: 0.5 }) +
-      at(86, -82, slice(), 1, -20) +
+      at(86, -82, cakeSlice(), 1, -20) +
       circle(68, -60, 14, '#FFF0CB', ink()),
     [-1.12, 1.12],
     4,

@@ -48,26 +48,26 @@ export const garden = () =>
   path('M-160 410C200 368 520 368 880 410V700H-160Z', gradient(['#C4EE78', '#6CB945'])) +
   ellipse(330, 540, 300, 44, '#E2F8A0', { opacity: 0.6 });
 
-type Ball = readonly [x: number, y: number, radius: number];
+type BushCircle = readonly [x: number, y: number, radius: number];
 
 /** Bush made of overlapping circles. Characters hide behind it. */
-export const bush = (balls: readonly Ball[]) =>
-  balls.map(([x, y, r]) => circle(x, y, r, '#3E8F3C', ink(10))).join('') +
-  balls.map(([x, y, r]) => circle(x, y, r, gradient(['#7CCB54', '#3E8F3C']))).join('') +
-  balls
+export const bush = (circles: readonly BushCircle[]) =>
+  circles.map(([x, y, r]) => circle(x, y, r, '#3E8F3C', ink(10))).join('') +
+  circles.map(([x, y, r]) => circle(x, y, r, gradient(['#7CCB54', '#3E8F3C']))).join('') +
+  circles
     .map(([x, y, r]) =>
       line(`M${x - r * 0.5} ${y - r * 0.4}q${r * 0.3} ${-r * 0.3} ${r * 0.6} ${-r * 0.2}`, '#D6F59A', 4.4, {
         opacity: 0.8,
       }),
     )
     .join('');
-export const LEFT_BUSH: readonly Ball[] = [
+export const LEFT_BUSH: readonly BushCircle[] = [
   [-70, 0, 42],
   [-10, 6, 40],
   [48, 2, 38],
   [98, 10, 30],
 ];
-export const RIGHT_BUSH: readonly Ball[] = [
+export const RIGHT_BUSH: readonly BushCircle[] = [
   [-66, 4, 32],
   [-14, -8, 38],
   [40, -4, 38],
@@ -102,23 +102,24 @@ export function bait() {
   );
 }
 
-const WORDS = '免费蛋糕';
+const NOTICE_TEXT = '免费蛋糕';
 
-const side = (words: string) =>
+const crateSide = (noticeDrawing: string) =>
   rect(-290, -190, 290, 190, 8, gradient(['#E9B885', '#B97F49']), ink(5.4)) +
   rect(-290, -190, 290, 34, 6, '#F6D3A6', { opacity: 0.9 }) +
   rect(-160, -190, 34, 190, 0, '#FFE9C0', { opacity: 0.55 }) +
   line('M-288 -156H-2', INK, 3.4, { opacity: 0.5 }) +
-  at(-145, -70, words);
+  at(-145, -70, noticeDrawing);
 const notice = (text: string) =>
   rect(-106, -44, 212, 78, 10, '#FFFDF4', ink(4)) + at(0, -5, label(text, 43, '#D23A25', '#D23A25', 0));
 
 /** Tilted box, open below. Origin: its lower right corner, on which it stands. */
-export const crate = () => path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) + side(notice(WORDS));
+export const crate = () => path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) + crateSide(notice(NOTICE_TEXT));
 
 /** Box after it has dropped, with a slot in place of the notice for the captive's eyes. Origin: middle of the floor. */
 export const fullCrate = () =>
-  ellipse(0, 4, 176, 20, INK, { opacity: 0.26 }) + at(145, 0, side(rect(-84, -34, 168, 64, 20, '#3A1C12', ink(4))));
+  ellipse(0, 4, 176, 20, INK, { opacity: 0.26 }) +
+  at(145, 0, crateSide(rect(-84, -34, 168, 64, 20, '#3A1C12', ink(4))));
 export const eyes = (isOpen: boolean) =>
   [-28, 28]
     .map((x) =>
@@ -138,9 +139,9 @@ export const cleanPlate = () =>
 export const emptyPlate = () =>
   path('M-12 6V-46H14V6Z', '#F3C569', ink(4.6)) + circle(1, -50, 18, '#FFF0CB', ink(4.6)) + at(2, -72, cleanPlate());
 
-const BONE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74 0C96 -8 74 -36 52 -11Z';
+const BONE_OUTLINE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74 0C96 -8 74 -36 52 -11Z';
 /** Bone that holds up the box. Origin: the centre. */
-export const prop = () => path(BONE, '#FFF9E8', ink());
+export const prop = () => path(BONE_OUTLINE, '#FFF9E8', ink());
 
 /** Heads of dogs that smell the cake behind the hedge. Origin: middle of each head. */
 export const sniffingHeads = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
@@ -150,8 +151,8 @@ export const hidingMarshal = () => dressed('summoner_marshal', without('weapon',
 export const leaf = (color: string) => path('M0 0C-16 -16 -14 -40 4 -52C18 -36 16 -14 0 0Z', color, ink(4));
 /** String from the bone to the marshal's paw, in the coordinates of the garden. */
 export const string = () => {
-  const way = 'M214 458C300 590 440 600 546 506';
-  return line(way, INK, 8) + line(way, '#FFE7B0', 4);
+  const curve = 'M214 458C300 590 440 600 546 506';
+  return line(curve, INK, 8) + line(curve, '#FFE7B0', 4);
 };
 export const mitten = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
 
@@ -160,10 +161,10 @@ export const mitten = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4
  * row.
  */
 export const smell = (height: number) => {
-  const way = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;
+  const curve = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;
   return (
-    line(way, '#FF9DBE', 30, { opacity: 0.24, 'stroke-linecap': 'butt' }) +
-    line(way, '#FFD3E2', 15, { opacity: 0.8, 'stroke-linecap': 'butt' })
+    line(curve, '#FF9DBE', 30, { opacity: 0.24, 'stroke-linecap': 'butt' }) +
+    line(curve, '#FFD3E2', 15, { opacity: 0.8, 'stroke-linecap': 'butt' })
   );
 };
 

@@ -22,7 +22,8 @@ export const sky = (above: number, height: number) =>
   at(360, 300, rays(620, 20, '#FFFDE8', 0.5)) +
   scatter(CLOUDS, cloud);
 
-const BODY = 'M70 850C92 700 60 560 40 440C110 340 230 300 360 296C490 300 610 340 680 440C660 560 628 700 650 850Z';
+const WAVE_OUTLINE =
+  'M70 850C92 700 60 560 40 440C110 340 230 300 360 296C490 300 610 340 680 440C660 560 628 700 650 850Z';
 
 /** Streaks in the water: upper x, lower x and width. */
 const STREAKS = [
@@ -41,15 +42,15 @@ const streak = ([x, end, width]: (typeof STREAKS)[number]) =>
     opacity: 0.34,
   });
 
-type Drop = readonly [x: number, y: number, radius: number];
+type FoamCircle = readonly [x: number, y: number, radius: number];
 
-const CREST = Array.from({ length: 15 }, (_, i): Drop => {
-  const way = i / 14;
-  return [36 + way * 648, 424 - Math.sin(way * Math.PI) * 126 + (i % 2 ? 8 : -4), 36 + (i % 3) * 7];
+const WAVE_CREST = Array.from({ length: 15 }, (_, i): FoamCircle => {
+  const ratio = i / 14;
+  return [36 + ratio * 648, 424 - Math.sin(ratio * Math.PI) * 126 + (i % 2 ? 8 : -4), 36 + (i % 3) * 7];
 });
 
 /** Fingers of foam along the crest of the wave: x, y, length and side to which they bend. */
-const FINGERS = [
+const FOAM_FINGERS = [
   [88, 436, 66, 1],
   [160, 394, 56, 1],
   [236, 356, 62, 1],
@@ -60,20 +61,20 @@ const FINGERS = [
   [632, 436, 66, -1],
 ] as const;
 
-const foam = (drops: readonly Drop[], color: string) =>
-  drops.map(([x, y, radius]) => circle(x, y, radius, color)).join('');
+const foam = (circles: readonly FoamCircle[], color: string) =>
+  circles.map(([x, y, radius]) => circle(x, y, radius, color)).join('');
 
-function finger([x, y, long, side]: (typeof FINGERS)[number], color: string) {
-  const hand = `M-26 -34C-30 ${long * 0.4} -6 ${long * 0.8} 16 ${long}C26 ${long + 2} 28 ${long - 16} 18 ${long - 18}C14 ${long * 0.6} 20 ${long * 0.3} 30 -34Z`;
-  return at(x, y, path(hand, color) + circle(28, long + 12, 6, color), [side, 1]);
+function foamFinger([x, y, fingerLength, side]: (typeof FOAM_FINGERS)[number], color: string) {
+  const outline = `M-26 -34C-30 ${fingerLength * 0.4} -6 ${fingerLength * 0.8} 16 ${fingerLength}C26 ${fingerLength + 2} 28 ${fingerLength - 16} 18 ${fingerLength - 18}C14 ${fingerLength * 0.6} 20 ${fingerLength * 0.3} 30 -34Z`;
+  return at(x, y, path(outline, color) + circle(28, fingerLength + 12, 6, color), [side, 1]);
 }
 
-const crest = (color: string) => FINGERS.map((each) => finger(each, color)).join('') + foam(CREST, color);
+const crest = (color: string) => FOAM_FINGERS.map((each) => foamFinger(each, color)).join('') + foam(WAVE_CREST, color);
 
 /** Flood wave, higher than the canyon is wide. */
 export const wave = () =>
   path(
-    BODY,
+    WAVE_OUTLINE,
     gradient([
       [0, '#8FE3FF'],
       [0.2, '#4DB6F0'],
@@ -82,29 +83,29 @@ export const wave = () =>
     ]),
   ) +
   clip(
-    BODY,
+    WAVE_OUTLINE,
     STREAKS.map(streak).join('') +
       path('M0 720C120 680 240 730 360 696C480 730 600 680 720 720V870H0Z', '#1F3C92', { opacity: 0.45 }),
   ) +
   `<g opacity="0.32">${at(0, 14, crest('#16327E'))}</g>` +
   crest('#FFFFFF') +
-  CREST.filter((_, i) => i % 2)
+  WAVE_CREST.filter((_, i) => i % 2)
     .map(([x, y, radius]) => ellipse(x - 4, y + radius * 0.2, radius * 0.62, 6, '#CFEFFF', { opacity: 0.9 }))
     .join('');
 
-const EDGE =
+const CLIFF_OUTLINE =
   'M0 130C60 140 96 176 88 232C82 280 112 300 104 356C96 414 66 440 84 500C100 552 132 584 118 650C110 700 96 730 104 780V840H0Z';
 
 /** The left side of the canyon. */
 export const cliff = () =>
-  path(EDGE, gradient(['#E08A54', '#A94F34'])) +
+  path(CLIFF_OUTLINE, gradient(['#E08A54', '#A94F34'])) +
   clip(
-    EDGE,
+    CLIFF_OUTLINE,
     path('M0 236L130 206V246L0 284ZM0 402L140 362V392L0 440ZM0 590L150 556V580L0 622Z', '#F3B07A', { opacity: 0.8 }) +
       path('M0 120H34C26 260 44 420 22 560C20 660 40 720 30 840H0Z', '#7E3526', { opacity: 0.45 }),
   );
 
-const FOOT: readonly Drop[] = [
+const DAM_FOAM: readonly FoamCircle[] = [
   [120, 776, 34],
   [64, 788, 30],
   [300, 774, 28],
@@ -115,7 +116,7 @@ const FOOT: readonly Drop[] = [
 ];
 
 /** Bags of food that form the dam: x, colours and sign. */
-const BAGS: readonly (readonly [x: number, colors: GradientColors, sign?: string])[] = [
+const FOOD_BAGS: readonly (readonly [x: number, colors: GradientColors, sign?: string])[] = [
   [70, ['#F2D29A', '#C9924E'], 'bone'],
   [212, ['#FF9C7D', '#D9482F'], 'poultry-leg'],
   [356, ['#8FDCFF', '#3D8BD6']],
@@ -130,9 +131,9 @@ const bag = (colors: GradientColors, sign?: string) =>
 
 /** Dam of food bags. Its lower edge is at y = 828. */
 export const dam = () =>
-  foam(FOOT, '#E9FAFF') +
+  foam(DAM_FOAM, '#E9FAFF') +
   rect(0, 804, 720, 26, 0, '#6E3522') +
-  BAGS.map(([x, colors, sign], i) => at(x, 784, bag(colors, sign), 1, i % 2 ? 2 : -2)).join('');
+  FOOD_BAGS.map(([x, colors, sign], i) => at(x, 784, bag(colors, sign), 1, i % 2 ? 2 : -2)).join('');
 
 /** Bar of soap that floats on the water. Origin: where its rider stands. */
 export const soap = () =>
@@ -175,15 +176,15 @@ export const grip = () => circle(0, 0, 12.5, '#FFF0CB', ink());
 export const bubble = () =>
   circle(0, 0, 18, '#E6F8FF', { opacity: 0.6, stroke: '#fff', 'stroke-width': 3 }) + ellipse(-6, -7, 5, 3.6, '#fff');
 
-const MARKS = Array.from({ length: 16 }, (_, i) => line(`M44 ${16 + i * 15}H${i % 4 ? 32 : 20}`, '#8A3D0C', 4)).join(
-  '',
-);
+const GAUGE_MARKS = Array.from({ length: 16 }, (_, i) =>
+  line(`M44 ${16 + i * 15}H${i % 4 ? 32 : 20}`, '#8A3D0C', 4),
+).join('');
 
 /** Water gauge beside the three best players of the mode. */
 export const gauge = () =>
   rect(2, 2, 46, 254, 12, gradient(['#FFE98A', '#FDB93A']), ink(4.5)) +
   path('M5 178Q14 168 26 178T45 176V242Q45 253 36 253H14Q5 253 5 242Z', gradient(['#6CCBF6', '#2E78D2'])) +
-  MARKS +
+  GAUGE_MARKS +
   rect(8, 10, 5, 236, 2.5, '#fff', { opacity: 0.55 });
 
 export const pointer = () => path('M0 0l28 -15v30Z', '#F2583C', ink(4));

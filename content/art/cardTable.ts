@@ -19,7 +19,7 @@ const FELT: readonly Stop[] = [
   [0.3, '#2E9A6C'],
   [1, '#17664E'],
 ];
-const LIGHT = Array.from({ length: 16 }, (_, i) => [330 - 18 * i, 0.035] as const);
+const LIGHT_RINGS = Array.from({ length: 16 }, (_, i) => [330 - 18 * i, 0.035] as const);
 
 /** Framed portrait of an earlier champion. */
 const champion = (id: string) =>
@@ -47,7 +47,7 @@ export const lampLight = () =>
       [0, '#FFEFA8', 0.6],
       [1, '#FFEFA8', 0.04],
     ]),
-  ) + at(0, 190, halos(LIGHT, '#FFE08A'), [1, 0.56]);
+  ) + at(0, 190, halos(LIGHT_RINGS, '#FFE08A'), [1, 0.56]);
 
 /** Lamp on a long cord that reaches up to the ceiling. */
 export const lamp = (cord: number) =>
@@ -61,7 +61,7 @@ export const lamp = (cord: number) =>
 export const table = (height: number) =>
   path(`M-400 84C-320 -16 320 -16 400 84V${height}H-400Z`, gradient(['#A8623A', '#6E3822']), ink(5.4)) +
   path(`M-400 112C-300 26 300 26 400 112V${height}H-400Z`, gradient(FELT), ink(4.4)) +
-  clip(`M-400 114C-300 28 300 28 400 114V${height}H-400Z`, at(0, 150, halos(LIGHT, '#D8FFB8'), [1.1, 0.6])) +
+  clip(`M-400 114C-300 28 300 28 400 114V${height}H-400Z`, at(0, 150, halos(LIGHT_RINGS, '#D8FFB8'), [1.1, 0.6])) +
   [
     [-4, 58, 12],
     [-30, 68, -20],
@@ -80,17 +80,17 @@ export const player = (id: string, face: (typeof FACES)[number]) =>
     at(0, 60, figureWithoutArms(id, ...(face === 'happy' ? ['happy', 'shout'] : ['rest']))),
   );
 
-const back = () =>
+const cardBack = () =>
   rect(-19, -62, 38, 56, 6, gradient(['#FF7A5C', '#C4301F']), ink(4)) +
   rect(-13, -56, 26, 44, 4, 'none', { stroke: '#FFE7A0', 'stroke-width': 2.6 }) +
   at(0, -34, paw('#FFE7A0'), 0.44);
 
 /** Hand of cards, seen from behind. */
 export const hand = (count: number) =>
-  Array.from({ length: count }, (_, i) => at(0, 26, back(), 1, (i - (count - 1) / 2) * 17)).join('') +
+  Array.from({ length: count }, (_, i) => at(0, 26, cardBack(), 1, (i - (count - 1) / 2) * 17)).join('') +
   circle(0, 14, 16, '#FFF2DC', ink(4.6));
 
-interface Court {
+interface CourtCard {
   readonly rank: string;
   readonly who: string;
   readonly colors: GradientColors;
@@ -103,11 +103,11 @@ const courts = {
   zk: { rank: 'J', who: 'poodle_sweet', colors: ['#A9F0E2', '#2FA79B'], dark: '#1B7F7A' },
   mjk: { rank: 'Q', who: 'samoyed_nurse', colors: ['#B6D4FF', '#4A78D8'], dark: '#2A4AA0' },
   flk: { rank: '福', who: 'corgi_wind', colors: ['#FFC2B0', '#E5533C'], dark: '#B92B1E' },
-} as const satisfies Record<string, Court>;
-export const COURTS: Readonly<Record<string, Court>> = courts;
+} as const satisfies Record<string, CourtCard>;
+export const COURTS: Readonly<Record<string, CourtCard>> = courts;
 
 /** Portrait on a court card, shown upright and upside down. Origin: the centre. */
-export const portrait = ({ who, colors, dark }: Court) =>
+export const portrait = ({ who, colors, dark }: CourtCard) =>
   clip(
     boxOutline(-65, -96, 130, 192, 14),
     rect(-65, -96, 130, 192, 0, gradient(colors)) +
@@ -117,7 +117,7 @@ export const portrait = ({ who, colors, dark }: Court) =>
   ) + rect(-65, -96, 130, 192, 14, 'none', { stroke: dark, 'stroke-width': 4 });
 
 /** Court card without its portrait, with a band for the name. */
-export function courtCard({ rank, colors, dark }: Court, width: number, height: number) {
+export function courtCard({ rank, colors, dark }: CourtCard, width: number, height: number) {
   const index = at(0, 0, label(rank, 38, dark, '#FFFFFF', 0)) + at(0, 34, paw(dark), 0.62);
   return (
     rect(0, 8, width, height, 24, INK, { opacity: 0.3 }) +
@@ -129,7 +129,7 @@ export function courtCard({ rank, colors, dark }: Court, width: number, height: 
 }
 
 /** Small card that shows only a letter. */
-export const letterCard = ({ rank, dark }: Court) =>
+export const letterCard = ({ rank, dark }: CourtCard) =>
   rect(-32, -44, 64, 88, 9, '#fff', ink(4.4)) + label(rank, 42, dark, '#FFFFFF', 0);
 
 /** Sleeping dog that dreams of better cards. */
@@ -152,7 +152,7 @@ export const dream = (width: number, height: number) =>
   at(190, height - 100, sleeper(), 1.04) +
   clip(boxOutline(0, 0, width, height, 30), at(200, height + 24, cloud(), 2.2)) +
   path(boxOutline(0, 0, width, height, 30), 'none', ink()) +
-  [-1, 1, 0].map((side) => at(500 + side * 84, 150 + Math.abs(side) * 12, dreamt(side), 0.92, side * 13)).join('');
+  [-1, 1, 0].map((side) => at(500 + side * 84, 150 + Math.abs(side) * 12, dreamedCard(side), 0.92, side * 13)).join('');
 
 const STARS = [
   [60, 70, 9],
@@ -162,7 +162,7 @@ const STARS = [
   [30, 180, 6],
 ] as const;
 
-const dreamt = (side: number) =>
+const dreamedCard = (side: number) =>
   at(
     0,
     0,

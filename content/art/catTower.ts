@@ -72,8 +72,8 @@ export const magnifier = () =>
   circle(0, 0, 27, gradient(['#8FDCFF', '#3D9BE6']), ink(4)) +
   at(0, -1, sticker('magnifying-glass-tilted-left', 38, 1.4));
 
-const HEAD = 'M-180 4C-194 -84 -124 -154 0 -154C124 -154 194 -84 180 4Z';
-const MOUTH = 'M-84 -52Q-42 -42 0 -66Q42 -42 84 -52C92 -16 74 2 0 2C-74 2 -92 -16 -84 -52Z';
+const ROOF_OUTLINE = 'M-180 4C-194 -84 -124 -154 0 -154C124 -154 194 -84 180 4Z';
+const ROOF_MOUTH_OUTLINE = 'M-84 -52Q-42 -42 0 -66Q42 -42 84 -52C92 -16 74 2 0 2C-74 2 -92 -16 -84 -52Z';
 
 /** Roof in the shape of a cat's head; the treasure lies in its mouth. Origin: the chin. */
 export function roof() {
@@ -94,13 +94,13 @@ export function roof() {
   return (
     ear +
     at(0, 0, ear, [-1, 1]) +
-    path(HEAD, gradient(['#8B78E0', '#5140A8']), ink(6)) +
-    clip(HEAD, fur) +
+    path(ROOF_OUTLINE, gradient(['#8B78E0', '#5140A8']), ink(6)) +
+    clip(ROOF_OUTLINE, fur) +
     eye(-84) +
     eye(84) +
     line('M-130 -46L-200 -56M-130 -32L-198 -26M130 -46L200 -56M130 -32L198 -26', INK, 4.4) +
-    path(MOUTH, '#5B1C3B', ink()) +
-    clip(MOUTH, ellipse(0, 8, 66, 24, '#F27F92')) +
+    path(ROOF_MOUTH_OUTLINE, '#5B1C3B', ink()) +
+    clip(ROOF_MOUTH_OUTLINE, ellipse(0, 8, 66, 24, '#F27F92')) +
     path('M-12 -84H12L0 -68Z', '#F58FA6', ink(3.6)) +
     path('M-70 -50l9 19l12 -17ZM70 -50l-9 19l-12 -17Z', '#fff', ink(3))
   );
@@ -135,14 +135,14 @@ export const glow = (radius: number) =>
     '#FFF6B0',
   );
 
-const pom = (color: string) =>
+const pompom = (color: string) =>
   line('M0 0V24', INK, 4) + circle(0, 38, 17, color, ink(4)) + ellipse(-5, 32, 5, 4, '#fff', { opacity: 0.7 });
 
 /** Toys that hang from the boards. Origin: upper end of the string. */
 export const HANGING_TOYS = {
-  rose: () => pom('#FF7A9C'),
-  sun: () => pom('#FFC93C'),
-  mint: () => pom('#7FE0CC'),
+  rose: () => pompom('#FF7A9C'),
+  sun: () => pompom('#FFC93C'),
+  mint: () => pompom('#7FE0CC'),
   mouse: () =>
     line('M0 0V22', INK, 4) +
     line('M0 56q-4 16 8 22', INK, 5) +
@@ -168,10 +168,12 @@ export const SKY: GradientColors = ['#2F7FE0', '#7CCBF7', '#DFF4FB', '#FFF0C6'];
 /** Landscape that scrolls behind the towers. Can be tiled horizontally. */
 export const hills = (width: number, height: number) => {
   const ground = height - 150;
-  const wave = (y: number, reach: number, shift: number) => {
+  const wave = (y: number, amplitude: number, shift: number) => {
     const step = width / 4;
     const points = Array.from({ length: 5 }, (_, i) => `${i * step} ${y}`);
-    const arcs = points.slice(1).map((to, i) => `Q${(i + 0.5) * step} ${y + (i % 2 ? reach : -reach) + shift} ${to}`);
+    const arcs = points
+      .slice(1)
+      .map((to, i) => `Q${(i + 0.5) * step} ${y + (i % 2 ? amplitude : -amplitude) + shift} ${to}`);
     return `M${points[0]}${arcs.join('')}V${height}H0Z`;
   };
   return (

@@ -31,7 +31,7 @@ export const shelves = () =>
     )
     .join('');
 
-interface Clay {
+interface JarColors {
   readonly skin: GradientColors;
   readonly ear: GradientColors;
   readonly seam: string;
@@ -39,56 +39,59 @@ interface Clay {
 }
 
 /** Jar colours by kind of floor. The jars of the deepest floors are the darkest. */
-export const JAR_COLORS: Readonly<Record<1 | 2 | 3, Clay>> = {
+export const JAR_COLORS: Readonly<Record<1 | 2 | 3, JarColors>> = {
   3: { skin: ['#B98AF0', '#6A3FB4'], ear: ['#8A5AC8', '#52308C'], seam: '#52308C', shard: ['#7A4CC0', '#4A2A80'] },
   2: { skin: ['#8EDFC0', '#2F9A8A'], ear: ['#5DB8A0', '#1F7468'], seam: '#1F7468', shard: ['#3FA792', '#1C6A60'] },
   1: { skin: ['#FFA94A', '#D9601E'], ear: ['#E8792C', '#B4521A'], seam: '#B4481A', shard: ['#D9601E', '#A6430F'] },
 };
 
-const BODY = 'M0 -78C34 -86 50 -62 48 -38C46 -10 30 0 0 0C-30 0 -46 -10 -48 -38C-50 -62 -34 -86 0 -78Z';
-const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+const JAR_OUTLINE = 'M0 -78C34 -86 50 -62 48 -38C46 -10 30 0 0 0C-30 0 -46 -10 -48 -38C-50 -62 -34 -86 0 -78Z';
+const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
 /** Jar that looks like a pumpkin and a dog, with a cork as its hat. Origin: middle of the base. */
-export const jar = ({ skin, ear, seam }: Clay) =>
-  both((side) =>
+export const jar = ({ skin, ear, seam }: JarColors) =>
+  drawBothSides((side) =>
     path(
       `M${20 * side} -74C${30 * side} -94 ${46 * side} -96 ${52 * side} -88C${52 * side} -74 ${46 * side} -64 ${38 * side} -60Z`,
       gradient(ear),
       ink(4),
     ),
   ) +
-  path(BODY, gradient(skin), ink(4.4)) +
+  path(JAR_OUTLINE, gradient(skin), ink(4.4)) +
   clip(
-    BODY,
+    JAR_OUTLINE,
     path('M-14 -90Q-34 -40 -14 6M14 -90Q34 -40 14 6', 'none', { stroke: seam, 'stroke-width': 4, opacity: 0.6 }) +
       path('M-60 -90H-30Q-48 -40 -26 10H-60Z', INK, { opacity: 0.14 }) +
       ellipse(-14, -70, 12, 5, '#fff', { opacity: 0.4 }),
   ) +
   rect(-14, -93, 28, 18, 6, gradient(['#E9C48A', '#B4824A']), ink(4)) +
-  both((side) => line(`M${17 * side - 8} -42Q${17 * side} -35 ${17 * side + 8} -42`, INK, 4.4)) +
+  drawBothSides((side) => line(`M${17 * side - 8} -42Q${17 * side} -35 ${17 * side + 8} -42`, INK, 4.4)) +
   ellipse(0, -27, 7, 5, '#2A130D') +
   line('M-9 -17Q0 -10 9 -17', INK, 4);
 
 /** Open eye, drawn over a closed one when a jar peeps. */
-export const openJarEye = ({ skin }: Clay) =>
+export const openJarEye = ({ skin }: JarColors) =>
   ellipse(0, 0, 11, 11, skin[1], { opacity: 0.55 }) +
   ellipse(0, 0, 7, 9, '#FFF07A', ink(3.4)) +
   ellipse(1, 1, 3, 5, '#2A130D');
 
 /** Shards of a broken jar. Origin: middle of the base. */
-export const broken = ({ shard }: Clay) =>
+export const broken = ({ shard }: JarColors) =>
   path(
     'M-44 -30L-32 -18L-22 -30L-10 -14L4 -26L16 -12L28 -28L36 -16L44 -30C46 -8 30 0 0 0C-30 0 -46 -8 -44 -30Z',
     gradient(shard),
     ink(4),
   );
 
-const GLOW = Array.from({ length: 14 }, (_, i) => [70 - 4.6 * i, 0.07] as const);
-export const glow = () => halos(GLOW, '#FFE08A');
+const GLOW_RINGS = Array.from({ length: 14 }, (_, i) => [70 - 4.6 * i, 0.07] as const);
+export const glow = () => halos(GLOW_RINGS, '#FFE08A');
 
 /** Left or right half of a breaking jar. */
-export const half = (clay: Clay, side: 1 | -1) =>
-  clip(side < 0 ? 'M-70 -110H2L-12 -78L10 -58L-10 -34L8 4H-70Z' : 'M2 -110H70V4H8L-10 -34L10 -58L-12 -78Z', jar(clay));
+export const half = (colors: JarColors, side: 1 | -1) =>
+  clip(
+    side < 0 ? 'M-70 -110H2L-12 -78L10 -58L-10 -34L8 4H-70Z' : 'M2 -110H70V4H8L-10 -34L10 -58L-12 -78Z',
+    jar(colors),
+  );
 
 /** Glass dome over the floor's treasure. Origin: middle of the base. */
 export const dome = () => {
@@ -111,13 +114,13 @@ export const hatch = () =>
   [-20, 0, 20].map((x) => line(`M${x} -28V22`, '#5E3A20', 3)).join('') +
   path('M-12 -18H12V-2H22L0 20L-22 -2H-12Z', gradient(['#FFE98A', '#FDB022']), ink(4));
 
-const RIM = 'M-64 10V-54L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L64 -46V10Z';
+const RIM_OUTLINE = 'M-64 10V-54L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L64 -46V10Z';
 
 /** Large jar without its lid. A character hides between its front and its back. */
-export const hideout = (clay: Clay) =>
-  clip(RIM, jar(clay)) + line('M-46 -46L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L47 -53', INK, 4.4);
-export const hideoutBack = ({ ear }: Clay) =>
-  both((side) =>
+export const hideout = (colors: JarColors) =>
+  clip(RIM_OUTLINE, jar(colors)) + line('M-46 -46L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L47 -53', INK, 4.4);
+export const hideoutBack = ({ ear }: JarColors) =>
+  drawBothSides((side) =>
     path(
       `M${20 * side} -74C${30 * side} -94 ${46 * side} -96 ${52 * side} -88C${52 * side} -74 ${46 * side} -64 ${38 * side} -60Z`,
       gradient(ear),
@@ -125,7 +128,7 @@ export const hideoutBack = ({ ear }: Clay) =>
     ),
   ) + ellipse(0, -50, 45, 17, '#2A130D', ink(4.4));
 
-const LID = ['armNear', 'pawNear', 'weapon'];
+const LID_HOLDING_ARM = ['armNear', 'pawNear', 'weapon'];
 
 /** Dogs playing hide and seek in the cellar. One of them holds the lid of a jar behind which another hides. */
 export const hideAndSeekScene = (width: number, height: number) =>
@@ -135,6 +138,6 @@ export const hideAndSeekScene = (width: number, height: number) =>
       at(width / 2, height * 0.45, glow(), 2.4) +
       path(`M0 ${height - 60}H${width}V${height}H0Z`, gradient(['#7A4A5E', '#4A2A48'])) +
       [70, 250, 430].map((x) => line(`M${x} ${height - 58}L${x - 20} ${height}`, '#33224F', 4)).join('') +
-      at(104, height - 22, dressed('retriever_sun', without(...LID), 'closed', 'rest'), 0.86) +
+      at(104, height - 22, dressed('retriever_sun', without(...LID_HOLDING_ARM), 'closed', 'rest'), 0.86) +
       at(170, height - 96, rect(-26, -14, 52, 28, 9, gradient(['#E9C48A', '#B4824A']), ink(4.4)), 1, -16),
   );

@@ -5,8 +5,8 @@ import { castle } from './scenery';
 
 // Apartment house at night. Each chat message comes from a lit window.
 
-const GUTTER = ['#FFE9C0', '#C99A6A'] as const;
-const PIPE = ['#AEB9F0', '#5A63B2'] as const;
+const GUTTER_COLORS = ['#FFE9C0', '#C99A6A'] as const;
+const PIPE_COLORS = ['#AEB9F0', '#5A63B2'] as const;
 
 const STARS = [
   [330, 30, 0.7],
@@ -17,13 +17,13 @@ const STARS = [
 ] as const;
 
 /** Light that fades outwards, made of thin rings. */
-const shine = (rx: number, ry: number, color: string, opacity: number): string =>
+const fadingLight = (rx: number, ry: number, color: string, opacity: number): string =>
   Array.from({ length: 12 }, (_, i) => 1 - i / 16)
-    .map((share) => ellipse(0, 0, rx * share, ry * share, color, { opacity: opacity / 12 }))
+    .map((ratio) => ellipse(0, 0, rx * ratio, ry * ratio, color, { opacity: opacity / 12 }))
     .join('');
 
 const moon = () =>
-  shine(130, 110, '#FFF3B8', 0.75) +
+  fadingLight(130, 110, '#FFF3B8', 0.75) +
   circle(0, 0, 36, '#FFF8D6') +
   circle(-12, -8, 6, '#F1DDA0') +
   circle(10, 10, 9, '#F1DDA0');
@@ -37,7 +37,7 @@ export function roof(width: number, height: number): string {
   return (
     path(outline, gradient(['#E8705A', '#A63A4A']), ink(5)) +
     line(tiles(0) + tiles(1), '#7C2A40', 4, { opacity: 0.7 }) +
-    rect(-10, eaves - 4, width + 20, 18, 9, gradient([...GUTTER]), ink(4.4))
+    rect(-10, eaves - 4, width + 20, 18, 9, gradient([...GUTTER_COLORS]), ink(4.4))
   );
 }
 
@@ -56,26 +56,26 @@ export const street = (width: number, height: number): string =>
   roof(width, height);
 
 /** Pseudo-random number from 0 to 1. The same arguments always give the same result, so the bricks never change. */
-const scattered = (i: number, seed: number): number => {
+const pseudoRandom = (i: number, seed: number): number => {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
   return value - Math.floor(value);
 };
 
 /** Brick wall with a drainpipe. Can be tiled vertically. */
 export function wall(width: number, height: number): string {
-  const course = 27;
+  const rowHeight = 27;
   let bricks = '';
-  for (let row = 0; row < height / course; row++) {
+  for (let row = 0; row < height / rowHeight; row++) {
     for (let i = 0; i < 11; i++) {
-      if (scattered(row * 13 + i, 4) > 0.3) continue;
-      const color = scattered(row * 7 + i, 2) < 0.5 ? '#7880D6' : '#444A9A';
-      bricks += rect(i * 72 - (row % 2) * 36, row * course + 3, 66, 21, 5, color, { opacity: 0.5 });
+      if (pseudoRandom(row * 13 + i, 4) > 0.3) continue;
+      const color = pseudoRandom(row * 7 + i, 2) < 0.5 ? '#7880D6' : '#444A9A';
+      bricks += rect(i * 72 - (row % 2) * 36, row * rowHeight + 3, 66, 21, 5, color, { opacity: 0.5 });
     }
   }
   return (
     rect(0, 0, width, height, 0, '#5A62B8') +
     bricks +
-    rect(652, -10, 20, height + 20, 0, gradient([...PIPE], 'right'), ink(4)) +
+    rect(652, -10, 20, height + 20, 0, gradient([...PIPE_COLORS], 'right'), ink(4)) +
     rect(645, height / 2, 34, 14, 5, gradient(['#C9D2FA', '#7A83CC'], 'right'), ink(3.6))
   );
 }
@@ -102,14 +102,14 @@ export const shutter = (light: string, dark: string): string =>
   rect(-13, -57, 26, 114, 7, gradient([light, dark]), ink(4)) +
   line([0, 1, 2, 3, 4, 5].map((i) => `M-5 ${-40 + i * 16}h10`).join(''), INK, 3.4, { opacity: 0.4 });
 
-export const sill = (): string => rect(-76, -7.5, 152, 15, 7, gradient([...GUTTER]), ink(4));
+export const sill = (): string => rect(-76, -7.5, 152, 15, 7, gradient([...GUTTER_COLORS]), ink(4));
 
 /** Paws of a character that leans out of a window. */
 export const paws = (): string =>
   [-36, 36].map((x) => at(x, 0, circle(0, 0, 12.5, '#FFF2DC', ink(4)) + line('M-4 3v6M4 3v6', INK, 2.4))).join('');
 
 /** Light from a window on the wall. */
-export const light = (): string => shine(150, 126, '#FFD873', 0.6);
+export const light = (): string => fadingLight(150, 126, '#FFD873', 0.6);
 
 /** Speech bubble with its tail towards the window. Fills the box from 0, 0 to w, h. */
 export function speech(w: number, h: number, isOwn = false): string {

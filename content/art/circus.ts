@@ -5,12 +5,12 @@ import { BRASS, RED } from './palette';
 
 // Pup on a drum that balances an item on its head.
 
-const SKIN = 'M-66 0L-76 44Q0 66 76 44L66 0Z';
+const DRUM_OUTLINE = 'M-66 0L-76 44Q0 66 76 44L66 0Z';
 
 /** Drum. Origin: middle of its top. */
 const drum = () =>
-  path(SKIN, gradient(RED), ink(4.6)) +
-  clip(SKIN, [-48, -16, 16, 48].map((x) => path(`M${x - 8} 0h16l3 62h-22Z`, '#FFE7A0')).join('')) +
+  path(DRUM_OUTLINE, gradient(RED), ink(4.6)) +
+  clip(DRUM_OUTLINE, [-48, -16, 16, 48].map((x) => path(`M${x - 8} 0h16l3 62h-22Z`, '#FFE7A0')).join('')) +
   path('M-76 44Q0 66 76 44', 'none', ink(4.6)) +
   ellipse(0, 0, 67, 13, gradient(BRASS), ink(4.6));
 
@@ -18,19 +18,24 @@ const EYES = [
   [-16, 13, 15],
   [38, 11.5, 14.5],
 ] as const;
-const LEVEL = -138;
+const EYE_Y = -138;
 
 /** Pup with both arms raised and eyes without pupils. The pupils are a separate picture. */
 const acrobat = () =>
   raisedArms('#E5482D', '#FFFFFF') +
   dressed('dalmatian_fire', without(...ARMS, 'weapon', 'hat', 'eyes'), 'happy') +
-  EYES.map(([x, rx, ry]) => ellipse(x, LEVEL, rx, ry, '#fff', ink(4.4))).join('') +
+  EYES.map(([x, rx, ry]) => ellipse(x, EYE_Y, rx, ry, '#fff', ink(4.4))).join('') +
   line('M-34 -158Q-24 -168 -10 -164M52 -160Q44 -168 32 -165', INK, 5.2);
 
-const SIZE = 0.62;
+const PUP_SCALE = 0.62;
 
-export const balancingPup = () => drum() + at(0, 2, acrobat(), SIZE);
+export const balancingPup = () => drum() + at(0, 2, acrobat(), PUP_SCALE);
 
 /** Pupils, which move with the balanced item. */
 export const pupils = () =>
-  at(0, 2, EYES.map(([x]) => circle(x, LEVEL, 6.4, '#2A130D') + circle(x - 2, LEVEL - 3, 2.2, '#fff')).join(''), SIZE);
+  at(
+    0,
+    2,
+    EYES.map(([x]) => circle(x, EYE_Y, 6.4, '#2A130D') + circle(x - 2, EYE_Y - 3, 2.2, '#fff')).join(''),
+    PUP_SCALE,
+  );

@@ -21,14 +21,14 @@ export const board = (width: number, height: number) =>
   path(`M24 24H${width * 0.45}L${width * 0.26} ${height - 24}H24Z`, '#fff', { opacity: 0.07 }) +
   line(`M${width * 0.34} ${height * 0.3}q30 -22 60 0t60 0`, CHALK, 4, { opacity: 0.35 });
 
-const crumb = (x: number, y: number, r: number, turn: number) =>
-  at(x, y, path(`M${-r} ${-r}L${r} ${-r * 0.6}L${r * 0.5} ${r}L${-r * 0.8} ${r * 0.6}Z`, '#fff', ink(2.6)), 1, turn);
+const crumb = (x: number, y: number, r: number, angle: number) =>
+  at(x, y, path(`M${-r} ${-r}L${r} ${-r * 0.6}L${r * 0.5} ${r}L${-r * 0.8} ${r * 0.6}Z`, '#fff', ink(2.6)), 1, angle);
 
 const sleeve = (side: 1 | -1) => {
   const arm = `M${4 + 20 * side} -82Q${4 + 64 * side} -72 ${4 + 46 * side} -50`;
   return line(arm, INK, 27) + line(arm, BLUE, 17);
 };
-const pawOn = (side: 1 | -1) =>
+const holdingPaw = (side: 1 | -1) =>
   circle(4 + 42 * side, -48, 13, WHITE, ink()) +
   line(`M${4 + 36 * side} -52h${-5 * side}M${4 + 36 * side} -45h${-5 * side}`, INK, 2.6);
 
@@ -63,15 +63,15 @@ export const eater = () =>
   homework +
   cheek(-34) +
   cheek(52) +
-  pawOn(-1) +
-  pawOn(1) +
+  holdingPaw(-1) +
+  holdingPaw(1) +
   [
     [-100, -170, 9, 20],
     [-80, -126, 7, 60],
     [84, -176, 8, 30],
     [76, -100, 6, 80],
   ]
-    .map(([x, y, r, turn]) => crumb(x, y, r, turn))
+    .map(([x, y, r, angle]) => crumb(x, y, r, angle))
     .join('');
 
 const BOOKS = [

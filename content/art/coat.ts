@@ -7,11 +7,11 @@ import { castle } from './scenery';
 // Two dogs in one coat sell goods from the pockets in its lining. Full-screen parts are drawn in screen coordinates,
 // 720 × 1280.
 
-const CLOTH: GradientColors = ['#E0B77A', '#B98548'];
-const FOLD: GradientColors = ['#F0CB90', '#B98548'];
-const COAT =
+const CLOTH_COLORS: GradientColors = ['#E0B77A', '#B98548'];
+const FOLD_COLORS: GradientColors = ['#F0CB90', '#B98548'];
+const COAT_OUTLINE =
   'M66 356C210 300 510 300 654 356L694 984C700 1022 640 1034 596 1018C560 1036 500 1036 462 1018C430 1002 290 1002 258 1018C220 1036 160 1036 124 1018C80 1034 20 1022 26 984Z';
-const LINING = 'M70 372C220 330 500 330 650 372L664 968C560 986 160 986 56 968Z';
+const LINING_OUTLINE = 'M70 372C220 330 500 330 650 372L664 968C560 986 160 986 56 968Z';
 
 const house = (x: number, width: number, y: number, roof: number) =>
   path(`M${x} 1180V${y}L${x + width / 2} ${y - roof}L${x + width} ${y}V1180Z`, gradient(['#4F4492', '#33295F'])) +
@@ -26,13 +26,13 @@ const STARS = [
   [430, 128, 6],
 ] as const;
 
-const RINGS = 36;
+const HALO_RINGS = 36;
 
 /** Light that fades outwards. */
 const halo = (x: number, y: number, rx: number, ry: number, color: string, opacity: number) =>
-  Array.from({ length: RINGS }, (_, i) => {
-    const size = 1 - i / RINGS;
-    return ellipse(x, y, rx * size, ry * size, color, { opacity: (1.6 * opacity) / RINGS });
+  Array.from({ length: HALO_RINGS }, (_, i) => {
+    const size = 1 - i / HALO_RINGS;
+    return ellipse(x, y, rx * size, ry * size, color, { opacity: (1.6 * opacity) / HALO_RINGS });
   }).join('');
 
 export const SKY = '#2B2F78';
@@ -65,19 +65,23 @@ export const lane = () =>
   path('M0 1040Q360 990 720 1040V1280H0Z', gradient(['#7A5FA0', GROUND])) +
   halo(360, 1080, 400, 76, '#FFD88A', 0.35);
 
-const diamonds = Array.from({ length: 22 }, (_, i) =>
+const liningPattern = Array.from({ length: 22 }, (_, i) =>
   line(`M${-400 + i * 60} 1000L${200 + i * 60} 330M${1100 - i * 60} 1000L${500 - i * 60} 330`, '#FFD9F0', 2.4, {
     opacity: 0.09,
   }),
 ).join('');
 
 export const coat = () =>
-  path(COAT, gradient(CLOTH), ink(6)) +
-  path(LINING, gradient(['#8E3F74', '#4E1F4C']), ink(4.6)) +
-  clip(LINING, diamonds + path('M56 340H664V384C500 340 220 340 56 384Z', INK, { opacity: 0.2 }));
+  path(COAT_OUTLINE, gradient(CLOTH_COLORS), ink(6)) +
+  path(LINING_OUTLINE, gradient(['#8E3F74', '#4E1F4C']), ink(4.6)) +
+  clip(LINING_OUTLINE, liningPattern + path('M56 340H664V384C500 340 220 340 56 384Z', INK, { opacity: 0.2 }));
 
 const arm =
-  path('M76 330C130 296 230 296 300 330C326 346 330 384 306 394C230 372 130 366 84 372Z', gradient(CLOTH), ink(6)) +
+  path(
+    'M76 330C130 296 230 296 300 330C326 346 330 384 306 394C230 372 130 366 84 372Z',
+    gradient(CLOTH_COLORS),
+    ink(6),
+  ) +
   path('M268 320L318 336C334 350 334 392 312 402L262 386Z', gradient(['#F0CB90', '#C99556']), ink(5)) +
   line('M120 318C180 304 220 310 250 318', '#fff', 6, { opacity: 0.45 }) +
   circle(324, 366, 30, gradient(['#FFFFFF', '#FBEBD6']), ink(5)) +
@@ -92,7 +96,7 @@ export const keeper = () =>
     226,
     path(
       'M-126 116C-120 64 -84 50 -60 54L0 112L60 54C84 50 120 64 126 116C60 132 -60 132 -126 116Z',
-      gradient(FOLD),
+      gradient(FOLD_COLORS),
       ink(6),
     ) +
       at(0, 0, headOf('hero_065_03'), 1.26) +
@@ -105,8 +109,8 @@ export const keeper = () =>
 
 /** One half of the closed coat, from the outer edge to the buttons in the middle. */
 export const flap = () =>
-  path('M14 24Q150 -2 306 0V640Q150 642 0 622Z', gradient(CLOTH), ink(5)) +
-  path('M306 0L250 4L276 120L306 150Z', gradient(FOLD), ink(4)) +
+  path('M14 24Q150 -2 306 0V640Q150 642 0 622Z', gradient(CLOTH_COLORS), ink(5)) +
+  path('M306 0L250 4L276 120L306 150Z', gradient(FOLD_COLORS), ink(4)) +
   [230, 370, 510].map((y) => circle(284, y, 11, gradient(['#FFE88A', '#F7A823']), ink(3.6))).join('') +
   line('M40 60Q36 340 30 580', '#fff', 5, { opacity: 0.3 });
 

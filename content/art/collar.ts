@@ -15,14 +15,14 @@ export const COLLAR_COLOURS = {
 
 /** Colour of the upper sky. */
 const SKY = '#2B3A9C';
-const EVENING: readonly Stop[] = [
+const EVENING_SKY: readonly Stop[] = [
   [0, SKY],
   [0.5, '#6F5BD0'],
   [0.85, '#C58AD8'],
   [1, '#FFB9A6'],
 ];
 
-const band = (from: number, to: number, color: string, width: number, y = 0) => {
+const collarBand = (from: number, to: number, color: string, width: number, y = 0) => {
   const points = COLLAR.slice(collarPointIndex(from), collarPointIndex(to) + 1);
   const d = `M${points.map((point) => `${point.x.toFixed(1)} ${point.y.toFixed(1)}`).join('L')}`;
   return at(0, y, path(d, 'none', { stroke: color, 'stroke-width': width }));
@@ -42,20 +42,20 @@ function stitches(distance: number) {
 
 /** Brass buckle between two colours of the collar. */
 function buckle(steps: number) {
-  const place = collarPointIndex(steps);
-  const [from, to] = [COLLAR[place], COLLAR[place + 1]];
+  const index = collarPointIndex(steps);
+  const [from, to] = [COLLAR[index], COLLAR[index + 1]];
   const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
   const body = rect(-9, -49, 18, 98, 7, gradient(BRASS), ink(4)) + rect(-5, -43, 4, 86, 2, '#fff', { opacity: 0.6 });
   return at(from.x, from.y, body, 1, angle);
 }
 
 const collar = () =>
-  group(band(0, 28.8, INK, 86, 6), { opacity: 0.28 }) +
-  band(0, 28.8, INK, 86) +
+  group(collarBand(0, 28.8, INK, 86, 6), { opacity: 0.28 }) +
+  collarBand(0, 28.8, INK, 86) +
   Object.values(COLLAR_COLOURS)
     .map(({ leather, dark }, i) => {
       const [from, to] = [COLLAR_COLOUR_LIMITS[i], COLLAR_COLOUR_LIMITS[i + 1]];
-      return band(from, to, dark, 77) + band(from, to, leather, 69, -2);
+      return collarBand(from, to, dark, 77) + collarBand(from, to, leather, 69, -2);
     })
     .join('') +
   stitches(33) +
@@ -63,8 +63,8 @@ const collar = () =>
   // Each stud has a dark hole below it, so the slot isn't bare while the stud's picture loads.
   Object.values(COLLAR_COLOURS)
     .flatMap(({ dark }, i) =>
-      Array.from({ length: SLOTS_PER_COLOUR }, (_, place) => {
-        const { x, y } = studPosition(i * SLOTS_PER_COLOUR + place + 1);
+      Array.from({ length: SLOTS_PER_COLOUR }, (_, index) => {
+        const { x, y } = studPosition(i * SLOTS_PER_COLOUR + index + 1);
         return circle(x, y, 26, dark);
       }),
     )
@@ -80,7 +80,7 @@ export function collarStage(width: number, height: number) {
     [120, 0.16],
   ] as const;
   return (
-    rect(0, 0, width, height, 0, gradient(EVENING)) +
+    rect(0, 0, width, height, 0, gradient(EVENING_SKY)) +
     // The light fades out below the upper edge, because tall screens continue the sky there.
     at(x, y - 14, scenery.rays(y - 14, 18, '#CDEBFF', 0.3) + scenery.halos(halos, '#E9E2FF')) +
     at(x + 140, 562, scenery.castle(['#CDBCEB', '#A793D6'], ['#B46AA8', '#8E4C92']), 0.66) +
@@ -154,9 +154,9 @@ export const starrySky = (width: number, height: number) =>
 
 /** Bone-shaped tag that hangs from the collar. */
 export function boneTag() {
-  const shape = (grow: number, color: string) =>
-    rect(-98 - grow, -21 - grow, 196 + 2 * grow, 42 + 2 * grow, 8, color) +
-    [-106, 106].flatMap((x) => [-14, 14].map((y) => circle(x, y, 18 + grow, color))).join('');
+  const shape = (margin: number, color: string) =>
+    rect(-98 - margin, -21 - margin, 196 + 2 * margin, 42 + 2 * margin, 8, color) +
+    [-106, 106].flatMap((x) => [-14, 14].map((y) => circle(x, y, 18 + margin, color))).join('');
   const ring =
     circle(0, -34, 13, 'none', ink(14)) + circle(0, -34, 13, 'none', { stroke: '#F7A823', 'stroke-width': 6.5 });
   const face = shape(0, '#FFC64A') + rect(-90, -17, 180, 4, 2, '#fff', { opacity: 0.7 });

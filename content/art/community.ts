@@ -22,14 +22,14 @@ const FOLLOWERS = [
   'bulldog_thief',
 ] as const;
 
-const BARE = /^(weapon|strike|aura|spark|cape)/;
+const OMITTED_BONES = /^(weapon|strike|aura|spark|cape)/;
 
 /** Characters in the circle; each holds on to the one in front. Origin: the feet. */
 export const followers = (): string[] => FOLLOWERS.map(follower);
 
 function follower(id: string): string {
   const parts = figureOf(characterOf(id)).parts.filter(
-    ({ bone, name }) => !BARE.test(bone) && name !== 'shield' && name !== 'pennants',
+    ({ bone, name }) => !OMITTED_BONES.test(bone) && name !== 'shield' && name !== 'pennants',
   );
   const laughing = (part: Part): Part => {
     const { drawing } = part;
@@ -48,7 +48,7 @@ const SKY: readonly Stop[] = [
 ];
 
 /** Centre of the circle on the lawn. */
-const [X, Y] = [322, 408];
+const [CENTER_X, CENTER_Y] = [322, 408];
 
 /** Lawn in the size of the shortest supported screen, with `above` more sky for tall screens. */
 export const lawn = (above: number) =>
@@ -77,10 +77,10 @@ export const lawn = (above: number) =>
   ) +
   rect(0, 300, 720, 260, 0, gradient(['#B4E46C', '#86CC50', '#58A53E'])) +
   at(690, 372, tree(), 0.9) +
-  ellipse(X, Y + 6, 312, 122, '#5E9E34', { opacity: 0.4 }) +
-  ellipse(X, Y, 306, 116, gradient(['#F7E6AE', '#E3C27A'])) +
-  ellipse(X, Y + 3, 196, 62, '#C9A45E') +
-  ellipse(X, Y + 6, 194, 59, gradient(['#A9DD63', '#7CC44C'])) +
+  ellipse(CENTER_X, CENTER_Y + 6, 312, 122, '#5E9E34', { opacity: 0.4 }) +
+  ellipse(CENTER_X, CENTER_Y, 306, 116, gradient(['#F7E6AE', '#E3C27A'])) +
+  ellipse(CENTER_X, CENTER_Y + 3, 196, 62, '#C9A45E') +
+  ellipse(CENTER_X, CENTER_Y + 6, 194, 59, gradient(['#A9DD63', '#7CC44C'])) +
   scatter(
     [
       [252, 404, 0.8],
@@ -99,11 +99,11 @@ export const post = () =>
   ellipse(0, 2, 34, 9, '#2E5A26', { opacity: 0.3 }) +
   rect(-9, -210, 18, 214, 8, gradient(['#F7C07A', '#A0602E'], 'right'), ink(4.6));
 
-const BOARDS = ['speech-balloon', 'megaphone', 'movie-camera', 'spiral-calendar', 'wrapped-gift'] as const;
+const BOARD_ICONS = ['speech-balloon', 'megaphone', 'movie-camera', 'spiral-calendar', 'wrapped-gift'] as const;
 
 /** Boards on the post, one for each page. */
 export const boards = (): string[] =>
-  BOARDS.map((icon) => {
+  BOARD_ICONS.map((icon) => {
     const frame = rect(-62, -54, 124, 108, 26, gradient(['#8FEBDD', '#1B7F7A']), ink());
     const paper = rect(-50, -42, 100, 84, 18, gradient(['#FFF6E2', '#FBE0B0']), ink(3.4));
     return at(0, 0, frame + paper + sticker(icon, 62, 2.8), 1, -4);
@@ -113,19 +113,21 @@ export const boards = (): string[] =>
  * QR codes with the names of the public account and the video account. Each word is one row: 25 bits, written as a
  * number in base 36.
  */
-const CODES = [
+const QR_CODES = [
   'jv2wv a7681 eke3h ekv31 ekz8d a67gh jvfy7 2qkg 8clsv 7awgn j12pn e569u agtmw 2ml57 cenrn 9p53m ex3w3 2hhw jvtqr a670z el249 ejh0w ek8q9 a6vk2 jtlqr',
   'jvp1b a68u9 ekrj1 ekfa5 ej9el a7xvl jvfy7 1q0w 6uzn1 6nmxj g3len 1jps g7hfs 7mx2n b36m9 7u53m jvy7r 261i jvw43 a6x3r ejsaj ekvzk ej39x a6oi8 jtmhf',
 ];
-const BITS = 25;
-const DOT = 6;
+const QR_SIZE = 25;
+const DOT_SIZE = 6;
 
 /** QR codes, 186 wide, including the white margin that scanners need. */
 export const codes = (): string[] =>
-  CODES.map((code) => {
-    const rows = code.split(' ').map((word) => Number.parseInt(word, 36).toString(2).padStart(BITS, '0'));
+  QR_CODES.map((code) => {
+    const rows = code.split(' ').map((word) => Number.parseInt(word, 36).toString(2).padStart(QR_SIZE, '0'));
     const dots = rows.flatMap((row, y) =>
-      [...row].map((bit, x) => (bit === '1' ? `M${18 + DOT * x} ${18 + DOT * y}h${DOT}v${DOT}h${-DOT}Z` : '')),
+      [...row].map((bit, x) =>
+        bit === '1' ? `M${18 + DOT_SIZE * x} ${18 + DOT_SIZE * y}h${DOT_SIZE}v${DOT_SIZE}h${-DOT_SIZE}Z` : '',
+      ),
     );
     return (
       rect(3, 3, 180, 180, 16, '#FFFFFF', ink(4.4)) + path(dots.join(''), INK, { 'shape-rendering': 'crispEdges' })
@@ -141,25 +143,25 @@ const AUDIENCE = [
   ['up', { fur: '#8FA0B8', ear: '#E8EEF6' }],
 ] as const;
 
-const star = () => dressed('summoner_marshal', without('shield', 'pennants'), 'happy', 'shout');
+const streamingMarshal = () => dressed('summoner_marshal', without('shield', 'pennants'), 'happy', 'shout');
 
 /** Streamer. Origin: the feet. */
-export const streamer = () => ellipse(0, 2, 70, 13, '#1D1A2E', { opacity: 0.3 }) + star();
+export const streamer = () => ellipse(0, 2, 70, 13, '#1D1A2E', { opacity: 0.3 }) + streamingMarshal();
 
 /** Spectator from behind, holding up a phone. Origin: middle of the lower edge of the back. */
-const watcher = ([kind, look]: (typeof AUDIENCE)[number]): string => {
+const spectator = ([kind, colors]: (typeof AUDIENCE)[number]): string => {
   const screen = clip(
     boxOutline(-46, -64, 92, 128, 10),
-    rect(-46, -64, 92, 128, 0, gradient(['#FF9CC4', '#FFE3EE'])) + at(0, 88, star(), 0.62),
+    rect(-46, -64, 92, 128, 0, gradient(['#FF9CC4', '#FFE3EE'])) + at(0, 88, streamingMarshal(), 0.62),
   );
   const phone =
     rect(-54, -74, 108, 148, 18, gradient(['#FFF6E2', '#DDB577']), ink()) + screen + circle(-30, -48, 6, '#F2583C');
-  const arm = path('M40 -74C66 -86 72 -130 66 -196L92 -200C102 -130 96 -70 62 -34Z', look.fur, ink());
-  const grip = ellipse(80, -204, 21, 16, look.ear, ink(4.4));
-  return arm + at(0, -150, frontRowSpectator(kind, look), 0.8) + at(64, -262, phone, 0.84, 6) + grip;
+  const arm = path('M40 -74C66 -86 72 -130 66 -196L92 -200C102 -130 96 -70 62 -34Z', colors.fur, ink());
+  const grip = ellipse(80, -204, 21, 16, colors.ear, ink(4.4));
+  return arm + at(0, -150, frontRowSpectator(kind, colors), 0.8) + at(64, -262, phone, 0.84, 6) + grip;
 };
 
-export const audience = (): string[] => AUDIENCE.map(watcher);
+export const audience = (): string[] => AUDIENCE.map(spectator);
 
 /** Open-air stage in the evening. */
 export const stage = (above: number) =>
@@ -194,7 +196,7 @@ export const announcement = () => {
   const picture = rect(0, 0, 560, 350, 0, gradient(['#FF9CC4', '#FFE3EE'])) + at(280, 190, glow(260, '#FFFFFF', 0.9));
   const live = rect(24, 24, 118, 46, 23, gradient(['#F2583C', '#C4301F']), ink(4)) + circle(48, 47, 8, '#FFFFFF');
   return (
-    clip(boxOutline(4, 4, 552, 342, 24), picture + crowd.join('') + at(280, 400, star(), 1.16)) +
+    clip(boxOutline(4, 4, 552, 342, 24), picture + crowd.join('') + at(280, 400, streamingMarshal(), 1.16)) +
     rect(4, 4, 552, 342, 24, 'none', ink(6)) +
     live +
     at(92, 49, label('直播', 26, '#FFFFFF', '#8A1E14', 3.4))

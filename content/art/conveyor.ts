@@ -5,7 +5,7 @@ import { BRASS, type GradientColors, RED } from './palette';
 
 // Conveyor belt with the parcels of a week. A courier rides on it in a box.
 
-const BOARD: GradientColors = ['#F4C888', '#DB9C56'];
+const CARDBOARD: GradientColors = ['#F4C888', '#DB9C56'];
 
 /** Wall behind the belt. */
 export const hall = (width: number, height: number) =>
@@ -37,7 +37,7 @@ export const parcel = (width: number, height: number, kind: 'shut' | 'open' | 's
   const x = width / 2;
   const seal = circle(0, -height + 42, 24, gradient(RED), ink(4)) + at(0, -height + 43, paw('#FFE7A0'), 0.72);
   const box =
-    rect(-x, -height, width, height, 10, gradient(BOARD), ink(5)) +
+    rect(-x, -height, width, height, 10, gradient(CARDBOARD), ink(5)) +
     rect(-x + 3, -height + 3, width - 6, 34, 8, '#FFE6BE') +
     line(`M${-x} ${40 - height}H${x}`, INK, 3.6) +
     rect(-14, -height, 28, height, 0, '#F2D29A', { opacity: 0.8 });

@@ -16,21 +16,28 @@ export const attributes = (values: Attributes = {}) =>
     .map(([name, value]) => ` ${name}="${value}"`)
     .join('');
 
-export const rect = (x: number, y: number, w: number, h: number, radius: number, fill: string, more?: Attributes) =>
-  `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${radius}" fill="${fill}"${attributes(more)}/>`;
+export const rect = (
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  radius: number,
+  fill: string,
+  extraAttributes?: Attributes,
+) => `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${radius}" fill="${fill}"${attributes(extraAttributes)}/>`;
 
-export const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, more?: Attributes) =>
-  `<ellipse cx="${cx}" cy="${cy}" rx="${rx}" ry="${ry}" fill="${fill}"${attributes(more)}/>`;
+export const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, extraAttributes?: Attributes) =>
+  `<ellipse cx="${cx}" cy="${cy}" rx="${rx}" ry="${ry}" fill="${fill}"${attributes(extraAttributes)}/>`;
 
-export const circle = (cx: number, cy: number, r: number, fill: string, more?: Attributes) =>
-  ellipse(cx, cy, r, r, fill, more);
+export const circle = (cx: number, cy: number, r: number, fill: string, extraAttributes?: Attributes) =>
+  ellipse(cx, cy, r, r, fill, extraAttributes);
 
-export const path = (d: string, fill = 'none', more?: Attributes) =>
-  `<path d="${d}" fill="${fill}"${attributes(more)}/>`;
+export const path = (d: string, fill = 'none', extraAttributes?: Attributes) =>
+  `<path d="${d}" fill="${fill}"${attributes(extraAttributes)}/>`;
 
 /** Line in one colour with round ends. */
-export const line = (d: string, color: string, width: number, more?: Attributes) =>
-  path(d, 'none', { ...stroke(color, width), ...more });
+export const line = (d: string, color: string, width: number, extraAttributes?: Attributes) =>
+  path(d, 'none', { ...stroke(color, width), ...extraAttributes });
 
 export const stroke = (color: string, width: number): Attributes => ({
   stroke: color,
@@ -41,13 +48,13 @@ export const stroke = (color: string, width: number): Attributes => ({
 
 export const ink = (width = 5) => stroke(INK, width);
 
-export const group = (body: string, more: Attributes) => `<g${attributes(more)}>${body}</g>`;
+export const group = (body: string, extraAttributes: Attributes) => `<g${attributes(extraAttributes)}>${body}</g>`;
 
 /** Moves a drawing to a point. There it is rotated by `angle` degrees and scaled; a negative scale mirrors it. */
 export function at(x: number, y: number, body: string, scale: number | readonly [number, number] = 1, angle = 0) {
-  const turn = angle === 0 ? '' : ` rotate(${angle})`;
-  const size = scale === 1 ? '' : ` scale(${typeof scale === 'number' ? scale : scale.join(' ')})`;
-  return group(body, { transform: `translate(${x} ${y})${turn}${size}` });
+  const rotation = angle === 0 ? '' : ` rotate(${angle})`;
+  const scaling = scale === 1 ? '' : ` scale(${typeof scale === 'number' ? scale : scale.join(' ')})`;
+  return group(body, { transform: `translate(${x} ${y})${rotation}${scaling}` });
 }
 
 /** Clips a drawing to an outline. */

@@ -6,7 +6,7 @@ import { sticker } from './stickers';
 
 // Cave with crystals in which gifts are frozen, and a dog that licks one of them.
 
-interface Gem {
+interface CrystalColors {
   /** Two colours of the small crystal in a cell. */
   readonly gem: GradientColors;
   /**
@@ -26,16 +26,16 @@ export const GEMS = {
   purple: { gem: ['#E2BCFF', '#8A4FDC'], body: ['#F6E6FF', '#D9AEFC', '#A469EA'], shade: '#7A3FD2', light: '#E9CCFF', rim: '#7A48CF' },
   orange: { gem: ['#FFD890', '#F08A1E'], body: ['#FFF6DC', '#FFDC98', '#F7A23A'], shade: '#D06A12', light: '#FFEBC4', rim: '#C8701C' },
   red: { gem: ['#FFB4A8', '#DC3442'], body: ['#FFE9E4', '#FFB9AE', '#EC5660'], shade: '#B81E33', light: '#FFD8D0', rim: '#BE3140' },
-} as const satisfies Record<string, Gem>;
+} as const satisfies Record<string, CrystalColors>;
 export type GemColor = keyof typeof GEMS;
 
 /** Half the width, and the height, of the large crystal. Its foot is at 0, 0. */
-const WIDTH = 112;
+const HALF_WIDTH = 112;
 const HEIGHT = 500;
-const SHOULDER = WIDTH * 1.05 - HEIGHT;
-const OUTLINE = `M0 ${-HEIGHT}L${WIDTH} ${SHOULDER}V-56L56 0H-56L${-WIDTH} -56V${SHOULDER}Z`;
+const SHOULDER_Y = HALF_WIDTH * 1.05 - HEIGHT;
+const OUTLINE = `M0 ${-HEIGHT}L${HALF_WIDTH} ${SHOULDER_Y}V-56L56 0H-56L${-HALF_WIDTH} -56V${SHOULDER_Y}Z`;
 /** Upper end of the front edge. */
-const [EDGE_X, EDGE_Y] = [WIDTH * 0.42, SHOULDER + WIDTH * 0.26];
+const [EDGE_X, EDGE_Y] = [HALF_WIDTH * 0.42, SHOULDER_Y + HALF_WIDTH * 0.26];
 
 /** Large crystal with things frozen inside. */
 export function lolly(color: GemColor) {
@@ -43,20 +43,20 @@ export function lolly(color: GemColor) {
   const frozen = (name: string, x: number, y: number, size: number, angle: number) =>
     at(x, y, sticker(name, size, 1.5, rim), 1, angle);
   const inside =
-    at(0, -220, halos(GLOW, '#FFFFFF'), [1, 1.25]) +
+    at(0, -220, halos(GLOW_RINGS, '#FFFFFF'), [1, 1.25]) +
     frozen('wrapped-gift', -4, -214, 132, -8) +
     frozen('coin', -58, -108, 46, 0) +
     frozen('gem-stone', 44, -112, 48, 14) +
-    path(`M0 ${-HEIGHT}L${WIDTH} ${SHOULDER}V0H${EDGE_X}V${EDGE_Y}Z`, shade, { opacity: 0.42 }) +
-    path(`M${-WIDTH} ${SHOULDER}V0H${EDGE_X}V${EDGE_Y}Z`, light, { opacity: 0.3 }) +
-    path(`M0 ${-HEIGHT}L${-WIDTH} ${SHOULDER}L${EDGE_X} ${EDGE_Y}Z`, '#fff', { opacity: 0.62 }) +
-    path(`M${-WIDTH} ${SHOULDER + 140}l60 -50v40l-60 50Z`, '#fff', { opacity: 0.35 }) +
-    line(`M${18 - WIDTH} ${SHOULDER + 34}V-120`, '#fff', 10, { opacity: 0.85 });
+    path(`M0 ${-HEIGHT}L${HALF_WIDTH} ${SHOULDER_Y}V0H${EDGE_X}V${EDGE_Y}Z`, shade, { opacity: 0.42 }) +
+    path(`M${-HALF_WIDTH} ${SHOULDER_Y}V0H${EDGE_X}V${EDGE_Y}Z`, light, { opacity: 0.3 }) +
+    path(`M0 ${-HEIGHT}L${-HALF_WIDTH} ${SHOULDER_Y}L${EDGE_X} ${EDGE_Y}Z`, '#fff', { opacity: 0.62 }) +
+    path(`M${-HALF_WIDTH} ${SHOULDER_Y + 140}l60 -50v40l-60 50Z`, '#fff', { opacity: 0.35 }) +
+    line(`M${18 - HALF_WIDTH} ${SHOULDER_Y + 34}V-120`, '#fff', 10, { opacity: 0.85 });
   return path(OUTLINE, gradient(body)) + clip(OUTLINE, inside) + path(OUTLINE, 'none', ink(6));
 }
 
 /** Soft light, made of 30 thin rings. */
-const GLOW = Array.from({ length: 30 }, (_, i) => [124 - 4 * i, 0.045] as const);
+const GLOW_RINGS = Array.from({ length: 30 }, (_, i) => [124 - 4 * i, 0.045] as const);
 
 const crack = (d: string) => line(d, '#4A2089', 9) + line(d, '#FFFFFF', 4);
 /** Cracks after the first and after the second hit with the pickaxe. */
@@ -134,7 +134,7 @@ const NIGHT: readonly Stop[] = [
   [0.85, '#9C6AD4'],
   [1, '#6A45A8'],
 ];
-const LIGHT = Array.from({ length: 70 }, (_, i) => [420 - 6 * i, 0.018] as const);
+const LIGHT_RINGS = Array.from({ length: 70 }, (_, i) => [420 - 6 * i, 0.018] as const);
 
 /** Distant crystal without an outline: position, half width, height, angle, colours, opacity. */
 type FarCrystal = readonly [
@@ -152,12 +152,12 @@ const [VIOLET, BLUE, ROSE]: readonly GradientColors[] = [
   ['#E8A8E0', '#B878C8'],
 ];
 // biome-ignore format: as many to a line as fit
-const STANDING: readonly FarCrystal[] = [
+const FLOOR_CRYSTALS: readonly FarCrystal[] = [
   [60, 700, 40, 360, -6, VIOLET, 0.5], [140, 710, 30, 250, 8, BLUE, 0.5], [640, 700, 44, 390, 7, VIOLET, 0.5],
   [560, 710, 28, 240, -7, ROSE, 0.5], [700, 720, 30, 250, 14, BLUE, 0.6], [12, 720, 32, 240, -12, ROSE, 0.6],
 ];
 // biome-ignore format: as many to a line as fit
-const HANGING: readonly FarCrystal[] = [
+const CEILING_CRYSTALS: readonly FarCrystal[] = [
   [40, 0, 26, 190, 184, BLUE, 0.45], [250, 0, 20, 230, 177, VIOLET, 0.4], [470, 0, 24, 250, 185, ROSE, 0.4],
   [610, 0, 30, 220, 175, VIOLET, 0.45],
 ];
@@ -184,9 +184,9 @@ const farCrystals = (list: readonly FarCrystal[], above: number) =>
 /** Cave in the size of the shortest supported screen, 720 × 860, with `above` more darkness for tall screens. */
 export const cave = (above: number) =>
   rect(0, -above, 720, 860 + above, 0, gradient(NIGHT)) +
-  at(366, 440, halos(LIGHT, '#F3CCFF')) +
-  farCrystals(STANDING, 0) +
-  farCrystals(HANGING, above) +
+  at(366, 440, halos(LIGHT_RINGS, '#F3CCFF')) +
+  farCrystals(FLOOR_CRYSTALS, 0) +
+  farCrystals(CEILING_CRYSTALS, above) +
   path('M0 690C140 646 580 646 720 692V860H0Z', gradient(['#7C5CC0', '#45307E'])) +
   path('M0 712C160 666 560 666 720 712V860H0Z', gradient(['#8E6ED2', '#4B3488'])) +
   GLINTS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFF3FF'))).join('');

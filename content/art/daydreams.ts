@@ -51,12 +51,12 @@ export const dream = (): Scene => ({
   front: at(166, 202, scenery.cloud(), 1.9) + at(156, 142, sleeper(), 0.8),
 });
 
-const EDGE = 'M0 0H78C72 30 92 54 84 84C76 112 62 122 72 152C82 186 96 200 84 320H0Z';
+const CLIFF_OUTLINE = 'M0 0H78C72 30 92 54 84 84C76 112 62 122 72 152C82 186 96 200 84 320H0Z';
 
 const cliff = () =>
-  path(EDGE, '#B9623C') +
+  path(CLIFF_OUTLINE, '#B9623C') +
   clip(
-    EDGE,
+    CLIFF_OUTLINE,
     path('M0 78L110 58V80L0 104ZM0 156L110 138V152L0 174Z', '#E09A6C') +
       path('M0 0H34C28 60 46 110 28 170C34 220 44 260 38 320H0Z', '#8E4426', { opacity: 0.4 }),
   );

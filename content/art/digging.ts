@@ -12,9 +12,9 @@ const EARTH: readonly Stop[] = [
   [0.6, '#5C3038'],
   [1, '#3B2138'],
 ];
-const DEPTH = 1200;
+const EARTH_DEPTH = 1200;
 const SOIL = ['#B27746', '#D9A06A'] as const;
-const [MIDDLE, REACH] = [360, 68];
+const [SHAFT_X, SHAFT_HALF_WIDTH] = [360, 68];
 
 /** y of the meadow in the scene. */
 export const MEADOW = 446;
@@ -22,10 +22,10 @@ export const MEADOW = 446;
 export const LEVEL = 148;
 
 const shaftWall = gradient(['#4A2619', '#331812']);
-const rung = (y: number) => at(MIDDLE, y, at(0, 0, bone(), 1, 45), [1.06, 0.56]);
+const rung = (y: number) => at(SHAFT_X, y, at(0, 0, bone(), 1, 45), [1.06, 0.56]);
 
 /** Earth below the meadow. It gets darker with depth. */
-const soil = () => rect(0, 0, 720, DEPTH, 0, gradient(EARTH));
+const soil = () => rect(0, 0, 720, EARTH_DEPTH, 0, gradient(EARTH));
 
 const stones = (height: number) =>
   Array.from({ length: Math.round(height / 18) }, (_, i) => {
@@ -36,7 +36,7 @@ const stones = (height: number) =>
 /** Section of the earth. `top` is its distance below the meadow. */
 export const earth = (top: number, height: number) => at(0, -top, soil()) + stones(height);
 
-const flying = (
+const flyingEarth = (
   [
     [372, 402, 12],
     [400, 360, 9],
@@ -49,7 +49,7 @@ const flying = (
   .map(([x, y, r], i) => ellipse(x, y, r * 1.2, r, SOIL[i % 2], ink(3)))
   .join('');
 
-const heap =
+const earthHeap =
   path(
     `M442 ${MEADOW}C464 ${MEADOW - 74} 538 ${MEADOW - 78} 586 ${MEADOW + 2}Z`,
     gradient(['#C68C56', '#8F5633']),
@@ -64,7 +64,7 @@ const heap =
     .join('');
 
 /** Clod of earth on the dog's head. */
-const clod =
+const earthClod =
   path(
     'M-54 -186C-48 -222 -20 -236 6 -236C38 -236 56 -216 60 -186C40 -176 34 -188 18 -180C0 -172 -12 -188 -28 -180C-38 -176 -48 -178 -54 -186Z',
     gradient(['#C68C56', '#8F5633']),
@@ -98,9 +98,9 @@ const land = (sky: number) =>
       at(690, 302, pine(), 0.5),
   );
 
-const mouth = (depth: number) =>
+const shaftEntrance = (depth: number) =>
   path(
-    `M${MIDDLE - REACH - 12} ${MEADOW - 14}C${MIDDLE - REACH + 4} ${MEADOW + 30} ${MIDDLE - REACH} ${MEADOW + 60} ${MIDDLE - REACH} ${depth}H${MIDDLE + REACH}C${MIDDLE + REACH} ${MEADOW + 60} ${MIDDLE + REACH - 4} ${MEADOW + 30} ${MIDDLE + REACH + 12} ${MEADOW - 14}Z`,
+    `M${SHAFT_X - SHAFT_HALF_WIDTH - 12} ${MEADOW - 14}C${SHAFT_X - SHAFT_HALF_WIDTH + 4} ${MEADOW + 30} ${SHAFT_X - SHAFT_HALF_WIDTH} ${MEADOW + 60} ${SHAFT_X - SHAFT_HALF_WIDTH} ${depth}H${SHAFT_X + SHAFT_HALF_WIDTH}C${SHAFT_X + SHAFT_HALF_WIDTH} ${MEADOW + 60} ${SHAFT_X + SHAFT_HALF_WIDTH - 4} ${MEADOW + 30} ${SHAFT_X + SHAFT_HALF_WIDTH + 12} ${MEADOW - 14}Z`,
     gradient(['#7A4A30', '#4A2619']),
     ink(),
   ) + rung(MEADOW + 24);
@@ -111,10 +111,10 @@ export const meadow = (depth: number, sky: number) =>
     `M0 ${-sky}H720V${depth}H0Z`,
     land(sky) +
       at(0, MEADOW, soil() + path(grass, gradient(['#A9E063', '#5FAF3F']))) +
-      mouth(depth + 10) +
-      heap +
-      flying +
-      at(628, MEADOW + 4, dressed('bulldog_thief', without('weapon', 'hat', 'ribbon'), 'shock') + clod, 0.68) +
+      shaftEntrance(depth + 10) +
+      earthHeap +
+      flyingEarth +
+      at(628, MEADOW + 4, dressed('bulldog_thief', without('weapon', 'hat', 'ribbon'), 'shock') + earthClod, 0.68) +
       at(150, MEADOW + 4, dressed('poodle_sweet', without('weapon'), 'happy'), 0.66) +
       at(40, MEADOW - 2, tuft(), 1.1) +
       at(270, MEADOW - 2, tuft(), 0.9) +
@@ -122,25 +122,25 @@ export const meadow = (depth: number, sky: number) =>
       at(232, MEADOW - 10, flower('#fff'), 0.9),
   );
 
-const ROOM = { width: 236, height: 122 } as const;
+const CHAMBER = { width: 236, height: 122 } as const;
 
-const chamber = (x: number, isRich: boolean) =>
+const chamber = (x: number, isPaid: boolean) =>
   rect(
     x,
     0,
-    ROOM.width,
-    ROOM.height,
+    CHAMBER.width,
+    CHAMBER.height,
     30,
-    gradient(isRich ? ['#FFE88A', '#E8961F'] : ['#C98F58', '#9C6336']),
+    gradient(isPaid ? ['#FFE88A', '#E8961F'] : ['#C98F58', '#9C6336']),
     ink(4.6),
   ) +
   rect(
     x + 9,
     9,
-    ROOM.width - 18,
-    ROOM.height - 18,
+    CHAMBER.width - 18,
+    CHAMBER.height - 18,
     22,
-    gradient(isRich ? ['#8B3FA8', '#54226F'] : [...COCOA]),
+    gradient(isPaid ? ['#8B3FA8', '#54226F'] : [...COCOA]),
     ink(3.4),
   );
 
@@ -150,20 +150,20 @@ const tunnel = (from: number, to: number) =>
 /** Chamber for a level's free reward. If the level is reached, it includes its part of the shaft and a tunnel. */
 export const freeChamber = (isReached: boolean) =>
   (isReached
-    ? rect(MIDDLE - REACH, -13, 2 * REACH, LEVEL, 0, shaftWall) +
-      line(`M${MIDDLE - REACH} -13V${LEVEL - 13}M${MIDDLE + REACH} -13V${LEVEL - 13}`, INK, 5) +
+    ? rect(SHAFT_X - SHAFT_HALF_WIDTH, -13, 2 * SHAFT_HALF_WIDTH, LEVEL, 0, shaftWall) +
+      line(`M${SHAFT_X - SHAFT_HALF_WIDTH} -13V${LEVEL - 13}M${SHAFT_X + SHAFT_HALF_WIDTH} -13V${LEVEL - 13}`, INK, 5) +
       [-6, 43, 92].map(rung).join('') +
-      tunnel(250, MIDDLE - REACH + 2)
+      tunnel(250, SHAFT_X - SHAFT_HALF_WIDTH + 2)
     : '') +
   chamber(18, false) +
   lamp(isReached);
 
 const lamp = (isLit: boolean) =>
-  circle(MIDDLE, 36, isLit ? 35 : 32, gradient(isLit ? ['#FFE98A', '#FDB93A'] : ['#8F5F52', '#5F3A3C']), ink(4.6));
+  circle(SHAFT_X, 36, isLit ? 35 : 32, gradient(isLit ? ['#FFE98A', '#FDB93A'] : ['#8F5F52', '#5F3A3C']), ink(4.6));
 
 /** Chamber for a level's paid reward. */
 export const paidChamber = (isReached: boolean) =>
-  (isReached ? tunnel(MIDDLE + REACH - 2, 470) : '') + chamber(466, true);
+  (isReached ? tunnel(SHAFT_X + SHAFT_HALF_WIDTH - 2, 470) : '') + chamber(466, true);
 
 const hindLeg =
   path('M36 30C58 12 60 -14 52 -38L28 -36C32 -16 24 -4 10 2Z', '#F0954A', ink()) +
@@ -179,8 +179,15 @@ const hindLeg =
 
 /** Dog digging head first into the next level. Origin: the end of the shaft. */
 export const digger = () =>
-  path(`M${-REACH} -75V20Q${-REACH} 70 0 70Q${REACH} 70 ${REACH} 20V-75Z`, shaftWall) +
-  line(`M${-REACH} -75V20Q${-REACH} 70 0 70Q${REACH} 70 ${REACH} 20V-75`, INK, 5) +
+  path(
+    `M${-SHAFT_HALF_WIDTH} -75V20Q${-SHAFT_HALF_WIDTH} 70 0 70Q${SHAFT_HALF_WIDTH} 70 ${SHAFT_HALF_WIDTH} 20V-75Z`,
+    shaftWall,
+  ) +
+  line(
+    `M${-SHAFT_HALF_WIDTH} -75V20Q${-SHAFT_HALF_WIDTH} 70 0 70Q${SHAFT_HALF_WIDTH} 70 ${SHAFT_HALF_WIDTH} 20V-75`,
+    INK,
+    5,
+  ) +
   at(
     0,
     0,
@@ -195,14 +202,14 @@ export const digger = () =>
   ellipse(0, 50, 66, 17, SOIL[0], ink(4.4)) +
   ellipse(-12, 45, 34, 6, SOIL[1]);
 
-const rim = Array.from({ length: 28 }, (_, i) => {
+const sealOutline = Array.from({ length: 28 }, (_, i) => {
   const [angle, radius] = [(i * Math.PI) / 14, i % 2 ? 56 : 66];
   return `${i ? 'L' : 'M'}${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
 }).join('');
 
 /** Seal that shows the value of the paid rewards. */
 export const seal = () =>
-  path(`${rim}Z`, gradient(['#F2583C', '#C4301F']), ink(4.6)) +
+  path(`${sealOutline}Z`, gradient(['#F2583C', '#C4301F']), ink(4.6)) +
   circle(0, 0, 48, 'none', { stroke: BRASS[0], 'stroke-width': 3 });
 
 /** Wooden background of the buttons. */

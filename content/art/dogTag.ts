@@ -9,13 +9,14 @@ const stud = (r: number) => circle(0, 0, r, gradient(BRASS), ink(3)) + circle(-r
 /** Closed collar, seen from the front and slightly from above, with two rings for its tag. */
 export function tagCollar() {
   const [rx, ry] = [224, 54];
-  const half = (sweep: 0 | 1) => `M${-rx} 0A${rx} ${ry} 0 0 ${sweep} ${rx} 0`;
-  const leather = (sweep: 0 | 1, color: string) => line(half(sweep), INK, 44) + line(half(sweep), color, 34);
+  const halfOutline = (sweep: 0 | 1) => `M${-rx} 0A${rx} ${ry} 0 0 ${sweep} ${rx} 0`;
+  const leather = (sweep: 0 | 1, color: string) =>
+    line(halfOutline(sweep), INK, 44) + line(halfOutline(sweep), color, 34);
   const seam = { 'stroke-dasharray': '9 7', opacity: 0.5 };
   return (
     leather(1, '#7E2019') +
     leather(0, RED[1]) +
-    at(0, -11, line(half(0), '#FFF3D2', 2.6, seam)) +
+    at(0, -11, line(halfOutline(0), '#FFF3D2', 2.6, seam)) +
     [-1, 1].map((side) => at(side * 206, 22, stud(9)) + at(side * 184, 50, ring(15))).join('')
   );
 }

@@ -45,8 +45,8 @@ export function yard() {
   );
 }
 
-const ALONG = [0.35, 0.75, 1.15, 2, 2.4, 2.8];
-const studs = ALONG.flatMap((angle) =>
+const STUD_ANGLES = [0.35, 0.75, 1.15, 2, 2.4, 2.8];
+const studs = STUD_ANGLES.flatMap((angle) =>
   [1, -1].map((side) => ellipse(Math.cos(angle) * 174, side * Math.sin(angle) * 27.5, 4.5, 3, '#7385A5')),
 );
 
@@ -62,7 +62,7 @@ export const liftedShield = () =>
     .join('');
 
 /** Character with raised arms. Origin: middle of the head. */
-function lifting(id: string, fur: string) {
+function liftingCharacter(id: string, fur: string) {
   const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !/^(arm|weapon|tail)/.test(bone));
   const arms = 'M-60 80V-62M60 80V-62';
   return line(arms, INK, 32) + line(arms, fur, 23) + at(-2, 136, restDrawing(body));
@@ -71,6 +71,6 @@ function lifting(id: string, fur: string) {
 /** One of the two recruits: a happy one or one that sweats. */
 export const recruit = (isStrong: boolean) =>
   isStrong
-    ? at(0, 0, lifting('corgi_rookie', '#FFE9C4'), 0.58)
-    : at(0, 0, lifting('retriever_guard', '#F7C873'), [-0.58, 0.58]) +
+    ? at(0, 0, liftingCharacter('corgi_rookie', '#FFE9C4'), 0.58)
+    : at(0, 0, liftingCharacter('retriever_guard', '#F7C873'), [-0.58, 0.58]) +
       at(52, 4, sticker('sweat-droplets', 28, 2.4), 1, 30);

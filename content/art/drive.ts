@@ -69,9 +69,9 @@ export const desert = (above: number) =>
 
 /** Rectangular race track. Positions around it are measured from 0, 0. */
 export function road() {
-  const way = `M${LEFT} ${TOP}H${RIGHT}V${BOTTOM}H${LEFT}Z`;
-  const lane = (color: string, width: number, more = {}) =>
-    path(way, 'none', { stroke: color, 'stroke-width': width, 'stroke-linejoin': 'round', ...more });
+  const roadPath = `M${LEFT} ${TOP}H${RIGHT}V${BOTTOM}H${LEFT}Z`;
+  const lane = (color: string, width: number, extraAttributes = {}) =>
+    path(roadPath, 'none', { stroke: color, 'stroke-width': width, 'stroke-linejoin': 'round', ...extraAttributes });
   return (
     lane('#A66A34', 104, { opacity: 0.35, transform: 'translate(0 8)' }) +
     lane(INK, 104) +
@@ -85,7 +85,7 @@ export function road() {
 }
 
 const BRASS = ['#FFE88A', '#F7A823'] as const;
-const BODY = 'M-46 92V-22C-46 -62 -30 -80 0 -80C30 -80 46 -62 46 -22V92Z';
+const HYDRANT_OUTLINE = 'M-46 92V-22C-46 -62 -30 -80 0 -80C30 -80 46 -62 46 -22V92Z';
 const HOSE = 'M76 12C116 20 116 92 84 104C66 110 62 74 64 58';
 
 /** Hydrant that serves as petrol station. The plate for the number is centred at 0, 32. */
@@ -99,8 +99,11 @@ export const hydrant = () =>
     )
     .join('') +
   rect(-60, 86, 120, 24, 10, gradient(['#F2583C', '#A92A20']), ink()) +
-  path(BODY, gradient(['#FF7A5C', '#C4301F']), ink(5.4)) +
-  clip(BODY, path('M-60 -90H-26V100H-60Z', INK, { opacity: 0.12 }) + line('M26 -50V80', '#fff', 8, { opacity: 0.25 })) +
+  path(HYDRANT_OUTLINE, gradient(['#FF7A5C', '#C4301F']), ink(5.4)) +
+  clip(
+    HYDRANT_OUTLINE,
+    path('M-60 -90H-26V100H-60Z', INK, { opacity: 0.12 }) + line('M26 -50V80', '#fff', 8, { opacity: 0.25 }),
+  ) +
   rect(-56, -34, 112, 18, 9, gradient(['#FF9C7D', '#D23A25']), ink(4.6)) +
   path('M-14 -80V-98H14V-80Z', gradient(BRASS), ink(4.6)) +
   line(HOSE, INK, 15) +

@@ -21,20 +21,20 @@ export const WIDE = { width: 692, height: 188 } as const;
 const { width, height } = WIDE;
 
 /** Figure with its shadow. A negative `scale` makes it look to the left. */
-const stand = (x: number, y: number, size: number, figure: string, scale = 1) =>
+const figureWithShadow = (x: number, y: number, size: number, figure: string, scale = 1) =>
   at(x, y, ellipse(0, 2, 62, 12, '#1D3A1E', { opacity: 0.28 }) + at(0, 0, figure, [scale, 1]), size);
 
-const ground = (fill: string, more = {}) => rect(0, 0, width, height, 0, fill, more);
+const ground = (fill: string, extraAttributes = {}) => rect(0, 0, width, height, 0, fill, extraAttributes);
 
 /** Storey of the tower. With `resident`, this character looks out of the window. */
-function storey(y: number, reach: number, tenant = '') {
+function storey(y: number, halfWidth: number, resident = '') {
   const shape = `M-17 ${y + 50}V${y + 28}a17 17 0 0 1 34 0V${y + 50}Z`;
   return (
-    rect(-reach, y, reach * 2, 62, 4, gradient(['#FFF6E0', '#EBCFA2'], 'right'), ink(4.6)) +
-    rect(4 - reach, y + 4, 14, 54, 2, '#B98348', { opacity: 0.28 }) +
+    rect(-halfWidth, y, halfWidth * 2, 62, 4, gradient(['#FFF6E0', '#EBCFA2'], 'right'), ink(4.6)) +
+    rect(4 - halfWidth, y + 4, 14, 54, 2, '#B98348', { opacity: 0.28 }) +
     path(shape, '#3B3A86', ink(4)) +
-    (tenant && clip(shape, at(0, y + 38, headOf(tenant), 0.3))) +
-    rect(-reach - 8, y + 56, reach * 2 + 16, 13, 6, gradient(BRASS), ink(4))
+    (resident && clip(shape, at(0, y + 38, headOf(resident), 0.3))) +
+    rect(-halfWidth - 8, y + 56, halfWidth * 2 + 16, 13, 6, gradient(BRASS), ink(4))
   );
 }
 
@@ -61,12 +61,12 @@ export function tower(): Scene {
       at(580, 0, storeys + roof, 0.9) +
       at(640, 6, scenery.cloud(), 0.6) +
       at(502, 34, scenery.cloud(), 0.52) +
-      stand(440, 176, 0.64, fullFigureOf(characterOf('shiba_flame'))),
+      figureWithShadow(440, 176, 0.64, fullFigureOf(characterOf('shiba_flame'))),
   };
 }
 
 /** Three kinds of heads, from which the crowd is drawn. */
-const FANS = [
+const FAN_HEADS = [
   (color: string) => circle(0, -8, 17, color) + path('M-17 -6L-16 -33L-2 -22ZM17 -6L16 -33L2 -22Z', color),
   (color: string) => circle(0, -8, 17, color) + ellipse(-18, -4, 6, 13, color) + ellipse(18, -4, 6, 13, color),
   (color: string) =>
@@ -76,7 +76,7 @@ const FANS = [
 const crowd = (y: number, left: number, color: string) =>
   rect(0, y, width, 60, 0, color) +
   Array.from({ length: 15 }, (_, i) =>
-    at(i * 50 + left, y - ((i * 5) % 3) * 4, FANS[(i + left) % FANS.length](color)),
+    at(i * 50 + left, y - ((i * 5) % 3) * 4, FAN_HEADS[(i + left) % FAN_HEADS.length](color)),
   ).join('');
 
 const glove = (colors: GradientColors) =>
@@ -101,8 +101,8 @@ export const arena = (): Scene => ({
     rect(0, 130, width, 70, 0, gradient(['#F7E3B0', '#DDB26C'])) +
     ellipse(524, 166, 176, 18, '#FDF4D2', { opacity: 0.8 }),
   front:
-    stand(412, 176, 0.72, boxer('husky_frost', ['#FF7A5C', '#C4301F'])) +
-    stand(610, 176, 0.72, boxer('dalmatian_night', ['#7CC6FF', '#2B6AC4']), -1) +
+    figureWithShadow(412, 176, 0.72, boxer('husky_frost', ['#FF7A5C', '#C4301F'])) +
+    figureWithShadow(610, 176, 0.72, boxer('dalmatian_night', ['#7CC6FF', '#2B6AC4']), -1) +
     at(513, 62, bigWord('VS', 54)),
 });
 
@@ -116,7 +116,7 @@ const PINES = [
 
 /** Giant vacuum cleaner that sucks in a corgi. */
 export function wildBoss(): Scene {
-  const king: Character = { ...characterOf('foe_vacuum'), look: { foe: 'vacuum' } };
+  const vacuum: Character = { ...characterOf('foe_vacuum'), look: { foe: 'vacuum' } };
   return {
     back:
       ground(gradient(['#2B2468', '#7C49B0', '#F08A8A'])) +
@@ -127,7 +127,7 @@ export function wildBoss(): Scene {
       line('M316 44Q392 60 440 108M330 164Q390 172 434 164M300 84Q340 92 356 104', '#fff', 5, { opacity: 0.6 }) +
       at(300, 60, sticker('bone', 34, 2), 1, 30) +
       at(318, 136, sticker('leaf-fluttering-in-wind', 30, 2)) +
-      stand(572, 178, 1, fullFigureOf(king) + at(0, -122, crown(), 0.5), -1) +
+      figureWithShadow(572, 178, 1, fullFigureOf(vacuum) + at(0, -122, crown(), 0.5), -1) +
       at(452, 126, unarmed('corgi_wind'), 0.54, -64),
   };
 }

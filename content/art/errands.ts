@@ -7,7 +7,7 @@ export const ROAD = { width: 604, height: 312, strip: 180 } as const;
 const { width, height } = ROAD;
 const ground = height - 54;
 
-const land = () =>
+const landscape = () =>
   rect(
     0,
     0,
@@ -31,6 +31,6 @@ const land = () =>
   rect(0, height - 4.5, width, 4.5, 0, INK);
 
 /** Road scene with the upper corners of a window. */
-export const road = () => clip(boxOutline(0, 0, width, height + 30, 20), land());
+export const road = () => clip(boxOutline(0, 0, width, height + 30, 20), landscape());
 
-export const roadStrip = () => at(0, ROAD.strip - height, land()) + rect(0, 0, width, 4.5, 0, INK);
+export const roadStrip = () => at(0, ROAD.strip - height, landscape()) + rect(0, 0, width, 4.5, 0, INK);

@@ -13,27 +13,27 @@ import { boneOutline } from './wardrobe';
 
 const CORGI = breedShape('corgi');
 const { fur, pale } = CORGI;
-const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
-const leg = (size: number, ink = 4.5) => sticker('poultry-leg', size, ink);
+const poultryLeg = (size: number, ink = 4.5) => sticker('poultry-leg', size, ink);
 
 /** Head of the laughing corgi. Origin: middle of the head. */
 export const corgiHead = () =>
   at(4, 0, EARS.big(CORGI), [-0.9, 1]) + EARS.big(CORGI) + skull(CORGI) + mouths(CORGI).shout + laughter();
 
-const BODY = 'M-26 -104C-44 -86 -70 -52 -66 -14C-64 6 -40 10 4 10C48 10 72 6 74 -14C78 -52 52 -86 34 -104Z';
-const SOLE = 'M-24 6C-26 -14 -18 -30 0 -30C18 -30 26 -14 24 6C22 20 12 24 0 24C-12 24 -22 20 -24 6Z';
-const PAD = '#F7A79B';
+const BODY_OUTLINE = 'M-26 -104C-44 -86 -70 -52 -66 -14C-64 6 -40 10 4 10C48 10 72 6 74 -14C78 -52 52 -86 34 -104Z';
+const SOLE_OUTLINE = 'M-24 6C-26 -14 -18 -30 0 -30C18 -30 26 -14 24 6C22 20 12 24 0 24C-12 24 -22 20 -24 6Z';
+const PAD_COLOR = '#F7A79B';
 
 const sole = () =>
-  path(SOLE, pale, ink()) +
-  ellipse(0, 7, 11, 9, PAD) +
-  ellipse(-12, -8, 4.6, 6, PAD) +
-  ellipse(0, -14, 4.8, 6.4, PAD) +
-  ellipse(12, -8, 4.6, 6, PAD);
+  path(SOLE_OUTLINE, pale, ink()) +
+  ellipse(0, 7, 11, 9, PAD_COLOR) +
+  ellipse(-12, -8, 4.6, 6, PAD_COLOR) +
+  ellipse(0, -14, 4.8, 6.4, PAD_COLOR) +
+  ellipse(12, -8, 4.6, 6, PAD_COLOR);
 
 const arm = (side: 1 | -1) => {
-  const x = (out: number) => 4 + out * side;
+  const x = (offset: number) => 4 + offset * side;
   return path(
     `M${x(34)} -88C${x(58)} -84 ${x(66)} -62 ${x(56)} -46C${x(48)} -36 ${x(34)} -36 ${x(24)} -42L${x(22)} -62C${x(30)} -62 ${x(34)} -66 ${x(30)} -74Z`,
     fur,
@@ -61,19 +61,19 @@ const priceTag = () =>
 export function corgiOnScale(isFull: boolean) {
   const width = isFull ? 1.22 : 1;
   const belly =
-    path(BODY, fur, ink()) +
+    path(BODY_OUTLINE, fur, ink()) +
     clip(
-      BODY,
+      BODY_OUTLINE,
       ellipse(6, -30, isFull ? 52 : 40, 56, pale) +
         path('M-80 -110H-34C-56 -70 -58 -30 -40 20H-90Z', INK, { opacity: 0.1 }),
     ) +
-    path(BODY, 'none', ink());
+    path(BODY_OUTLINE, 'none', ink());
   const meal = isFull
     ? arm(-1) + hand(32, -46, 1) + hand(-24, -46, -1) + line('M2 -18q4 5 8 0', INK, 3.4)
-    : at(14, -54, leg(136, 5), 1, 92) + hand(44, -60, 1) + arm(-1) + hand(-20, -46, -1);
+    : at(14, -54, poultryLeg(136, 5), 1, 92) + hand(44, -60, 1) + arm(-1) + hand(-20, -46, -1);
   return (
     at(0, 0, belly, [width, 1]) +
-    both((side) => at(4 + 56 * width * side, -10, sole(), 1, 14 * side)) +
+    drawBothSides((side) => at(4 + 56 * width * side, -10, sole(), 1, 14 * side)) +
     path('M-30 -104C-14 -90 22 -90 38 -104L38 -88C22 -76 -14 -76 -30 -90Z', RED[0], ink(4.4)) +
     circle(-6, -80, 7.5, gradient(BRASS), ink(3.6)) +
     arm(1) +
@@ -85,7 +85,7 @@ export function corgiOnScale(isFull: boolean) {
 
 /** Food on the pan, from back to front: x, height above the pan, angle. */
 // biome-ignore format: as many to a line as fit
-const HEAP = [
+const FOOD_HEAP = [
   [-92, 74, 30], [-132, 60, 150], [-112, 44, 80], [-156, 34, 20], [-78, 34, 120], [-184, 14, 130], [-136, 14, 60],
   [-98, 6, 150], [96, 66, -70], [136, 62, 60], [108, 40, 10], [160, 34, -60], [80, 30, 40], [186, 12, 10],
   [142, 14, -40], [102, 6, 70],
@@ -96,17 +96,17 @@ export const pan = () =>
   path('M-40 20H40L58 54H-58Z', gradient(['#DCE6F4', '#8497B8']), ink(4.5)) +
   path('M-220 0C-214 24 -170 34 -130 34H130C170 34 214 24 220 0Z', gradient(STEEL), ink()) +
   ellipse(0, 0, 220, 17, gradient(['#C4D1E6', '#F4F8FF']), ink()) +
-  HEAP.map(([x, y, angle]) => at(x, -y, leg(76), 1, angle)).join('');
+  FOOD_HEAP.map(([x, y, angle]) => at(x, -y, poultryLeg(76), 1, angle)).join('');
 
-const OUTER = 142;
-const INNER = 84;
+const OUTER_RADIUS = 142;
+const INNER_RADIUS = 84;
 const point = (radius: number, degrees: number) => {
   const angle = (degrees * Math.PI) / 180;
   return `${(Math.sin(angle) * radius).toFixed(1)} ${(-Math.cos(angle) * radius).toFixed(1)}`;
 };
 
 /** Colours of the dial's sectors, starting with the base yield. The badges of the rewards use the same colours. */
-const FIELDS: readonly GradientColors[] = [
+const SECTOR_COLORS: readonly GradientColors[] = [
   ['#FFF6E2', '#F1D9A8'],
   BUTTONS.purple.face,
   BUTTONS.blue.face,
@@ -116,18 +116,18 @@ const FIELDS: readonly GradientColors[] = [
 /** Semicircular dial. Origin: the axle of the needle. */
 const dial = () =>
   path('M-156 8V0A156 156 0 0 1 156 0V8Z', '#FFFDF4', ink()) +
-  FIELDS.map((colors, i) => {
+  SECTOR_COLORS.map((colors, i) => {
     const [from, to] = [45 * i - 90, 45 * i - 45];
-    const outline = `M${point(OUTER, from)}A${OUTER} ${OUTER} 0 0 1 ${point(OUTER, to)}L${point(INNER, to)}A${INNER} ${INNER} 0 0 0 ${point(INNER, from)}Z`;
+    const outline = `M${point(OUTER_RADIUS, from)}A${OUTER_RADIUS} ${OUTER_RADIUS} 0 0 1 ${point(OUTER_RADIUS, to)}L${point(INNER_RADIUS, to)}A${INNER_RADIUS} ${INNER_RADIUS} 0 0 0 ${point(INNER_RADIUS, from)}Z`;
     return path(outline, gradient(colors), ink(3.6));
   }).join('');
 
-const SHELL = 'M-178 40V0A178 166 0 0 1 178 0V40Z';
+const SCALE_OUTLINE = 'M-178 40V0A178 166 0 0 1 178 0V40Z';
 
 /** Scale without pan and needle, with space for the minimum yield in its base. Origin: the axle of the needle. */
 export const scale = () =>
-  path(SHELL, gradient(['#FF7A5C', '#C4301F']), ink(6)) +
-  clip(SHELL, path('M-200 -180H-110C-176 -80 -176 60 -170 200H-200Z', INK, { opacity: 0.14 })) +
+  path(SCALE_OUTLINE, gradient(['#FF7A5C', '#C4301F']), ink(6)) +
+  clip(SCALE_OUTLINE, path('M-200 -180H-110C-176 -80 -176 60 -170 200H-200Z', INK, { opacity: 0.14 })) +
   dial() +
   rect(-294, 31, 588, 112, 28, INK, { opacity: 0.28 }) +
   rect(-294, 24, 588, 112, 28, gradient(['#F2583C', '#B92B1E']), ink()) +
@@ -149,7 +149,7 @@ const SKY: readonly Stop[] = [
 
 /** Landscape behind the scale, down to the edge of the counter. */
 export function land() {
-  const view =
+  const landscape =
     rect(0, 0, 636, 686, 0, gradient(SKY)) +
     at(318, 190, scenery.rays(520, 18, '#FFF8D6', 0.5), 1, 6) +
     scenery.scatter(
@@ -165,7 +165,7 @@ export function land() {
     at(550, 424, scenery.pine(), 0.8) +
     at(598, 428, scenery.pine(), 0.66);
   const counter = rect(0, 666, 636, 24, 0, gradient(['#E3A468', '#A8683C'])) + line('M0 666H636M0 690H636', INK, 4.5);
-  return clip(boxOutline(4, 4, 628, 720, 17), view) + counter;
+  return clip(boxOutline(4, 4, 628, 720, 17), landscape) + counter;
 }
 
 /** Bones on both sides of the corgi that has eaten everything. */
@@ -178,4 +178,4 @@ export const leftovers = () =>
   at(0, 0, corgiOnScale(true), 1.12);
 
 export const gem = () => sticker('gem-stone', 74, 4.5);
-export const meal = () => at(0, 0, leg(76), 1, -130);
+export const meal = () => at(0, 0, poultryLeg(76), 1, -130);

@@ -10,21 +10,21 @@ export interface Extent {
 }
 
 /** Maximum distance of any drawing from 0, 0 in each direction. */
-const REACH = 360;
-const ROUGH = 0.25;
+const MAX_DISTANCE = 360;
+const ROUGH_SCALE = 0.25;
 
 /**
  * Approximate bounding box of a drawing. It is measured in a small rendering, so that the exact measurement only has to
  * render this area.
  */
 export function roughExtentOf(drawing: string): Extent {
-  const size = REACH * 2 * ROUGH;
-  const { left, top, width, height } = boundsOf(render(svg(size, size, at(size / 2, size / 2, drawing, ROUGH))));
+  const size = MAX_DISTANCE * 2 * ROUGH_SCALE;
+  const { left, top, width, height } = boundsOf(render(svg(size, size, at(size / 2, size / 2, drawing, ROUGH_SCALE))));
   return {
-    left: (left - 1) / ROUGH - REACH,
-    top: (top - 1) / ROUGH - REACH,
-    width: (width + 2) / ROUGH,
-    height: (height + 2) / ROUGH,
+    left: (left - 1) / ROUGH_SCALE - MAX_DISTANCE,
+    top: (top - 1) / ROUGH_SCALE - MAX_DISTANCE,
+    width: (width + 2) / ROUGH_SCALE,
+    height: (height + 2) / ROUGH_SCALE,
   };
 }
 

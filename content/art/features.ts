@@ -35,8 +35,8 @@ export const FEATURES = {
 } satisfies Partial<Record<keyof typeof Module, string>>;
 
 /** Scales and centres a drawing so that its longer side is 90. */
-export function iconOf(mark: string): string {
-  const { left, top, width, height } = extentOf(mark);
+export function iconOf(drawing: string): string {
+  const { left, top, width, height } = extentOf(drawing);
   const scale = 90 / Math.max(width, height);
-  return at(-(left + width / 2) * scale, -(top + height / 2) * scale, mark, scale);
+  return at(-(left + width / 2) * scale, -(top + height / 2) * scale, drawing, scale);
 }

@@ -1,14 +1,14 @@
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 
 /** Spectator in the front row, seen from behind. */
-interface Guest {
+interface SpectatorColors {
   fur: string;
   /** Colour of the ears, or of their inner side if they are pricked. */
   ear: string;
 }
 
 const EARS = {
-  up: ({ fur, ear }: Guest) =>
+  up: ({ fur, ear }: SpectatorColors) =>
     [-1, 1]
       .map(
         (side) =>
@@ -16,7 +16,7 @@ const EARS = {
           path(`M${side * 34} -66L${side * 49} -92C${side * 54} -78 ${side * 55} -62 ${side * 52} -52Z`, ear),
       )
       .join(''),
-  low: ({ ear }: Guest) =>
+  low: ({ ear }: SpectatorColors) =>
     [-1, 1]
       .map((side) =>
         path(
@@ -26,23 +26,26 @@ const EARS = {
         ),
       )
       .join(''),
-  puff: ({ ear }: Guest) =>
+  puff: ({ ear }: SpectatorColors) =>
     circle(-62, -22, 27, ear, ink()) + circle(62, -22, 27, ear, ink()) + circle(0, -78, 27, ear, ink()),
 };
 
-const BACK = 'M-88 190C-90 80 -66 34 0 34C66 34 90 80 88 190Z';
-const HEAD = 'M-62 -14C-62 -52 -34 -72 0 -72C34 -72 62 -52 62 -14C62 26 36 46 0 46C-36 46 -62 26 -62 -14Z';
-const SHADE = 'M-56 -14C-56 20 -34 40 0 40C10 40 18 38 26 35C-12 34 -36 8 -34 -40C-48 -34 -56 -26 -56 -14Z';
-const COLLAR = 'M-46 40C-26 56 26 56 46 40L50 54C28 70 -28 70 -50 54Z';
+const BACK_OUTLINE = 'M-88 190C-90 80 -66 34 0 34C66 34 90 80 88 190Z';
+const HEAD_OUTLINE = 'M-62 -14C-62 -52 -34 -72 0 -72C34 -72 62 -52 62 -14C62 26 36 46 0 46C-36 46 -62 26 -62 -14Z';
+const HEAD_SHADOW = 'M-56 -14C-56 20 -34 40 0 40C10 40 18 38 26 35C-12 34 -36 8 -34 -40C-48 -34 -56 -26 -56 -14Z';
+const COLLAR_OUTLINE = 'M-46 40C-26 56 26 56 46 40L50 54C28 70 -28 70 -50 54Z';
 
 /** Spectator with an optional hat. Pricked ears are drawn behind the head, other ears in front of it. */
-export function frontRowSpectator(kind: keyof typeof EARS, look: Guest, hat = ''): string {
-  const ears = EARS[kind](look);
-  const head = path(BACK, look.fur, ink()) + path(HEAD, look.fur, ink()) + path(SHADE, INK, { opacity: 0.1 });
-  return (kind === 'up' ? ears + head : head + ears) + path(COLLAR, '#D8432E', ink(4)) + hat;
+export function frontRowSpectator(kind: keyof typeof EARS, colors: SpectatorColors, hat = ''): string {
+  const ears = EARS[kind](colors);
+  const head =
+    path(BACK_OUTLINE, colors.fur, ink()) +
+    path(HEAD_OUTLINE, colors.fur, ink()) +
+    path(HEAD_SHADOW, INK, { opacity: 0.1 });
+  return (kind === 'up' ? ears + head : head + ears) + path(COLLAR_OUTLINE, '#D8432E', ink(4)) + hat;
 }
 
-const paw = ({ fur, ear }: Guest) =>
+const paw = ({ fur, ear }: SpectatorColors) =>
   path('M-13 110L-11 6H11L13 110Z', fur, ink()) +
   path('M-21 4C-24 -24 -8 -30 0 -30C8 -30 24 -24 21 4C14 14 -14 14 -21 4Z', ear, ink()) +
   line('M-7 -28V-17M7 -28V-17', INK, 3.4);
@@ -51,7 +54,7 @@ const pennant = (colors: readonly string[]) =>
   rect(-3.5, -120, 7, 130, 3, '#C98A4B', ink(3.4)) + path('M4 -118L70 -98L4 -74Z', gradient(colors), ink(4));
 
 /** Tall chef's hat. */
-const TOQUE =
+const CHEF_HAT =
   path(
     'M-52 -40V-112C-92 -120 -92 -178 -46 -176C-34 -206 34 -206 46 -176C92 -178 92 -120 52 -112V-40Z',
     gradient(['#FFFFFF', '#E3EAF4']),
@@ -75,4 +78,5 @@ export const frontRow = (): string =>
   at(606, 112, paw(grey), 0.92, -10);
 
 /** Chef in the middle of the front row. */
-export const cook = (): string => at(0, 196, frontRowSpectator('low', { fur: '#C9A07C', ear: '#8E6244' }, TOQUE), 1.02);
+export const cook = (): string =>
+  at(0, 196, frontRowSpectator('low', { fur: '#C9A07C', ear: '#8E6244' }, CHEF_HAT), 1.02);

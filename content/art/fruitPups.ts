@@ -5,9 +5,9 @@ import { rays } from './scenery';
 // Puppies in fruit costumes, and the basket into which the player drops them.
 
 /** Radius at which all pups are drawn. They are scaled to their size afterwards. */
-const R = 100;
-const BALL = `M${-R} 0a${R} ${R} 0 1 0 ${2 * R} 0a${R} ${R} 0 1 0 ${-2 * R} 0Z`;
-const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+const PUP_RADIUS = 100;
+const PUP_OUTLINE = `M${-PUP_RADIUS} 0a${PUP_RADIUS} ${PUP_RADIUS} 0 1 0 ${2 * PUP_RADIUS} 0a${PUP_RADIUS} ${PUP_RADIUS} 0 1 0 ${-2 * PUP_RADIUS} 0Z`;
+const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
 const star = (radius: number) => {
   const corner = (i: number) => {
@@ -19,7 +19,7 @@ const star = (radius: number) => {
 
 const leaf = () =>
   path('M0 -88C14 -112 42 -110 52 -96C36 -84 14 -80 0 -88Z', '#7CCB4E', ink()) + line('M0 -86V-100', INK, 7);
-const around = (count: number, draw: () => string) =>
+const drawAroundCircle = (count: number, draw: () => string) =>
   Array.from({ length: count }, (_, i) => at(0, 0, at(0, -82, draw()), 1, (360 / count) * i)).join('');
 const stripes = (color: string) =>
   [-66, -24, 24, 66]
@@ -37,7 +37,7 @@ const hairs = () =>
     return line(`M${x} ${y}l8 14`, '#E0B489', 4, { opacity: 0.5 });
   }).join('');
 
-interface Skin {
+interface FruitCostume {
   readonly colors: readonly [string, string];
   readonly ear: string;
   /** Leaf, stripes or other features of the fruit. */
@@ -45,7 +45,7 @@ interface Skin {
 }
 
 /** Fruit costumes from the smallest to the largest. */
-const SKINS: readonly Skin[] = [
+const COSTUMES: readonly FruitCostume[] = [
   { colors: ['#8FA0FF', '#4250C4'], ear: '#3642A4', marks: () => at(0, -82, path(star(30), '#2F3A94')) },
   {
     colors: ['#C46AB4', '#7A2E76'],
@@ -66,7 +66,7 @@ const SKINS: readonly Skin[] = [
   {
     colors: ['#CBE868', '#7DAE2E'],
     ear: '#8A5A36',
-    marks: () => around(14, () => ellipse(0, 0, 3.4, 8, '#33431A')),
+    marks: () => drawAroundCircle(14, () => ellipse(0, 0, 3.4, 8, '#33431A')),
   },
   {
     colors: ['#FFC98A', '#F0803C'],
@@ -83,10 +83,10 @@ const SKINS: readonly Skin[] = [
 
 /** Pup of the given width, without its face, which is a separate picture. Origin: the centre. */
 export function fruitPup(kind: number, width: number) {
-  const { colors, ear, marks } = SKINS[kind];
-  const scale = width / 2 / R;
+  const { colors, ear, marks } = COSTUMES[kind];
+  const scale = width / 2 / PUP_RADIUS;
   const edge = Math.min(9, 4.4 / scale);
-  const flap = both((side) =>
+  const flap = drawBothSides((side) =>
     path(
       `M${30 * side} -94C${70 * side} -98 ${100 * side} -60 ${96 * side} -14C${94 * side} 18 ${76 * side} 24 ${68 * side} 4C${62 * side} -30 ${56 * side} -60 ${30 * side} -94Z`,
       ...([ear, ink(edge * 0.9)] as const),
@@ -96,7 +96,11 @@ export function fruitPup(kind: number, width: number) {
     marks() +
     ellipse(0, 56, 62, 46, '#FFF6E2', { opacity: 0.92 }) +
     path('M-110 -110H-60C-96 -40 -90 50 -40 110H-110Z', INK, { opacity: 0.08 });
-  const body = path(BALL, gradient(colors), ink(edge)) + clip(BALL, skin) + flap + path(BALL, 'none', ink(edge));
+  const body =
+    path(PUP_OUTLINE, gradient(colors), ink(edge)) +
+    clip(PUP_OUTLINE, skin) +
+    flap +
+    path(PUP_OUTLINE, 'none', ink(edge));
   const light = line('M-62 -62A88 88 0 0 1 -34 -80', '#fff', 9, { opacity: 0.65 });
   return at(0, 0, body + light, scale - edge * scale * 0.005);
 }
@@ -118,7 +122,7 @@ export function pupFace(mood: PupMood) {
       : path('M-18 42Q0 52 18 42C18 72 -18 72 -18 42Z', '#8E2B2B', ink(6)) +
         line('M-26 38Q-12 50 0 38Q12 50 26 38', INK, 7);
   return (
-    both((side) => ellipse(46 * side, 30, 14, 9, '#FF7F6B', { opacity: 0.5 }) + EYES[mood](32 * side)) +
+    drawBothSides((side) => ellipse(46 * side, 30, 14, 9, '#FF7F6B', { opacity: 0.5 }) + EYES[mood](32 * side)) +
     ellipse(0, 26, 15, 11, '#2A130D') +
     ellipse(-4, 22, 5, 3, '#fff', { opacity: 0.8 }) +
     mouth
@@ -126,9 +130,9 @@ export function pupFace(mood: PupMood) {
 }
 
 /** Orchard behind the basket. Exceeds the shortest supported screen by `extraHeight` above and below. */
-export const orchard = (more: number) =>
+export const orchard = (extraHeight: number) =>
   rect(
-    ...([0, -more, 720, 1280 + 2 * more, 0] as const),
+    ...([0, -extraHeight, 720, 1280 + 2 * extraHeight, 0] as const),
     gradient([
       [0, '#3AA9EE'],
       [0.4, '#A9E3FB'],
@@ -163,17 +167,17 @@ function wicker(x: number, y: number, width: number, height: number) {
 
 const WOOD = ['#E3A468', '#A8683C'] as const;
 /** Inner edges of the basket, height of the beam, and ground, on a screen 720 wide. */
-const [LEFT, RIGHT, BEAM, GROUND] = [52, 668, 316, 1150];
+const [LEFT, RIGHT, BEAM_Y, GROUND_Y] = [52, 668, 316, 1150];
 
 /** Sides and bottom of the basket, with `extraHeight` below for tall screens. */
-export const basket = (more: number) =>
-  wicker(-20, BEAM + 40, 72, GROUND - BEAM) +
-  wicker(RIGHT, BEAM + 40, 72, GROUND - BEAM) +
-  rect(LEFT - 9, BEAM + 30, 12, GROUND - BEAM, 6, gradient(WOOD), ink(4)) +
-  rect(RIGHT - 3, BEAM + 30, 12, GROUND - BEAM, 6, gradient(WOOD), ink(4)) +
-  wicker(-20, GROUND, 760, 140 + more) +
-  rect(-12, GROUND - 2, 744, 34, 17, gradient(['#F0C48A', '#B87842']), ink()) +
-  rect(20, GROUND + 4, 620, 5, 2.5, '#fff', { opacity: 0.5 });
+export const basket = (extraHeight: number) =>
+  wicker(-20, BEAM_Y + 40, 72, GROUND_Y - BEAM_Y) +
+  wicker(RIGHT, BEAM_Y + 40, 72, GROUND_Y - BEAM_Y) +
+  rect(LEFT - 9, BEAM_Y + 30, 12, GROUND_Y - BEAM_Y, 6, gradient(WOOD), ink(4)) +
+  rect(RIGHT - 3, BEAM_Y + 30, 12, GROUND_Y - BEAM_Y, 6, gradient(WOOD), ink(4)) +
+  wicker(-20, GROUND_Y, 760, 140 + extraHeight) +
+  rect(-12, GROUND_Y - 2, 744, 34, 17, gradient(['#F0C48A', '#B87842']), ink()) +
+  rect(20, GROUND_Y + 4, 620, 5, 2.5, '#fff', { opacity: 0.5 });
 
 /** Beam above the basket. The character that drops the fruits leans on it. */
 export const beam = () =>
@@ -181,7 +185,7 @@ export const beam = () =>
 
 /** Two arms that hold a fruit below the beam. Origin: upper edge of the beam. */
 export const holdingArms = () =>
-  both(
+  drawBothSides(
     (side) =>
       path(
         `M${62 * side} -6C${84 * side} 30 ${78 * side} 66 ${54 * side} 88L${36 * side} 74C${48 * side} 52 ${46 * side} 24 ${32 * side} -2Z`,

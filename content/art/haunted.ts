@@ -6,7 +6,7 @@ import { glow } from './scenery';
 
 // Attic at night with a boss that is dressed up as a ghost: a dog under a sheet.
 
-const DARK = '#0F0C33';
+const DARK_BLUE = '#0F0C33';
 
 /** Attic from y = `-above` to 960. */
 export const attic = (above: number) =>
@@ -17,21 +17,21 @@ export const attic = (above: number) =>
   path('M0 250L360 120L720 250V226L360 92L0 226Z', '#221A56') +
   rect(0, 700, 720, 20, 0, '#221A56', { opacity: 0.5 }) +
   at(150, 372, glow(190, '#9FB4FF', 0.5, 24)) +
-  circle(150, 372, 82, DARK) +
+  circle(150, 372, 82, DARK_BLUE) +
   circle(150, 372, 72, gradient(['#3F55B8', '#7E8CE6'])) +
   circle(168, 358, 34, '#FFF6CF') +
   circle(158, 350, 7, '#F0DC9C') +
   circle(178, 370, 9, '#F0DC9C') +
-  line('M150 300V444M78 372H222', DARK, 9) +
+  line('M150 300V444M78 372H222', DARK_BLUE, 9) +
   path('M0 762H720V960H0Z', gradient(['#5B3F92', '#33205F'])) +
   Array.from({ length: 9 }, (_, i) =>
     line(`M${360 + (i - 4) * 74} 762L${360 + (i - 4) * 170} 960`, '#21154A', 4, { opacity: 0.5 }),
   ).join('') +
   at(430, 600, glow(320, '#FFF0B8', 0.5, 36));
 
-export const cord = () => line('M-10 218Q180 250 360 242T730 214', DARK, 6);
+export const cord = () => line('M-10 218Q180 250 360 242T730 214', DARK_BLUE, 6);
 
-const FACES = {
+const LANTERN_FACES = {
   beaten:
     line('M-15 -2q5 -8 10 0M5 -2q5 -8 10 0', '#7A2208', 3.6) +
     path('M-13 6Q0 10 13 6Q8 17 0 17Q-8 17 -13 6Z', '#FFF08A', { stroke: '#7A2208', 'stroke-width': 2.6 }),
@@ -41,29 +41,29 @@ const FACES = {
   }),
   asleep: line('M-14 -1h9M5 -1h9M-7 10h14', '#1F1744', 3.6),
 } as const;
-export const LANTERNS = Object.keys(FACES) as (keyof typeof FACES)[];
+export const LANTERNS = Object.keys(LANTERN_FACES) as (keyof typeof LANTERN_FACES)[];
 
 /** Pumpkin lantern for a boss: laughing if beaten, angry for the current one, asleep for later ones. */
-export function lantern(state: keyof typeof FACES) {
+export function lantern(state: keyof typeof LANTERN_FACES) {
   const isLit = state !== 'asleep';
   const skin = gradient(isLit ? ['#FFB04A', '#E0661C'] : ['#5A4C86', '#3A2E62']);
   return (
     (isLit ? at(0, 4, glow(54, state === 'present' ? '#FF7A3C' : '#FFC04A', 0.75, 16)) : '') +
-    line('M0 -38V-22', DARK, 5) +
+    line('M0 -38V-22', DARK_BLUE, 5) +
     [-13, 13, 0].map((x) => ellipse(x, 0, 16, 22, skin, ink(3.6))).join('') +
     path('M-5 -20C-5 -30 4 -32 8 -28L5 -19Z', '#5DA83E', ink(3)) +
-    FACES[state]
+    LANTERN_FACES[state]
   );
 }
 
-const SHEET =
+const SHEET_OUTLINE =
   'M-196 -6C-214 -160 -186 -330 -96 -392C-50 -420 54 -420 100 -388C184 -326 206 -160 190 -10C170 -30 146 -34 128 -12C104 8 82 -26 56 -16C30 -4 14 8 -10 -10C-36 -28 -56 -2 -82 2C-110 4 -120 -26 -146 -18C-168 -12 -180 -2 -196 -6Z';
 
 /** Sheet of the ghost. Origin: middle of the lower edge. */
 export const sheet = () =>
-  path(SHEET, gradient(['#FFFFFF', '#E2DEFA', '#AFA4E2']), ink(6)) +
+  path(SHEET_OUTLINE, gradient(['#FFFFFF', '#E2DEFA', '#AFA4E2']), ink(6)) +
   clip(
-    SHEET,
+    SHEET_OUTLINE,
     `<g opacity="0.3">${Array.from({ length: 22 }, (_, i) => {
       const row = Math.floor(i / 5);
       return at((i % 5) * 84 + (row % 2) * 42 - 170, row * 84 - 360, paw('#6E82DC'), 0.74);
@@ -120,7 +120,7 @@ export const torch = () =>
   ellipse(35, 0, 7, 20, '#FFFDE0', ink(4)) +
   circle(-14, 6, 14, '#FFF6E8', ink());
 
-const WIDE = [
+const WIDE_EYES = [
   [-16, 13, 15],
   [38, 11.5, 14.5],
 ] as const;
@@ -131,8 +131,8 @@ export const chatter = () =>
   line('M-6 -100l6 4l6 -7l6 7l7 -7l6 7l7 -5M4 -108v5M14 -108v5M23 -108v5M4 -92v-3M14 -92v-3M23 -92v-3', INK, 3);
 
 /** Wide-open, frightened eyes and chattering teeth. */
-const fear = () =>
-  WIDE.map(
+const frightenedFace = () =>
+  WIDE_EYES.map(
     ([x, rx, ry]) =>
       ellipse(x, -138, rx, ry, '#fff', ink(4.4)) +
       circle(x + 5, -136, 6.4, '#2A130D') +
@@ -142,5 +142,5 @@ const fear = () =>
   chatter();
 
 /** Frightened dogs that look for the ghost. Origin: the feet. */
-export const cook = () => dressed('shiba_chef', without('weapon', 'eyes', 'mouth', 'pawFar')) + fear();
-export const rookie = () => dressed('corgi_rookie', without('weapon', 'eyes', 'mouth', 'pawFar')) + fear();
+export const cook = () => dressed('shiba_chef', without('weapon', 'eyes', 'mouth', 'pawFar')) + frightenedFace();
+export const rookie = () => dressed('corgi_rookie', without('weapon', 'eyes', 'mouth', 'pawFar')) + frightenedFace();

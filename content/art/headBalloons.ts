@@ -45,8 +45,8 @@ const ROPES = [
 
 /** Ropes between balloon and basket. Origin: middle of the balloon. */
 export function ropes() {
-  const all = ROPES.map(([x, y, end]) => `M${x} ${y}L${end} 168`).join('');
-  return line(all, INK, 9) + line(all, '#FFE7B0', 4);
+  const ropeLines = ROPES.map(([x, y, end]) => `M${x} ${y}L${end} 168`).join('');
+  return line(ropeLines, INK, 9) + line(ropeLines, '#FFE7B0', 4);
 }
 
 export const basket = () =>

@@ -7,22 +7,22 @@ import { extentOf } from './extent';
 
 // Static drawings of the characters.
 
-function still(character: Character, shown: (part: Part) => boolean) {
-  return restDrawing(figureOf(character).parts.filter(shown));
+function staticDrawing(character: Character, isShown: (part: Part) => boolean) {
+  return restDrawing(figureOf(character).parts.filter(isShown));
 }
 
 /** Drawing of a part in the first of `moods` that the part has, or else in its first mood. */
-function drawnIn({ drawing }: Part, moods: readonly string[]): string {
+function drawingInMood({ drawing }: Part, moods: readonly string[]): string {
   if (typeof drawing === 'string') return drawing;
   return drawing[moods.find((mood) => drawing[mood]) ?? ''] ?? Object.values(drawing)[0];
 }
 
-const HEAD = new Set(['head', 'ribbon']);
+const HEAD_BONES = new Set(['head', 'ribbon']);
 
 /** Head of a dog. Origin: the middle of the head. */
 export function headOf(id: string, ...moods: readonly string[]) {
-  const parts = figureOf(characterOf(id)).parts.filter(({ bone }) => HEAD.has(bone));
-  return at(-2, 136, restDrawing(parts.map((part) => ({ ...part, drawing: drawnIn(part, moods) }))));
+  const parts = figureOf(characterOf(id)).parts.filter(({ bone }) => HEAD_BONES.has(bone));
+  return at(-2, 136, restDrawing(parts.map((part) => ({ ...part, drawing: drawingInMood(part, moods) }))));
 }
 
 /**
@@ -33,46 +33,46 @@ export const BUST = 104;
 /** Head and shoulders for an item cell. Characters that consist only of a head are shown completely. */
 export function bustOf(character: Character) {
   const parts = figureOf(character).parts.filter(({ bone }) => bone !== 'weapon');
-  const head = parts.filter(({ bone }) => HEAD.has(bone));
+  const head = parts.filter(({ bone }) => HEAD_BONES.has(bone));
   const hasBody = head.length > 0;
   const { left, top, width, height } = extentOf(restDrawing(hasBody ? head : parts));
   // Minimum scale, so that the face stays recognizable. Long feathers may be hidden behind the frame instead.
   const scale = Math.max(0.48, Math.min(98 / width, (hasBody ? 82 : 92) / height, 0.6));
   const bottom = hasBody ? 36 : 46;
-  const bust = at(-(left + width / 2) * scale, bottom - (top + height) * scale, restDrawing(parts), scale);
-  return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), bust);
+  const portrait = at(-(left + width / 2) * scale, bottom - (top + height) * scale, restDrawing(parts), scale);
+  return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), portrait);
 }
 
 /** Character that leans on something: without arms, and cut off `cutHeight` above the feet. Origin: the cut edge. */
-export function leaningOf(character: Character, low: number) {
-  const body = still(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
-  return at(0, low, clip(boxOutline(-150, -340, 300, 340 - low, 0), body));
+export function leaningOf(character: Character, cutHeight: number) {
+  const body = staticDrawing(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
+  return at(0, cutHeight, clip(boxOutline(-150, -340, 300, 340 - cutHeight, 0), body));
 }
 
 /** Complete character. Origin: the feet. */
-export const fullFigureOf = (character: Character) => still(character, () => true);
+export const fullFigureOf = (character: Character) => staticDrawing(character, () => true);
 
-type Clothes = Readonly<Record<string, (drawing: string) => string>>;
+type PartChanges = Readonly<Record<string, (drawing: string) => string>>;
 
 /**
  * Character with some parts redrawn, and with the first matching mood for eyes and mouth. `changes` maps part names to
  * functions that change the part's drawing; `removePart` removes it.
  */
-export const dressed = (id: string, clothes: Clothes, ...moods: readonly string[]) =>
+export const dressed = (id: string, changes: PartChanges, ...moods: readonly string[]) =>
   restDrawing(
     figureOf(characterOf(id)).parts.map((part): Part => {
-      const plain = drawnIn(part, moods);
-      return { ...part, drawing: clothes[part.name]?.(plain) ?? plain };
+      const original = drawingInMood(part, moods);
+      return { ...part, drawing: changes[part.name]?.(original) ?? original };
     }),
   );
 export const nothing = () => '';
 
 /** Removes parts in a call of `dressed`, for example `dressed('husky_page', withoutParts('weapon', 'cape'))`. */
-export const without = (...parts: readonly string[]): Clothes =>
+export const without = (...parts: readonly string[]): PartChanges =>
   Object.fromEntries(parts.map((part) => [part, nothing]));
 
 /** Laughing character that holds up `heldItem` instead of its weapon. */
-export function cheering(character: Character, thing: string) {
+export function cheering(character: Character, heldItem: string) {
   const laughing = (part: Part): Part => {
     const { drawing } = part;
     return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
@@ -83,7 +83,7 @@ export function cheering(character: Character, thing: string) {
   return (
     restDrawing(parts.filter(({ bone }) => bone !== 'armFar').map(laughing)) +
     at(x + 12, y - 4, at(-x, -y, arm), 1, -66) +
-    at(98, -140, thing)
+    at(98, -140, heldItem)
   );
 }
 
@@ -96,7 +96,7 @@ export function armOf(id: string, bone: 'armFar' | 'armNear', angle: number) {
     at(
       -x,
       -y,
-      still(characterOf(id), (part) => part.bone === bone),
+      staticDrawing(characterOf(id), (part) => part.bone === bone),
     ),
     1,
     angle,
@@ -110,11 +110,11 @@ export const figureWithoutArms = (id: string, ...moods: readonly string[]) =>
   dressed(id, without(...ARMS, 'weapon', 'shield', 'pennants', 'tail'), ...moods);
 
 /** Head and collar, at their normal height above the feet. */
-export function headWithCollar(id: string, clothes: Clothes, ...moods: readonly string[]) {
-  const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD.has(bone) && bone !== 'neck');
-  return dressed(id, { ...without(...body.map(({ name }) => name)), ...clothes }, ...moods);
+export function headWithCollar(id: string, changes: PartChanges, ...moods: readonly string[]) {
+  const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD_BONES.has(bone) && bone !== 'neck');
+  return dressed(id, { ...without(...body.map(({ name }) => name)), ...changes }, ...moods);
 }
 
 /** Head without the parts in `removedParts`, with the given mood. Origin: the middle of the head. */
-export const headWith = (id: string, bare: readonly string[], ...moods: readonly string[]) =>
-  at(-2, 136, headWithCollar(id, without('collar', ...bare), ...moods));
+export const headWith = (id: string, removedParts: readonly string[], ...moods: readonly string[]) =>
+  at(-2, 136, headWithCollar(id, without('collar', ...removedParts), ...moods));

@@ -8,9 +8,9 @@ import * as scenery from './scenery';
 /** Straight part of the hose: its left end, y of its middle line, and thickness. */
 export const HOSE = { start: 100, y: 742, thick: 80 } as const;
 const { start, y } = HOSE;
-const BEND = `M340 566C270 440 46 500 48 640C50 ${y - 14} 70 ${y} ${start + 2} ${y}`;
+const BEND_PATH = `M340 566C270 440 46 500 48 640C50 ${y - 14} 70 ${y} ${start + 2} ${y}`;
 
-interface Dusk {
+interface DuskColors {
   sky: readonly Stop[];
   mountains: string;
   pines: GradientColors;
@@ -19,7 +19,7 @@ interface Dusk {
   roofs: GradientColors;
 }
 
-const DUSKS = {
+const DUSK_COLORS = {
   field: {
     sky: [
       [0, '#2B2468'],
@@ -52,7 +52,7 @@ const DUSKS = {
     walls: ['#9AD4D0', '#5E9EA8'],
     roofs: ['#F0A05C', '#C06A3C'],
   },
-} as const satisfies Record<string, Dusk>;
+} as const satisfies Record<string, DuskColors>;
 
 const SPARKS = [
   [60, 250, 8],
@@ -73,8 +73,8 @@ const PINES: readonly scenery.Spot[] = [
 export const MORE_SKY = 290;
 
 /** Background of the boss. The part for the shortest supported screen begins at y = `EXTRA_SKY_HEIGHT`. */
-export function dusk(name: keyof typeof DUSKS, width: number, height: number) {
-  const { sky, mountains, pines, ground, walls, roofs }: Dusk = DUSKS[name];
+export function dusk(name: keyof typeof DUSK_COLORS, width: number, height: number) {
+  const { sky, mountains, pines, ground, walls, roofs }: DuskColors = DUSK_COLORS[name];
   const scene =
     at(384, 470, scenery.rays(820, 22, '#FFE9F0', 0.24), 1, 5) +
     SPARKS.map(([x, top, radius]) => at(x, top, sparkle(radius))).join('') +
@@ -87,22 +87,22 @@ export function dusk(name: keyof typeof DUSKS, width: number, height: number) {
   return rect(0, 0, width, height, 0, gradient(sky)) + at(0, MORE_SKY, scene);
 }
 
-const tube = (d: string, more = {}) =>
-  line(d, INK, 80, more) + line(d, '#7E64D8', 70, more) + line(d, '#2E2068', 50, more);
-const ribs = (d: string) =>
+const hoseTube = (d: string, extraAttributes = {}) =>
+  line(d, INK, 80, extraAttributes) + line(d, '#7E64D8', 70, extraAttributes) + line(d, '#2E2068', 50, extraAttributes);
+const hoseRibs = (d: string) =>
   line(d, '#C9B4FF', 70, { 'stroke-dasharray': '5 21', 'stroke-linecap': 'butt', opacity: 0.42 });
-const FLAT = { 'stroke-linecap': 'butt' };
+const FLAT_ENDS = { 'stroke-linecap': 'butt' };
 
 /** Bend of the hose, from behind the boss to the straight part. It is drawn full or empty. */
 export const bend = (isFull: boolean) =>
-  tube(BEND, FLAT) +
-  (isFull ? line(BEND, '#F59C26', 44, FLAT) + at(0, -8, line(BEND, '#FFE26A', 20, FLAT)) : '') +
-  ribs(BEND);
+  hoseTube(BEND_PATH, FLAT_ENDS) +
+  (isFull ? line(BEND_PATH, '#F59C26', 44, FLAT_ENDS) + at(0, -8, line(BEND_PATH, '#FFE26A', 20, FLAT_ENDS)) : '') +
+  hoseRibs(BEND_PATH);
 
 /** Straight part of the hose, which can be stretched. The middle line is at `height` / 2. */
 export const straight = (width: number, height: number) => {
   const middle = height / 2;
-  const band = (thick: number, color: string) => rect(0, middle - thick / 2, width, thick, 0, color);
+  const band = (thickness: number, color: string) => rect(0, middle - thickness / 2, width, thickness, 0, color);
   return band(80, INK) + band(70, '#7E64D8') + band(50, '#2E2068');
 };
 

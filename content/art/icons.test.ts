@@ -5,9 +5,9 @@ import { ICONS } from './icons';
 
 test('every icon fits into its 96 × 96 picture', () => {
   // Margin around the picture. Nothing may be drawn there.
-  const room = 16;
-  const size = 96 + 2 * room;
-  const isOutside = (i: number) => i < room || i >= size - room;
+  const margin = 16;
+  const size = 96 + 2 * margin;
+  const isOutside = (i: number) => i < margin || i >= size - margin;
   const cut = Object.keys(ICONS).filter((name) => {
     const { pixels } = render(svg(size, size, ICONS[name], -size / 2, -size / 2));
     return pixels.some((value, i) => {

@@ -24,27 +24,27 @@ export const frame = (colors: GradientColors, jewel = '') =>
   at(0, -38, jewel);
 
 /** Rune: a coloured stone with a sign. */
-const stone = (name: string, [light, dark, line]: readonly [light: string, dark: string, line: string]) =>
+const runeStone = (name: string, [light, dark, line]: readonly [light: string, dark: string, line: string]) =>
   roundButtonFace(40, [light, dark], 5) +
   sign(name, 56, line) +
   sign(name, 50, '#fff') +
   ellipse(-13, -24, 13, 6, '#fff', { opacity: 0.75 });
 /** Zigzag line along which a rune breaks, as path commands. */
-const CRACK = 'L6 -20L-8 -4L8 12L-4 44';
+const CRACK_PATH = 'L6 -20L-8 -4L8 12L-4 44';
 /** Rune that is broken in two. */
-const shards = (light: string, dark: string) => {
+const brokenRune = (light: string, dark: string) => {
   const part = (side: 1 | -1) => {
     const half = clip(
-      `M${-2 * side} -46${CRACK}H${46 * side}V-46Z`,
+      `M${-2 * side} -46${CRACK_PATH}H${46 * side}V-46Z`,
       circle(0, 0, 33, gradient([light, dark])) + sign('paw', 44, '#fff'),
     );
-    const edge = clip(`M${-2 * side} -46${CRACK}H${46 * side}V-46Z`, circle(0, 0, 38, INK));
-    return edge + half + line(`M-2 -37${CRACK.replace('44', '37')}`, INK, 5);
+    const edge = clip(`M${-2 * side} -46${CRACK_PATH}H${46 * side}V-46Z`, circle(0, 0, 38, INK));
+    return edge + half + line(`M-2 -37${CRACK_PATH.replace('44', '37')}`, INK, 5);
   };
   return at(-6, -3, part(-1), 0.92, -9) + at(7, 4, part(1), 0.92, 10);
 };
 /** Pouch with a rune, in the colour of its quality. */
-const pouch = (light: string, dark: string) =>
+const runePouch = (light: string, dark: string) =>
   path('M-17 -18C-44 0 -46 42 -24 43H24C46 42 44 0 17 -18Z', gradient([light, dark]), ink(6)) +
   path(
     'M-17 -18C-22 -30 -28 -34 -24 -42C-14 -36 -10 -44 0 -38C10 -44 14 -36 24 -42C28 -34 22 -30 17 -18Z',
@@ -61,12 +61,13 @@ const GREEN = ['#E2FFB0', '#5DB83A', '#27602B'] as const;
 const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
 
 /** Dish that contains a gift. The gift is shown in the corner. */
-const dish = (food: string, gift: string) => at(-7, 7, sticker(food, 74)) + at(24, -22, sticker(gift, 42, 2.4), 1, 10);
+const dishWithGift = (food: string, gift: string) =>
+  at(-7, 7, sticker(food, 74)) + at(24, -22, sticker(gift, 42, 2.4), 1, 10);
 
 const cake = (name: string, crust?: GradientColors) => at(0, -4, moonCake(sticker(name, 38, 1.4), crust), 0.72);
 
 /** Icon of a buff that raises or lowers an attribute. The arrow stays readable at small sizes. */
-const changed = (name: string, isRaised: boolean) =>
+const attributeChange = (name: string, isRaised: boolean) =>
   at(-8, -8, sticker(name, 68)) +
   at(
     17,
@@ -161,11 +162,11 @@ export const ICONS: Readonly<Record<string, string>> = {
   'moon_cake/bone': cake('bone'),
   'moon_cake/heart': cake('red-heart', ['#FFC9A0', '#C9603A']),
   'moon_cake/star': cake('star', ['#E8F0A0', '#96A83A']),
-  'dish/kiss': dish('custard', 'kiss-mark'),
-  'dish/flowers': dish('pancakes', 'bouquet'),
-  'dish/fireworks': dish('shaved-ice', 'fireworks'),
-  'dish/car': dish('hot-dog', 'racing-car'),
-  'dish/rocket': dish('soft-ice-cream', 'rocket'),
+  'dish/kiss': dishWithGift('custard', 'kiss-mark'),
+  'dish/flowers': dishWithGift('pancakes', 'bouquet'),
+  'dish/fireworks': dishWithGift('shaved-ice', 'fireworks'),
+  'dish/car': dishWithGift('hot-dog', 'racing-car'),
+  'dish/rocket': dishWithGift('soft-ice-cream', 'rocket'),
   mushroom: icon('mushroom'),
   paw: inkedPaw(1.75),
   pearl: playThings.pearl(36),
@@ -195,27 +196,27 @@ export const ICONS: Readonly<Record<string, string>> = {
   sword: suit.sword(),
 
   // Runes
-  'rune/flame': stone('flame', RED),
-  'rune/claws': stone('claw-slashes', RED),
-  'rune/fangs': stone('fangs', RED),
-  'rune/clover': stone('shamrock', GREEN),
-  'rune/leg': stone('chicken-leg', GREEN),
-  'rune/paw': stone('paw-heart', GREEN),
-  'rune/house': stone('dog-house', BLUE),
-  'rune/shield': stone('checked-shield', BLUE),
-  'rune/wall': stone('stone-wall', BLUE),
-  'rune/bag1': pouch('#C5EE6A', '#5DA72C'),
-  'rune/bag2': pouch('#9FE4FF', '#2E86D6'),
-  'rune/bag3': pouch('#F0B5FF', '#9A46D2'),
-  'rune/bag4': pouch('#FFD58A', '#F07F1C'),
-  'rune/bag5': pouch('#FFAFA2', '#D9262F'),
-  'rune/shard2': shards('#9FE4FF', '#2E86D6'),
-  'rune/shard3': shards('#F0B5FF', '#9A46D2'),
-  'rune/shard4': shards('#FFD58A', '#F07F1C'),
-  'rune/shard5': shards('#FFAFA2', '#D9262F'),
+  'rune/flame': runeStone('flame', RED),
+  'rune/claws': runeStone('claw-slashes', RED),
+  'rune/fangs': runeStone('fangs', RED),
+  'rune/clover': runeStone('shamrock', GREEN),
+  'rune/leg': runeStone('chicken-leg', GREEN),
+  'rune/paw': runeStone('paw-heart', GREEN),
+  'rune/house': runeStone('dog-house', BLUE),
+  'rune/shield': runeStone('checked-shield', BLUE),
+  'rune/wall': runeStone('stone-wall', BLUE),
+  'rune/bag1': runePouch('#C5EE6A', '#5DA72C'),
+  'rune/bag2': runePouch('#9FE4FF', '#2E86D6'),
+  'rune/bag3': runePouch('#F0B5FF', '#9A46D2'),
+  'rune/bag4': runePouch('#FFD58A', '#F07F1C'),
+  'rune/bag5': runePouch('#FFAFA2', '#D9262F'),
+  'rune/shard2': brokenRune('#9FE4FF', '#2E86D6'),
+  'rune/shard3': brokenRune('#F0B5FF', '#9A46D2'),
+  'rune/shard4': brokenRune('#FFD58A', '#F07F1C'),
+  'rune/shard5': brokenRune('#FFAFA2', '#D9262F'),
 
   // Toys
-  ...Object.fromEntries(Object.entries(TOYS).map(([name, thing]) => [`toy_${name}`, icon(thing)])),
+  ...Object.fromEntries(Object.entries(TOYS).map(([name, stickerName]) => [`toy_${name}`, icon(stickerName)])),
 
   // Skills
   'skill/bark': icon('loudspeaker'),
@@ -251,12 +252,12 @@ export const ICONS: Readonly<Record<string, string>> = {
   'skill/wings': icon('wing'),
 
   // Buffs
-  'buff/attack_up': changed('flexed-biceps', true),
-  'buff/attack_down': changed('flexed-biceps', false),
-  'buff/defence_up': changed('shield', true),
-  'buff/defence_down': changed('shield', false),
-  'buff/speed_up': changed('dashing-away', true),
-  'buff/crit_up': changed('bullseye', true),
+  'buff/attack_up': attributeChange('flexed-biceps', true),
+  'buff/attack_down': attributeChange('flexed-biceps', false),
+  'buff/defence_up': attributeChange('shield', true),
+  'buff/defence_down': attributeChange('shield', false),
+  'buff/speed_up': attributeChange('dashing-away', true),
+  'buff/crit_up': attributeChange('bullseye', true),
 
   // Frames around the player's picture
   'frame/gold': frame(['#FFF9B8', '#F5B414'], sticker('crown', 26, 2.6)),
@@ -269,5 +270,5 @@ export const ICONS: Readonly<Record<string, string>> = {
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),
 
   // Features
-  ...Object.fromEntries(Object.entries(FEATURES).map(([name, mark]) => [`feature/${name}`, iconOf(mark)])),
+  ...Object.fromEntries(Object.entries(FEATURES).map(([name, drawing]) => [`feature/${name}`, iconOf(drawing)])),
 };

@@ -32,13 +32,13 @@ const GLINTS = [
 ] as const;
 
 /** Background with `extraHeight` above and below for tall screens. */
-export function kitchen(more: number): string {
-  const rows = Array.from({ length: Math.ceil((780 + more) / 78) }, (_, i) => 852 - 78 * i);
+export function kitchen(extraHeight: number): string {
+  const rows = Array.from({ length: Math.ceil((780 + extraHeight) / 78) }, (_, i) => 852 - 78 * i);
   const bricks = rows.flatMap((y, row) =>
     Array.from({ length: 7 }, (_, i) => rect(i * 138 - (row % 2) * 69 - 40, y, 130, 70, 12, '#fff', { opacity: 0.04 })),
   );
   return (
-    rect(0, -more, 720, 1280 + 2 * more, 0, gradient(WALL)) +
+    rect(0, -extraHeight, 720, 1280 + 2 * extraHeight, 0, gradient(WALL)) +
     bricks.join('') +
     at(380, 620, glow(400, '#FFC8F4', 0.75, 24), [1, 0.85]) +
     rect(468, 300, 270, 14, 5, '#3A1F68') +
@@ -70,7 +70,7 @@ const bubbles = (list: readonly Bubble[]) =>
     )
     .join('');
 
-const tube = (width: number, height: number, inset: number, fill: string, more = {}) =>
+const glassTube = (width: number, height: number, inset: number, fill: string, extraHeight = {}) =>
   rect(
     inset - width / 2,
     inset - height / 2,
@@ -78,16 +78,16 @@ const tube = (width: number, height: number, inset: number, fill: string, more =
     height - 2 * inset,
     Math.min(width, height) / 2 - inset,
     fill,
-    more,
+    extraHeight,
   );
 
 /** Liquid in a part of the glass dog. Drawn in white, because the client tints it. */
-export const liquid = (width: number, height: number): string => tube(width, height, 1, '#fff');
+export const liquid = (width: number, height: number): string => glassTube(width, height, 1, '#fff');
 
 /** Glass tube around the liquid in one part of the dog. Tubes on the far side have no highlights. */
 export function glass(width: number, height: number, isFar: boolean, list: readonly Bubble[] = []): string {
   const radius = Math.min(width, height) / 2;
-  const shine =
+  const highlight =
     height >= width
       ? line(`M${-width * 0.24} ${radius - height / 2}V${height * 0.1}`, '#fff', width * 0.14) +
         circle(-width * 0.24, height * 0.1 + width * 0.26, width * 0.07, '#fff')
@@ -98,9 +98,9 @@ export function glass(width: number, height: number, isFar: boolean, list: reado
     [1, '#FFFFFF', 0],
   ];
   return (
-    tube(width, height, 0, isFar ? 'none' : gradient(light), ink(5.4)) +
-    tube(width, height, 5, 'none', { ...stroke('#fff', 4), opacity: isFar ? 0.2 : 0.42 }) +
-    (isFar ? '' : at(0, 0, shine)) +
+    glassTube(width, height, 0, isFar ? 'none' : gradient(light), ink(5.4)) +
+    glassTube(width, height, 5, 'none', { ...stroke('#fff', 4), opacity: isFar ? 0.2 : 0.42 }) +
+    (isFar ? '' : at(0, 0, highlight)) +
     bubbles(list)
   );
 }

@@ -21,12 +21,12 @@ function glyphOf(char: string): Glyph {
   return { width: Number(glyph.slice(0, end)) / 1000, outline: glyph.slice(end + 1) };
 }
 
-interface Placed extends Glyph {
+interface PlacedGlyph extends Glyph {
   /** Horizontal distance from the middle of the word to the middle of the letter, as a ratio of the font size. */
   middle: number;
 }
 
-function placeLetters(text: string, gap: number): Placed[] {
+function placeLetters(text: string, gap: number): PlacedGlyph[] {
   const letters = [...text].map(glyphOf);
   let x = -(letters.reduce((sum, { width }) => sum + width, 0) + gap * (letters.length - 1)) / 2;
   return letters.map((glyph) => {
@@ -72,23 +72,23 @@ export const SILVER_WORD_COLORS: WordColors = {
 /** Layers of a large word, from the dark outline to the face of the letters. */
 export function wordLayers(text: string, size: number, colors = GOLDEN_WORD_COLORS, tilt = 4, gap = 0.04): string[] {
   const letters = placeLetters(text, gap);
-  const ring = (fill: string, line: number, color: string, lower = 0, isSolid = false) =>
+  const drawLayer = (fill: string, line: number, color: string, offsetY = 0, isSolid = false) =>
     letters
       .map(({ outline, width, middle }, i) => {
         // Draws each contour of a letter separately, so that its holes are filled.
         const outlines = isSolid ? outline.split(/(?=M)/) : [outline];
         const shape = outlines.map((d) => path(d, fill, line ? stroke(color, line * 1000) : undefined)).join('');
-        const turned = at(-width * 500, 360 + lower * 1000, shape);
+        const tilted = at(-width * 500, 360 + offsetY * 1000, shape);
         const up = i % 2 ? 1 : -1;
-        return at(middle * size, up * size * 0.03, turned, size / 1000, up * tilt);
+        return at(middle * size, up * size * 0.03, tilted, size / 1000, up * tilt);
       })
       .join('');
   return [
-    ring(INK, 0.43, INK, 0.03),
-    ring(colors.rim, 0.32, colors.rim),
-    ring(colors.shell, 0.235, colors.shell, 0, true),
-    ring(colors.deep, 0.1, colors.deep, 0.035),
-    ring(
+    drawLayer(INK, 0.43, INK, 0.03),
+    drawLayer(colors.rim, 0.32, colors.rim),
+    drawLayer(colors.shell, 0.235, colors.shell, 0, true),
+    drawLayer(colors.deep, 0.1, colors.deep, 0.035),
+    drawLayer(
       gradient([
         [0.1, colors.face[0]],
         [0.9, colors.face[1]],

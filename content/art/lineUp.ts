@@ -7,9 +7,9 @@ import { paw } from './marks';
 export const ROOM = { width: 580, height: 396 } as const;
 
 const { width, height } = ROOM;
-const FLOOR = 248;
+const FLOOR_Y = 248;
 
-const MEASURES = Array.from({ length: 6 }, (_, i) => {
+const HEIGHT_MARKS = Array.from({ length: 6 }, (_, i) => {
   const y = 52 + i * 38;
   return i % 2
     ? rect(0, y, width, 3, 0, '#B4C3E0')
@@ -27,9 +27,9 @@ export const room = () =>
   clip(
     boxOutline(0, 0, width, height + 30, 20),
     rect(0, 0, width, height, 0, gradient(['#F4F7FF', '#CFDAF0'])) +
-      MEASURES +
-      rect(0, FLOOR, width, height, 0, gradient(['#8E7BC4', '#5F4F97'])) +
-      rect(0, FLOOR, width, 5, 0, '#fff', { opacity: 0.35 }) +
+      HEIGHT_MARKS +
+      rect(0, FLOOR_Y, width, height, 0, gradient(['#8E7BC4', '#5F4F97'])) +
+      rect(0, FLOOR_Y, width, 5, 0, '#fff', { opacity: 0.35 }) +
       rect(0, height - 48, width, 60, 0, '#2A1440', { opacity: 0.5 }) +
       WITNESSES.map(([x, y, kind, fur, ear, angle]) =>
         at(x, y, frontRowSpectator(kind, { fur, ear }), 0.62, angle),
@@ -39,7 +39,7 @@ export const room = () =>
 
 /** Light that falls on all suspects. */
 export const light = () =>
-  path(`M118 0L-30 ${FLOOR + 46}H${width + 30}L${width - 118} 0Z`, '#FFFBE0', { opacity: 0.5 });
+  path(`M118 0L-30 ${FLOOR_Y + 46}H${width + 30}L${width - 118} 0Z`, '#FFFBE0', { opacity: 0.5 });
 
 export const crate = () => rect(2, 2, 88, 46, 7, gradient(['#E3A468', '#A8683C']), ink(4));
 export const board = () => rect(2, 2, 90, 36, 7, gradient(['#FFFFFF', '#F2E3C2']), ink(3.6));

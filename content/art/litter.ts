@@ -10,7 +10,7 @@ import { rays } from './scenery';
 export const FLOOR = 60;
 
 const GOLD: GradientColors = ['#FFE88A', '#E8961F'];
-const both = (draw: string) => draw + at(0, 0, draw, [-1, 1]);
+const drawBothSides = (draw: string) => draw + at(0, 0, draw, [-1, 1]);
 
 /** Hall, 720 wide. Its curtains continue upwards on tall screens. */
 export function hall(height: number) {
@@ -35,7 +35,7 @@ export function hall(height: number) {
       ]),
     ) +
     at(360, floor - 220, rays(820, 24, '#FFE9A8', 0.34)) +
-    at(360, 0, both(curtain)) +
+    at(360, 0, drawBothSides(curtain)) +
     rect(0, floor, 720, 120, 0, gradient(['#6A3A8C', '#3B1C56'])) +
     path(`M150 ${floor}H570L660 ${height}H60Z`, gradient(['#F2583C', '#B92B1E'])) +
     line(`M168 ${floor}L84 ${height}M552 ${floor}L636 ${height}`, '#FFD76A', 6)
@@ -61,10 +61,10 @@ export const passenger = () => at(0, 0, dressed('summoner_holiday', {}, 'happy')
 export const poles = () =>
   rect(-154, 2, 308, 52, 22, gradient(['#FF7A5C', RED[1]]), ink(5.4)) +
   rect(-134, 9, 240, 5, 2.5, '#fff', { opacity: 0.45 }) +
-  both(rect(136, -34, 44, 90, 20, gradient(GOLD), ink(5.4))) +
+  drawBothSides(rect(136, -34, 44, 90, 20, gradient(GOLD), ink(5.4))) +
   rect(-290, 50, 580, 24, 12, gradient(['#FFE88A', '#D98518']), ink(5.4)) +
   rect(-268, 55, 480, 4, 2, '#fff', { opacity: 0.7 }) +
-  both(circle(292, 62, 19, gradient(['#FFF3B0', '#F7A823']), ink(5)));
+  drawBothSides(circle(292, 62, 19, gradient(['#FFF3B0', '#F7A823']), ink(5)));
 
 /** Wall below the hall. Can be stretched horizontally. */
 export const lowerWall = (height: number) =>
@@ -98,9 +98,14 @@ export const BEARER_NUM = BEARERS.length;
 
 /** Bearer with raised arms. Origin: the feet. */
 export const bearer = (i: number) => {
-  const { id, cloth, fur, moods, gone = [] } = BEARERS[i];
+  const { id, cloth, fur, moods, gone: removedParts = [] } = BEARERS[i];
   return (
     ellipse(0, 0, 62, 10, INK, { opacity: 0.25 }) +
-    at(0, 0, dressed(id, without('weapon', 'shield', ...ARMS, ...gone), ...moods) + raisedArms(cloth, fur), 0.72)
+    at(
+      0,
+      0,
+      dressed(id, without('weapon', 'shield', ...ARMS, ...removedParts), ...moods) + raisedArms(cloth, fur),
+      0.72,
+    )
   );
 };

@@ -7,11 +7,12 @@ import { sticker } from './stickers';
 
 /** Stall in the lower part of the screen. Its lower end is outside the picture. */
 export const stall = (width: number, height: number) => {
-  const top = (inset: number, radius: number) => boxOutline(inset, inset, width - 2 * inset, height + 80, radius);
+  const stallOutline = (inset: number, radius: number) =>
+    boxOutline(inset, inset, width - 2 * inset, height + 80, radius);
   return (
-    path(top(1, 42), INK, { opacity: 0.3 }) +
-    path(top(8, 36), gradient(['#FF8FB8', '#C9507E']), ink()) +
-    path(top(27, 26), gradient(CREAM), ink(4))
+    path(stallOutline(1, 42), INK, { opacity: 0.3 }) +
+    path(stallOutline(8, 36), gradient(['#FF8FB8', '#C9507E']), ink()) +
+    path(stallOutline(27, 26), gradient(CREAM), ink(4))
   );
 };
 

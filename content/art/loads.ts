@@ -17,7 +17,7 @@ export type DrawGoods = (size: number) => string;
 export const GEM: DrawGoods = (size) => sticker('gem-stone', size, 3);
 export const COUPON: DrawGoods = (size) => sticker('ticket', size, 3);
 
-const GROUNDS: readonly GradientColors[] = [
+const CARD_COLORS: readonly GradientColors[] = [
   ['#A9DC6A', '#EDFBCB'],
   ['#7CCBF7', '#E2F6FF'],
   ['#C08BF0', '#F3DCFF'],
@@ -31,11 +31,11 @@ const wheel = (radius: number) =>
   [0, 60, 120].map((angle) => at(0, 0, rect(5 - radius, -2.5, 2 * radius - 10, 5, 2, '#FFE3B8'), 1, angle)).join('') +
   circle(0, 0, 6, '#FFC93C', ink(3));
 
-const shaft = (d: string) => line(d, INK, 12) + line(d, '#C98A4B', 5);
+const cartShaft = (d: string) => line(d, INK, 12) + line(d, '#C98A4B', 5);
 
-const SIZE = 0.62;
-const carrier = (id: string, gone: readonly string[], ...moods: string[]) =>
-  at(0, 0, dressed(id, without('weapon', ...gone), ...moods), SIZE);
+const CARRIER_SCALE = 0.62;
+const carrier = (id: string, removedParts: readonly string[], ...moods: string[]) =>
+  at(0, 0, dressed(id, without('weapon', ...removedParts), ...moods), CARRIER_SCALE);
 
 /** Pair of raised arms that carry something. */
 export const raisedArms = (cloth: string, fur: string) =>
@@ -81,12 +81,12 @@ const CARRIERS: readonly Carrier[] = [
     behind: () => at(-74, 0, carrier('shiba_chef', [], 'happy')),
     before: () =>
       path('M-8 -66H122L96 -24H26Z', gradient(['#5FD3C6', '#1F8A85']), ink()) +
-      shaft('M-36 -34L30 -38') +
+      cartShaft('M-36 -34L30 -38') +
       at(84, -15, wheel(20)) +
       line('M20 -26L14 0', INK, 9),
   },
   {
-    behind: () => carrier('bulldog_wall', ARMS) + at(0, 0, raisedArms('#F2AE2E', '#FBEBD6'), SIZE),
+    behind: () => carrier('bulldog_wall', ARMS) + at(0, 0, raisedArms('#F2AE2E', '#FBEBD6'), CARRIER_SCALE),
     before: () =>
       path(
         'M-96 -160H104C100 -122 76 -116 4 -116C-68 -116 -92 -122 -96 -160Z',
@@ -100,14 +100,14 @@ const CARRIERS: readonly Carrier[] = [
       line('M-146 -56H42M-141 -38H37', '#7A4528', 3.4) +
       at(-104, -14, wheel(25)) +
       at(-4, -14, wheel(25)) +
-      shaft('M42 -50L88 -44') +
+      cartShaft('M42 -50L88 -44') +
       at(104, 0, carrier('samoyed_snow', [])),
   },
 ];
 
-const heap = (pile: Pile, piece: DrawGoods) =>
+const goodsHeap = (pile: Pile, drawGoods: DrawGoods) =>
   heapItems(pile)
-    .map(({ x, y, angle }) => at(x, y, piece(pile.size), 1, angle))
+    .map(({ x, y, angle }) => at(x, y, drawGoods(pile.size), 1, angle))
     .join('');
 
 const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
@@ -116,15 +116,15 @@ const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
 export const carrierBehind = (size: number) => shadow() + (CARRIERS[size].behind?.() ?? '');
 export const carrierBefore = (size: number) => CARRIERS[size].before();
 
-export const load = (size: number, piece: DrawGoods) =>
-  carrierBehind(size) + heap(CARRIER_LOADS[size], piece) + carrierBefore(size);
+export const load = (size: number, drawGoods: DrawGoods) =>
+  carrierBehind(size) + goodsHeap(CARRIER_LOADS[size], drawGoods) + carrierBefore(size);
 
 /** Card in the colours of a quality, with light behind the goods and a dark strip for text below them. */
 export function loadCard(size: number) {
   const { width, height } = CARD;
   const inner = boxOutline(10, 10, width - 20, height - 20, 20);
   const scene =
-    rect(0, 0, width, height, 0, gradient(GROUNDS[size])) +
+    rect(0, 0, width, height, 0, gradient(CARD_COLORS[size])) +
     at(width / 2, 110, rays(260, 14, '#fff', 0.3)) +
     ellipse(width / 2, 204, 230, 44, '#fff', { opacity: 0.35 }) +
     rect(0, 196, width, height, 0, gradient(COCOA)) +
@@ -150,11 +150,11 @@ export const note = () =>
   circle(0, 0, 12, '#F4FFDC') +
   at(0, 0, paw('#3A8430'), 0.48);
 
-const CROWN = 'M-50 -26L-26 -8L0 -46L26 -8L50 -26L42 34Q0 48 -42 34Z';
+const CROWN_OUTLINE = 'M-50 -26L-26 -8L0 -46L26 -8L50 -26L42 34Q0 48 -42 34Z';
 
 /** Crown of a VIP rank, with space for its name. Ranks that aren't reached yet are pale. */
 export const rankCrown = (isReached: boolean) =>
-  path(CROWN, gradient(isReached ? ['#FFF08A', '#FDB22A'] : ['#C9A5D8', '#8A62A4']), ink()) +
+  path(CROWN_OUTLINE, gradient(isReached ? ['#FFF08A', '#FDB22A'] : ['#C9A5D8', '#8A62A4']), ink()) +
   [
     [-50, -30],
     [0, -50],

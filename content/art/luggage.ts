@@ -38,7 +38,14 @@ export const drillGround = (width: number, height: number) =>
       at(360, height - 60, scenery.fence(10)),
   ) + path(boxOutline(4, 4, width - 8, height - 8, 30), 'none', ink(5));
 
-const LEGS = { weapon: nothing, shield: nothing, pawNear: nothing, pawFar: nothing, armNear: nothing, armFar: nothing };
+const WITHOUT_ARMS = {
+  weapon: nothing,
+  shield: nothing,
+  pawNear: nothing,
+  pawFar: nothing,
+  armNear: nothing,
+  armFar: nothing,
+};
 
 const arm = (side: 1 | -1) =>
   path(
@@ -49,7 +56,7 @@ const arm = (side: 1 | -1) =>
 
 /** Recruit with raised arms that hold the luggage. Origin: the feet. */
 export const porter = () =>
-  ellipse(4, 0, 92, 14, INK, { opacity: 0.28 }) + arm(1) + arm(-1) + dressed('corgi_rookie', LEGS, 'hurt');
+  ellipse(4, 0, 92, 14, INK, { opacity: 0.28 }) + arm(1) + arm(-1) + dressed('corgi_rookie', WITHOUT_ARMS, 'hurt');
 
 /** Rolled blanket with two belts. Origin: the centre. */
 export const bundle = ({ frame: [light, dark] }: { readonly frame: GradientColors }, width: number, height: number) => {

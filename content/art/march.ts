@@ -33,14 +33,14 @@ export const road = () =>
   path('M0 740C200 716 520 716 720 740V752C520 730 200 730 0 752Z', '#FCF4CC', { opacity: 0.7 });
 
 export const BALL = 132;
-const FELT = `M${-BALL} 0A${BALL} ${BALL} 0 0 1 ${BALL} 0A${BALL} ${BALL} 0 0 1 ${-BALL} 0Z`;
+const BALL_OUTLINE = `M${-BALL} 0A${BALL} ${BALL} 0 0 1 ${BALL} 0A${BALL} ${BALL} 0 0 1 ${-BALL} 0Z`;
 
 export const felt = () => circle(0, 0, BALL, gradient(['#EAF86E', '#A3CB2C']));
 
 /** Seams of the tennis ball. They turn with the ball; its light stays in place. */
 export const seams = () =>
   clip(
-    FELT,
+    BALL_OUTLINE,
     [stroke('#86AD24', 19), stroke('#FFFDF0', 11)]
       .map((style) => [-1, 1].map((side) => circle(side * BALL * 1.16, 0, BALL * 0.86, 'none', style)).join(''))
       .join(''),
@@ -48,7 +48,7 @@ export const seams = () =>
 
 export const ballLight = () =>
   clip(
-    FELT,
+    BALL_OUTLINE,
     path(
       `M${-BALL} ${-BALL}H${-BALL * 0.5}C${-BALL * 0.9} 0 ${-BALL * 0.3} ${BALL * 0.8} ${BALL * 0.7} ${BALL * 0.78}V${BALL}H${-BALL}Z`,
       INK,

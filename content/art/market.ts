@@ -6,7 +6,7 @@ import { sticker } from './stickers';
 
 // Market traders who taste all the sweets with which they are paid.
 
-const STRIPES: readonly GradientColors[] = [
+const AWNING_COLORS: readonly GradientColors[] = [
   ['#FF8B6A', '#D23A25'],
   ['#FFF9E8', '#F6DDAE'],
 ];
@@ -14,10 +14,10 @@ const STRIPES: readonly GradientColors[] = [
 /** Cloth roof of the stall, with a scalloped edge. */
 function awning(width: number, colors: readonly GradientColors[]) {
   const count = 10;
-  const wide = width / count;
+  const stripeWidth = width / count;
   return Array.from({ length: count }, (_, i) =>
     path(
-      `M${i * wide} 0H${(i + 1) * wide}V42a${wide / 2} 22 0 0 1 ${-wide} 0Z`,
+      `M${i * stripeWidth} 0H${(i + 1) * stripeWidth}V42a${stripeWidth / 2} 22 0 0 1 ${-stripeWidth} 0Z`,
       gradient(colors[i % colors.length]),
       ink(4.6),
     ),
@@ -34,7 +34,7 @@ const trader = (id: string, sweet: string) =>
   at(20, -62, sticker(sweet, 34, 2.6)) +
   [-66, 70].map((x) => circle(x, -4, 18, '#FFF2DC', ink(4.6))).join('');
 
-const SWEETS = [
+const SWEET_POSITIONS = [
   [-26, -18, 0],
   [2, -16, 40],
   [26, -20, -30],
@@ -45,21 +45,21 @@ const SWEETS = [
 ] as const;
 
 /** Jar with the sweets that the trader has earned. */
-const jar = (sweet: string) =>
+const sweetJar = (sweet: string) =>
   path('M-46 0C-56 -10 -56 -84 -40 -100H40C56 -84 56 -10 46 0Z', '#DFF6FF', { ...ink(4.6), 'fill-opacity': 0.8 }) +
-  SWEETS.map(([x, y, angle]) => at(x, y, sticker(sweet, 30, 2), 1, angle)).join('') +
+  SWEET_POSITIONS.map(([x, y, angle]) => at(x, y, sticker(sweet, 30, 2), 1, angle)).join('') +
   rect(-44, -114, 88, 18, 8, gradient(LEATHER), ink(4)) +
   line('M-34 -84V-30', '#fff', 6, { opacity: 0.7 });
 
-interface Stall {
+interface StallStyle {
   readonly keeper: string;
   readonly sweet: string;
   readonly wall: GradientColors;
   readonly cloth: readonly GradientColors[];
 }
 
-export const STALLS: Readonly<Record<string, Stall>> = {
-  sweets: { keeper: 'retriever_farmer', sweet: 'candy', wall: ['#7A3B52', '#4A2038'], cloth: STRIPES },
+export const STALLS: Readonly<Record<string, StallStyle>> = {
+  sweets: { keeper: 'retriever_farmer', sweet: 'candy', wall: ['#7A3B52', '#4A2038'], cloth: AWNING_COLORS },
   pumpkins: {
     keeper: 'dalmatian_night',
     sweet: 'jack-o-lantern',
@@ -72,24 +72,32 @@ export const STALLS: Readonly<Record<string, Stall>> = {
 };
 
 /** Height of the counter, which a board covers in front. */
-const COUNTER = 56;
+const COUNTER_HEIGHT = 56;
 
 /** Market stall. The shelves are shown below it. */
-export const stall = (width: number, height: number, { keeper, sweet, wall, cloth }: Stall) =>
+export const stall = (width: number, height: number, { keeper, sweet, wall, cloth }: StallStyle) =>
   clip(
     boxOutline(0, 0, width, height, 26),
     rect(0, 0, width, height, 0, gradient(wall)) +
       Array.from({ length: 8 }, (_, i) => rect(i * 92, 0, 4, height, 0, INK, { opacity: 0.2 })).join('') +
-      at(width - 150, height - COUNTER + 4, trader(keeper, sweet), 0.7) +
-      at(width - 276, height - COUNTER + 4, jar(sweet), 0.88) +
-      rect(-10, height - COUNTER, width + 20, COUNTER + 10, 6, gradient(['#D79A5E', '#8F5633']), ink(4.6)) +
-      rect(0, height - COUNTER + 6, width, 5, 2, '#fff', { opacity: 0.4 }) +
+      at(width - 150, height - COUNTER_HEIGHT + 4, trader(keeper, sweet), 0.7) +
+      at(width - 276, height - COUNTER_HEIGHT + 4, sweetJar(sweet), 0.88) +
+      rect(
+        -10,
+        height - COUNTER_HEIGHT,
+        width + 20,
+        COUNTER_HEIGHT + 10,
+        6,
+        gradient(['#D79A5E', '#8F5633']),
+        ink(4.6),
+      ) +
+      rect(0, height - COUNTER_HEIGHT + 6, width, 5, 2, '#fff', { opacity: 0.4 }) +
       awning(width, cloth),
   ) +
   path(boxOutline(0, 0, width, height, 26), 'none', ink()) +
   ellipse(width / 2, height + 6, width / 2 - 20, 5, INK, { opacity: 0.2 });
 
-const BULBS = [
+const LANTERN_POSITIONS = [
   [70, 0],
   [210, 34],
   [360, 46],
@@ -120,7 +128,7 @@ export const moonlight = (width: number, height: number, sky: number) =>
     ) + circle(0, 0, 92, gradient(['#FFF9D2', '#FFD76A'])),
   ) +
   line(`M-10 ${sky + 90}Q${width / 2} ${sky + 190} ${width + 10} ${sky + 90}`, INK, 5) +
-  BULBS.map(([x, low]) => at(x, sky + 136 + low * 0.9, lantern())).join('') +
+  LANTERN_POSITIONS.map(([x, low]) => at(x, sky + 136 + low * 0.9, lantern())).join('') +
   path(
     `M0 ${sky + 520}C200 ${sky + 480} 520 ${sky + 480} ${width} ${sky + 520}V${height}H0Z`,
     gradient(['#5E6AC0', '#27235A']),

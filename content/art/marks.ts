@@ -44,9 +44,9 @@ export const ears = (width: number, scale: number) =>
  * Outline of a star with `count` corners. `lengths` are their distances from the centre, used in turn. `startAngle` is
  * the angle of the first corner in radians.
  */
-export function spikes(count: number, lengths: readonly number[], first = 0) {
+export function spikes(count: number, lengths: readonly number[], startAngle = 0) {
   const corners = Array.from({ length: count }, (_, i) => {
-    const angle = first + (i * 2 * Math.PI) / count;
+    const angle = startAngle + (i * 2 * Math.PI) / count;
     const length = lengths[i % lengths.length];
     return `${(Math.cos(angle) * length).toFixed(2)} ${(Math.sin(angle) * length).toFixed(2)}`;
   });
@@ -63,9 +63,9 @@ export const emptyStar = (radius: number) => star(radius, ['#8C6A54', '#8C6A54']
 
 /** Sparkle with four points. */
 export const sparkle = (radius: number, color = '#FFF6B8') => {
-  const near = radius * 0.24;
+  const innerRadius = radius * 0.24;
   return path(
-    `M0 ${-radius}L${near} ${-near}L${radius} 0L${near} ${near}L0 ${radius}L${-near} ${near}L${-radius} 0L${-near} ${-near}Z`,
+    `M0 ${-radius}L${innerRadius} ${-innerRadius}L${radius} 0L${innerRadius} ${innerRadius}L0 ${radius}L${-innerRadius} ${innerRadius}L${-radius} 0L${-innerRadius} ${-innerRadius}Z`,
     color,
   );
 };
@@ -87,11 +87,15 @@ export const redDot = (radius: number) =>
   circle(0, 0, radius - 3, gradient(['#FF6A55', '#E21F2B'])) +
   ellipse(-radius * 0.22, -radius * 0.34, radius * 0.3, radius * 0.2, '#fff', { opacity: 0.85 });
 
-export const plus = (reach: number, color = '#fff', width = reach * 0.72) =>
-  line(`M${-reach} 0H${reach}M0 ${-reach}V${reach}`, color, width);
+export const plus = (halfSize: number, color = '#fff', width = halfSize * 0.72) =>
+  line(`M${-halfSize} 0H${halfSize}M0 ${-halfSize}V${halfSize}`, color, width);
 
-export const cross = (reach: number, color: string, width: number) =>
-  line(`M${-reach} ${-reach}L${reach} ${reach}M${reach} ${-reach}L${-reach} ${reach}`, color, width);
+export const cross = (halfSize: number, color: string, width: number) =>
+  line(
+    `M${-halfSize} ${-halfSize}L${halfSize} ${halfSize}M${halfSize} ${-halfSize}L${-halfSize} ${halfSize}`,
+    color,
+    width,
+  );
 
 export const tick = (size: number, color: string, width = size * 0.22) =>
   line(`M${-size * 0.42} 0L${-size * 0.1} ${size * 0.34}L${size * 0.46} ${-size * 0.34}`, color, width);
@@ -103,7 +107,7 @@ const RAINBOW: readonly GradientColors[] = [
 ];
 
 /** Three crystals in two colours each. The order of the colours is left, right, tall. */
-export const crystals = (scale = 1, [left, right, tall] = RAINBOW) => {
+export const crystals = (scale = 1, [left, right, middle] = RAINBOW) => {
   const prism = (x: number, y: number, w: number, h: number, angle: number, [light, dark]: GradientColors) => {
     const shoulder = -h + w * 1.1;
     const body =
@@ -112,7 +116,7 @@ export const crystals = (scale = 1, [left, right, tall] = RAINBOW) => {
       line(`M${-w * 0.5} ${-h + w * 1.5}V${-h * 0.35}`, '#fff', 3, { opacity: 0.75 });
     return at(x, y, body, 1, angle);
   };
-  const body = prism(-15, 24, 9, 34, -24, left) + prism(16, 24, 9, 36, 22, right) + prism(0, 25, 12, 58, 0, tall);
+  const body = prism(-15, 24, 9, 34, -24, left) + prism(16, 24, 9, 36, 22, right) + prism(0, 25, 12, 58, 0, middle);
   return at(0, 0, body, scale);
 };
 
@@ -177,9 +181,11 @@ export const bowl = () =>
   rect(-82, -8, 164, 18, 9, gradient(['#FF9C7D', '#E8492F']), ink(4.5)) +
   rect(-70, -4, 120, 4, 2, '#fff', { opacity: 0.5 });
 
-const TONGUE =
+const FLAME_OUTLINE =
   'M-20 0C-32 -22 -14 -38 -18 -66C-2 -52 2 -38 4 -28C11 -36 13 -48 9 -62C27 -44 34 -16 20 0C10 13 -10 13 -20 0Z';
 
 /** Flame that burns upwards from 0, 0. */
 export const flame = () =>
-  path(TONGUE, '#E8432B') + at(0, 1, path(TONGUE, '#FF9A2A'), 0.7) + at(0, 2, path(TONGUE, '#FFE98A'), 0.42);
+  path(FLAME_OUTLINE, '#E8432B') +
+  at(0, 1, path(FLAME_OUTLINE, '#FF9A2A'), 0.7) +
+  at(0, 2, path(FLAME_OUTLINE, '#FFE98A'), 0.42);

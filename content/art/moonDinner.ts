@@ -12,8 +12,8 @@ export const sky = (above: number, height: number) =>
   at(360, 572, glow(350, '#FFE9A0', 0.66, 40)) +
   path(`M0 742C160 706 560 706 720 742V${height}H0Z`, gradient(['#5A52A8', '#2E2C72']));
 
-const R = 186;
-const BALL = `M${-R} 0a${R} ${R} 0 1 0 ${2 * R} 0a${R} ${R} 0 1 0 ${-2 * R} 0Z`;
+const MOON_RADIUS = 186;
+const MOON_OUTLINE = `M${-MOON_RADIUS} 0a${MOON_RADIUS} ${MOON_RADIUS} 0 1 0 ${2 * MOON_RADIUS} 0a${MOON_RADIUS} ${MOON_RADIUS} 0 1 0 ${-2 * MOON_RADIUS} 0Z`;
 
 const LEAVES = [
   [-96, -92, 46],
@@ -40,11 +40,11 @@ const SPOTS = [
 
 /** Moon with a face. The pupils are separate pictures, because they move. */
 export const guest = () =>
-  path(BALL, gradient(['#FFFBDC', '#FFD874']), ink(6)) +
+  path(MOON_OUTLINE, gradient(['#FFFBDC', '#FFD874']), ink(6)) +
   clip(
-    BALL,
+    MOON_OUTLINE,
     SPOTS.map(([x, y, r]) => ellipse(x, y, r, r * 0.8, '#F0BE58', { opacity: 0.75 })).join('') +
-      path(`M${-R} ${-R}h70c-70 110 -50 260 60 ${2 * R}h-130Z`, INK, { opacity: 0.07 }),
+      path(`M${-MOON_RADIUS} ${-MOON_RADIUS}h70c-70 110 -50 260 60 ${2 * MOON_RADIUS}h-130Z`, INK, { opacity: 0.07 }),
   ) +
   ellipse(-50, -34, 25, 32, '#fff', ink()) +
   ellipse(46, -34, 23.5, 32, '#fff', ink()) +
@@ -56,7 +56,7 @@ export const pupil = () => ellipse(0, 0, 12, 16, '#2A130D') + circle(-3, -7, 4.6
 
 export const drop = () => path('M0 -24c-15 26 -17 42 0 46c17 -4 15 -20 0 -46Z', '#BFEBFF', ink(4));
 
-const CLOTH = 'M-138 104Q0 160 138 104Q84 190 0 262Q-84 190 -138 104Z';
+const NAPKIN_OUTLINE = 'M-138 104Q0 160 138 104Q84 190 0 262Q-84 190 -138 104Z';
 
 /** Napkin around the moon's neck. */
 export function napkin() {
@@ -72,8 +72,8 @@ export function napkin() {
   return (
     at(-146, 98, bow, [-1, 1], -24) +
     at(146, 98, bow, 1, 24) +
-    path(CLOTH, gradient(['#FFFFFF', '#E3E9F8']), ink()) +
-    clip(CLOTH, dots.join(''))
+    path(NAPKIN_OUTLINE, gradient(['#FFFFFF', '#E3E9F8']), ink()) +
+    clip(NAPKIN_OUTLINE, dots.join(''))
   );
 }
 
@@ -83,17 +83,17 @@ export const happyHost = () => dressed('corgi_rookie', without('weapon'), 'happy
 export const hungryHost = () =>
   at(0, 0, dressed('bulldog_wall', without('weapon', 'shield', 'pawFar', 'pawNear'), 'open', 'shout'), [-1, 1]);
 
-const SILVER = ['#F4F8FF', '#A9B8D0'] as const;
+const SILVER_COLORS = ['#F4F8FF', '#A9B8D0'] as const;
 const fist = () => circle(0, 24, 17, '#FBEBD6', ink(6)) + line('M-6 28v9M3 29v9', INK, 3.2);
 
 export const fork = () =>
-  rect(-6, -36, 12, 108, 6, gradient(SILVER, 'right'), ink(4.6)) +
-  path('M-22 -84V-44C-22 -24 22 -24 22 -44V-84H12V-52H5V-84H-5V-52H-12V-84Z', gradient(SILVER), ink(4.6)) +
+  rect(-6, -36, 12, 108, 6, gradient(SILVER_COLORS, 'right'), ink(4.6)) +
+  path('M-22 -84V-44C-22 -24 22 -24 22 -44V-84H12V-52H5V-84H-5V-52H-12V-84Z', gradient(SILVER_COLORS), ink(4.6)) +
   fist();
 
 export const knife = () =>
   rect(-7, 0, 14, 72, 6, gradient(['#C98A4B', '#7D4325'], 'right'), ink(4.6)) +
-  path('M-8 4V-70C4 -90 20 -70 16 -30L12 4Z', gradient(SILVER), ink(4.6)) +
+  path('M-8 4V-70C4 -90 20 -70 16 -30L12 4Z', gradient(SILVER_COLORS), ink(4.6)) +
   fist();
 
 const PAWS = [
@@ -114,26 +114,26 @@ export const table = (height: number) =>
     .map((each) => `<g opacity="0.22">${each}</g>`)
     .join('');
 
-const stamped = () => at(0, 0, paw('#C9752A'), [0.9, 0.56]);
+const pawImprint = () => at(0, 0, paw('#C9752A'), [0.9, 0.56]);
 
 /** Plate with moon cakes in front of the moon. */
 export const starter = () =>
   ellipse(0, 84, 128, 26, '#5A1410', { opacity: 0.35 }) +
   at(0, 74, plate(252, 56)) +
-  at(-54, 46, moonCake(stamped()), 0.84) +
-  at(54, 46, moonCake(stamped()), 0.84) +
-  at(0, 2, moonCake(stamped()), 0.84);
+  at(-54, 46, moonCake(pawImprint()), 0.84) +
+  at(54, 46, moonCake(pawImprint()), 0.84) +
+  at(0, 2, moonCake(pawImprint()), 0.84);
 
 /** Served plate. Each one is a button that opens a part of the festival. */
-const served = (food: string) =>
+const servedPlate = (food: string) =>
   ellipse(0, 14, 160, 104, '#5A1410', { opacity: 0.4 }) +
   ellipse(0, 0, 158, 102, gradient(['#FFFFFF', '#C9D6EE']), ink(5.4)) +
   ellipse(0, -2, 138, 86, 'none', { stroke: '#6E9BE8', 'stroke-width': 6 }) +
   ellipse(0, 2, 112, 66, gradient(['#DDE6F6', '#FFFFFF'])) +
   food;
 
-const SPRIG = 'M-96 34Q-20 30 52 -30';
-const SPRIG_LEAVES = [
+const TWIG_PATH = 'M-96 34Q-20 30 52 -30';
+const TWIG_LEAVES = [
   [-60, 26, -50],
   [-22, 32, 130],
   [2, 6, -60],
@@ -151,14 +151,14 @@ const BUDS = [
 
 /** Blooming twig of the moon's tree. */
 const twig = () =>
-  line(SPRIG, INK, 11) +
-  line(SPRIG, '#A8683C', 6) +
-  SPRIG_LEAVES.map(([x, y, angle]) =>
+  line(TWIG_PATH, INK, 11) +
+  line(TWIG_PATH, '#A8683C', 6) +
+  TWIG_LEAVES.map(([x, y, angle]) =>
     at(x, y, path('M0 0C-16 -12 -14 -34 0 -46C14 -34 16 -12 0 0Z', gradient(['#C8EC7A', '#5FA83A']), ink(4)), 1, angle),
   ).join('') +
   BUDS.map(([x, y]) => circle(x, y, 10, '#FFE07A', ink(3.6)) + circle(x - 2, y - 2, 3.4, '#FFFDE8')).join('');
 
 export const DISHES = {
-  tree: served(at(40, 12, twig()) + at(-26, -18, axe(['#E6EAF2', '#8D97AC']), 1.1, 52)),
-  cake: served(at(0, -18, moonCake(stamped(), CRUST), 1.34)),
+  tree: servedPlate(at(40, 12, twig()) + at(-26, -18, axe(['#E6EAF2', '#8D97AC']), 1.1, 52)),
+  cake: servedPlate(at(0, -18, moonCake(pawImprint(), CRUST), 1.34)),
 } as const;

@@ -13,7 +13,7 @@ const NIGHT: readonly Stop[] = [
   [1, '#8A6AC8'],
 ];
 const MOON: GradientColors = ['#FFF9D2', '#FFD76A'];
-const GLOW = Array.from({ length: 20 }, (_, i) => [150 - 6 * i, 0.03] as const);
+const GLOW_RINGS = Array.from({ length: 20 }, (_, i) => [150 - 6 * i, 0.03] as const);
 
 // biome-ignore format: as many to a line as fit
 const STARS = [
@@ -42,13 +42,13 @@ export const night = (width: number, height: number) =>
       path(`M0 606C180 560 520 560 ${width} 606V${height}H0Z`, gradient(['#5E6AC0', '#343C88'])),
   ) + path(boxOutline(4, 4, width - 8, height - 8, 30), 'none', ink(5));
 
-const R = 46;
+const MOON_RADIUS = 46;
 
 /** Moon on the given night, from 1 (thin) to 7 (full). */
 export function moon(night: number) {
-  const share = night / 7;
-  const bulge = R * (1 - 2 * share);
-  const lit = `M0 ${-R}A${R} ${R} 0 0 1 0 ${R}A${Math.abs(bulge).toFixed(1)} ${R} 0 0 ${bulge > 0 ? 0 : 1} 0 ${-R}Z`;
+  const ratio = night / 7;
+  const bulge = MOON_RADIUS * (1 - 2 * ratio);
+  const litOutline = `M0 ${-MOON_RADIUS}A${MOON_RADIUS} ${MOON_RADIUS} 0 0 1 0 ${MOON_RADIUS}A${Math.abs(bulge).toFixed(1)} ${MOON_RADIUS} 0 0 ${bulge > 0 ? 0 : 1} 0 ${-MOON_RADIUS}Z`;
   const face =
     night < 7
       ? line('M10 -8q6 -5 12 0M12 14q7 6 14 -1', INK, 4)
@@ -56,16 +56,16 @@ export function moon(night: number) {
         circle(-24, 8, 6, '#FF8F6A', { opacity: 0.5 }) +
         circle(28, 8, 6, '#FF8F6A', { opacity: 0.5 });
   return (
-    circle(0, 0, R, '#2B3274', ink(4.4)) +
+    circle(0, 0, MOON_RADIUS, '#2B3274', ink(4.4)) +
     circle(-14, -10, 8, '#39408A') +
     circle(8, 18, 6, '#39408A') +
-    path(lit, gradient(MOON)) +
+    path(litOutline, gradient(MOON)) +
     face +
-    circle(0, 0, R, 'none', ink(4.4))
+    circle(0, 0, MOON_RADIUS, 'none', ink(4.4))
   );
 }
 
-export const moonGlow = () => halos(GLOW, '#FFF6C0');
+export const moonGlow = () => halos(GLOW_RINGS, '#FFF6C0');
 
 /** Dog that holds up a cake on a long fork. Origin: the feet. */
 export const feeder = () =>

@@ -6,11 +6,11 @@ import { glow, noise } from './scenery';
 // Drawings that all pictures of the moon festival use.
 
 /** Night sky from y = `-above` to `height`. `horizonColor` is the colour at the horizon. */
-export const moonNight = (above: number, height: number, low: string, stars = 26) => {
+export const moonNight = (above: number, height: number, horizonColor: string, stars = 26) => {
   const sky: Stop[] = [
     [0, '#0F1650'],
     [(above + height * 0.5) / (above + height), '#3A3F9E'],
-    [1, low],
+    [1, horizonColor],
   ];
   const field = Array.from({ length: stars + Math.round(above / 16) }, (_, i) =>
     at(noise(i, 3) * 720, noise(i, 8) * (above + height * 0.7) - above, sparkle(3 + noise(i, 5) * 6, '#FFF3B8')),
@@ -34,7 +34,7 @@ export const lantern = () => {
   );
 };
 
-const RIM = (() => {
+const CAKE_OUTLINE = (() => {
   const step = Math.PI / 8;
   const point = (angle: number, radius: number) =>
     `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius * 0.6 - 6).toFixed(1)}`;
@@ -47,7 +47,7 @@ export const CRUST: GradientColors = ['#FFE9A0', '#E0913A'];
 /** Moon cake on a plate, 126 wide. `sign` is baked into its top. */
 export const moonCake = (sign: string, crust: GradientColors = CRUST) =>
   path('M-58 -6V22C-58 42 58 42 58 22V-6Z', crust[1], ink(4.6)) +
-  path(RIM, gradient(crust), ink(4.6)) +
+  path(CAKE_OUTLINE, gradient(crust), ink(4.6)) +
   ellipse(0, -7, 42, 24, 'none', { stroke: crust[1], 'stroke-width': 5 }) +
   at(0, -7, sign);
 

@@ -6,16 +6,16 @@ import { boneOutline } from './wardrobe';
 
 // Music game: a choir howls at the moon, which is a mirror ball. The notes move along its beam of light.
 
-const MOON = 176;
+const MOON_RADIUS = 176;
 const [ROWS, COLUMNS] = [9, 10];
 
 /** Pseudo-random number from 0 to 1. The same arguments always give the same result. */
-const noise = (i: number, seed: number) => {
+const pseudoRandom = (i: number, seed: number) => {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
   return value - Math.floor(value);
 };
 
-const SHINE = [
+const TILE_COLORS = [
   [0.82, '#FFFFFF'],
   [0.6, '#FFF4BC'],
   [0.3, '#FFDE86'],
@@ -24,47 +24,51 @@ const SHINE = [
 ] as const;
 
 /** Mirror ball. `rotation` turns it by a fraction of one tile. */
-export function moon(turn: number) {
+export function moon(rotation: number) {
   const tiles: string[] = [];
   for (let row = 0; row < ROWS; row++) {
-    const y = (i: number) => -Math.cos((i / ROWS) * Math.PI) * MOON;
-    const width = Math.sin(((row + 0.5) / ROWS) * Math.PI) * MOON;
+    const y = (i: number) => -Math.cos((i / ROWS) * Math.PI) * MOON_RADIUS;
+    const width = Math.sin(((row + 0.5) / ROWS) * Math.PI) * MOON_RADIUS;
     for (let column = -1; column < COLUMNS; column++) {
       const x = (i: number) => -Math.cos((Math.min(COLUMNS, Math.max(0, i)) / COLUMNS) * Math.PI) * width;
-      const [left, right] = [x(column + turn) + 1.6, x(column + 1 + turn) - 1.6];
+      const [left, right] = [x(column + rotation) + 1.6, x(column + 1 + rotation) - 1.6];
       if (right - left < 1) continue;
-      const luck = noise(row * 13 + column + Math.round(turn * 3) * 7, 4);
-      const color = SHINE.find(([from]) => luck >= from)![1];
+      const luck = pseudoRandom(row * 13 + column + Math.round(rotation * 3) * 7, 4);
+      const color = TILE_COLORS.find(([from]) => luck >= from)![1];
       tiles.push(rect(left, y(row) + 1.6, right - left, y(row + 1) - y(row) - 3.2, 3, color));
     }
   }
   return (
-    circle(0, 0, MOON, gradient(['#FFFDE6', '#FFD873'])) +
+    circle(0, 0, MOON_RADIUS, gradient(['#FFFDE6', '#FFD873'])) +
     tiles.join('') +
-    circle(0, 0, MOON, 'none', stroke('#FFF7CF', 6))
+    circle(0, 0, MOON_RADIUS, 'none', stroke('#FFF7CF', 6))
   );
 }
 
 /** Soft light, made of 60 thin rings. */
-const GLOW = Array.from({ length: 60 }, (_, i) => [400 - 4 * i, 0.016] as const);
-export const moonlight = () => scenery.halos(GLOW, '#FFF0B0');
+const GLOW_RINGS = Array.from({ length: 60 }, (_, i) => [400 - 4 * i, 0.016] as const);
+export const moonlight = () => scenery.halos(GLOW_RINGS, '#FFF0B0');
 
 const NIGHT_WALLS = ['#8C86D8', '#5F58B0'] as const;
 const NIGHT_ROOFS = ['#C06AB8', '#7A4A9C'] as const;
 
 /** Sky and hill. Exceeds the shortest supported screen by `extraHeight` above and below. */
-export function clearing(more: number) {
+export function clearing(extraHeight: number) {
   const stars = Array.from({ length: 34 }, (_, i) =>
-    at(noise(i, 2) * 720, noise(i, 5) * 620 - more, sparkle(4 + noise(i, 8) * 7, '#FFF6D0')),
+    at(
+      pseudoRandom(i, 2) * 720,
+      pseudoRandom(i, 5) * 620 - extraHeight,
+      sparkle(4 + pseudoRandom(i, 8) * 7, '#FFF6D0'),
+    ),
   );
   const lights = Array.from({ length: 16 }, (_, i) => {
-    const size = 16 + noise(i, 3) * 12;
+    const size = 16 + pseudoRandom(i, 3) * 12;
     const color = ['#FFB3D1', '#8FEBDD', '#FFE98A'][i % 3];
-    return ellipse(noise(i, 12) * 720, 300 + noise(i, 15) * 880, size, size / 2, color, { opacity: 0.2 });
+    return ellipse(pseudoRandom(i, 12) * 720, 300 + pseudoRandom(i, 15) * 880, size, size / 2, color, { opacity: 0.2 });
   });
   return (
     rect(
-      ...([0, -more, 720, 1280 + 2 * more, 0] as const),
+      ...([0, -extraHeight, 720, 1280 + 2 * extraHeight, 0] as const),
       gradient([
         [0, '#16205C'],
         [0.35, '#3A3C9C'],
@@ -76,17 +80,17 @@ export function clearing(more: number) {
     stars.join('') +
     at(92, 690, scenery.castle(NIGHT_WALLS, NIGHT_ROOFS)) +
     at(640, 694, scenery.castle(NIGHT_WALLS, NIGHT_ROOFS), 0.8) +
-    path(`M0 700Q180 620 360 640T720 690V${1280 + more}H0Z`, gradient(['#5A49A8', '#2C1E5C'])) +
+    path(`M0 700Q180 620 360 640T720 690V${1280 + extraHeight}H0Z`, gradient(['#5A49A8', '#2C1E5C'])) +
     lights.join('')
   );
 }
 
 /** Half the width of the runway at the given distance from its upper end. */
-const spread = (length: number) => 38 + (length * 259) / 640;
+const runwayHalfWidth = (length: number) => 38 + (length * 259) / 640;
 
 /** Runway for the notes. Starts at 0, 0 and runs down. */
 export function runway(length: number) {
-  const width = spread(length);
+  const width = runwayHalfWidth(length);
   const edges = `M-38 0L${-width} ${length}M38 0L${width} ${length}`;
   const light = gradientBetween(0, 0, 0, length, [
     [0, '#FFF6B8', 0.95],
@@ -153,10 +157,10 @@ export const stageCloud = () =>
     ...([gradient(['#FFFFFF', '#D9D0FA']), ink()] as const),
   );
 
-const HEAD = ['earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'collar'];
+const HEAD_PARTS = ['earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'collar'];
 
 /** Choir singer without the head. Origin: the feet. */
-export const singer = (id: string) => dressed(id, without(...HEAD, 'weapon'));
+export const singer = (id: string) => dressed(id, without(...HEAD_PARTS, 'weapon'));
 
 /** Head of a singer while howling. Pivot: 0, 0. */
 export const howlingHead = (id: string) => at(2, -10, headWith(id, ['hat', 'ribbon'], 'closed', 'oh'));

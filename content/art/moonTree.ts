@@ -7,14 +7,14 @@ import { castle, glow } from './scenery';
 
 // Tree on the moon that the marshal tries to cut down. It grows again, and laughs.
 
-const GLOBE = 'M-78 0a78 78 0 1 0 156 0a78 78 0 1 0 -156 0Z';
+const EARTH_OUTLINE = 'M-78 0a78 78 0 1 0 156 0a78 78 0 1 0 -156 0Z';
 
 /** Earth in the sky of the moon. */
 const earth = () =>
   glow(150, '#8FDCFF', 0.7, 24) +
-  path(GLOBE, gradient(['#7FD3F6', '#2F78C2'])) +
+  path(EARTH_OUTLINE, gradient(['#7FD3F6', '#2F78C2'])) +
   clip(
-    GLOBE,
+    EARTH_OUTLINE,
     path('M-90 -22C-50 -62 -10 -42 0 -12S50 8 90 -22V88H-90Z', '#8FD254') +
       ellipse(30, -56, 40, 16, '#8FD254') +
       ellipse(-30, 38, 46, 12, '#fff', { opacity: 0.7 }) +
@@ -45,7 +45,7 @@ const plaster = () =>
 
 const cheek = (side: number) => ellipse(side * 46, -132, 11, 7, '#FF7F6B', { opacity: 0.6 });
 
-const laugh = (width: number, depth: number) =>
+const laughingMouth = (width: number, depth: number) =>
   path(`M${-width} -134Q0 -124 ${width} -134C${width} ${depth} ${-width} ${depth} ${-width} -134Z`, '#8E2B2B', ink());
 
 /** Trunk, which laughs when it is hit. Origin: the foot. */
@@ -57,8 +57,12 @@ export const trunk = (isHit: boolean) =>
       line('M34 -200q8 60 0 100M16 -60q2 30 14 50', '#5A2E1C', 5, { opacity: 0.5 }),
   ) +
   (isHit
-    ? line('M-42 -164l18 8l-18 8M42 -164l-18 8l18 8', INK, 7) + laugh(30, -84) + ellipse(0, -104, 16, 8, '#FF8F8A')
-    : line('M-38 -156q12 -20 24 0M14 -156q12 -20 24 0', INK, 7) + laugh(26, -98) + ellipse(0, -112, 13, 7, '#FF8F8A')) +
+    ? line('M-42 -164l18 8l-18 8M42 -164l-18 8l18 8', INK, 7) +
+      laughingMouth(30, -84) +
+      ellipse(0, -104, 16, 8, '#FF8F8A')
+    : line('M-38 -156q12 -20 24 0M14 -156q12 -20 24 0', INK, 7) +
+      laughingMouth(26, -98) +
+      ellipse(0, -112, 13, 7, '#FF8F8A')) +
   cheek(-1) +
   cheek(1) +
   at(20, -66, plaster(), 1, -14) +
@@ -128,20 +132,20 @@ export const TOOLS = {
   axe_moon: at(14, 0, axe(['#E0F4FF', '#8C78F0']), 0.78, 24),
 } as const;
 
-const FACES = {
+const LOG_COLORS = {
   log: ['#FFF9E8', '#F6DFB2'],
   log_best: ['#FFF6C8', '#FFE08A'],
   log_closed: ['#F8EEDA', '#EBDAB8'],
 } as const satisfies Record<string, GradientColors>;
-export const LOGS = Object.keys(FACES) as (keyof typeof FACES)[];
+export const LOGS = Object.keys(LOG_COLORS) as (keyof typeof LOG_COLORS)[];
 
 /** List row in the shape of a log, 680 × 122. The tool is shown on the cut end. */
-export function log(name: keyof typeof FACES) {
+export function log(name: keyof typeof LOG_COLORS) {
   const bark = 'M62 0H642a36 61 0 0 1 0 122H62Z';
   return (
     at(0, 7, path(bark, INK, { opacity: 0.28 })) +
     path(bark, gradient(['#A8683C', '#6B3A22']), ink()) +
-    rect(98, 13, 560, 96, 18, gradient(FACES[name]), { stroke: '#5A2E1C', 'stroke-width': 3 }) +
+    rect(98, 13, 560, 96, 18, gradient(LOG_COLORS[name]), { stroke: '#5A2E1C', 'stroke-width': 3 }) +
     line('M178 7h70M398 7h110M278 116h90', '#D9A06A', 4, { opacity: 0.7 }) +
     ellipse(62, 61, 62, 61, gradient(['#F6D3A0', '#DDA868']), ink()) +
     [50, 37].map((r) => circle(62, 61, r, 'none', { stroke: '#C28848', 'stroke-width': 3.4 })).join('')

@@ -46,30 +46,30 @@ export const mist = (width: number, height: number) =>
  */
 export const DREAM = { width: 596, height: 136, edge: 60 } as const;
 
-const SWELLINGS = 7;
+const PUFF_COUNT = 7;
 const radiusAt = (i: number) => 34 + ((i * 5) % 4) * 5;
 const PUFFS = (() => {
   const { width, height } = DREAM;
-  const along = Array.from({ length: SWELLINGS + 1 }, (_, i) => {
-    const x = 18 + (i * (width - 36)) / SWELLINGS;
-    const bow = Math.sin((i / SWELLINGS) * Math.PI);
+  const upperPuffs = Array.from({ length: PUFF_COUNT + 1 }, (_, i) => {
+    const x = 18 + (i * (width - 36)) / PUFF_COUNT;
+    const bow = Math.sin((i / PUFF_COUNT) * Math.PI);
     return [
       [x, 16 - bow * 6, radiusAt(i)],
       [x, height - 16 + bow * 4, radiusAt(i + 2)],
     ];
   }).flat();
-  return [...along, [6, height / 2, 40], [width - 6, height / 2, 40]];
+  return [...upperPuffs, [6, height / 2, 40], [width - 6, height / 2, 40]];
 })();
 
-const puffed = (more: number, color: string) =>
-  PUFFS.map(([x, y, radius]) => circle(x, y, radius + more, color)).join('') +
+const cloudShape = (margin: number, color: string) =>
+  PUFFS.map(([x, y, radius]) => circle(x, y, radius + margin, color)).join('') +
   rect(0, 0, DREAM.width, DREAM.height, 20, color);
 
 /** Dream in the shape of a cloud. `tint` colours its lower edge. */
 export const dream = (tint: string) =>
-  group(puffed(4, '#141852'), { opacity: 0.34, transform: 'translate(0 10)' }) +
-  puffed(5, INK) +
-  puffed(0, '#FFFFFF') +
+  group(cloudShape(4, '#141852'), { opacity: 0.34, transform: 'translate(0 10)' }) +
+  cloudShape(5, INK) +
+  cloudShape(0, '#FFFFFF') +
   PUFFS.filter(([, y]) => y > DREAM.height * 0.6)
     .map(([x, y, radius]) => circle(x, y + 8, radius - 10, tint))
     .join('') +
@@ -85,32 +85,32 @@ export const bubbles = () =>
     .map(([x, y, radius]) => circle(x, y, radius, '#fff', ink(4.5)))
     .join('');
 
-const BED = 66;
+const BED_Y = 66;
 
 export const headboard = () =>
   path(
-    `M-10 ${BED + 10}C60 ${BED - 66} 660 ${BED - 66} 730 ${BED + 10}V330H-10Z`,
+    `M-10 ${BED_Y + 10}C60 ${BED_Y - 66} 660 ${BED_Y - 66} 730 ${BED_Y + 10}V330H-10Z`,
     gradient(['#C98A4B', '#7D4A25']),
     ink(5.4),
-  ) + line(`M20 ${BED + 6}C100 ${BED - 44} 620 ${BED - 44} 700 ${BED + 6}`, '#FFE0A8', 5, { opacity: 0.6 });
+  ) + line(`M20 ${BED_Y + 6}C100 ${BED_Y - 44} 620 ${BED_Y - 44} 700 ${BED_Y + 6}`, '#FFE0A8', 5, { opacity: 0.6 });
 
 export const pillow = () => rect(-78, -55, 156, 110, 34, gradient(['#FFFFFF', '#C9D6F2']), ink(4.6));
 
-const HEAD = new Set(['head', 'ribbon']);
+const HEAD_BONES = new Set(['head', 'ribbon']);
 
 /** Head of a sleeping dog without its hat. */
 export function sleeper(id: string) {
-  const asleep = (part: Part): Part =>
+  const closeEyes = (part: Part): Part =>
     part.name === 'eyes' && typeof part.drawing !== 'string' ? { ...part, drawing: part.drawing.closed } : part;
-  const parts = figureOf(characterOf(id)).parts.filter(({ bone, name }) => HEAD.has(bone) && name !== 'hat');
-  return at(-2, 136, restDrawing(parts.map(asleep)));
+  const parts = figureOf(characterOf(id)).parts.filter(({ bone, name }) => HEAD_BONES.has(bone) && name !== 'hat');
+  return at(-2, 136, restDrawing(parts.map(closeEyes)));
 }
 
-const edge = (y: number) =>
+const blanketEdge = (y: number) =>
   `M-10 ${y}Q34 ${y - 20} 80 ${y}${[226, 360, 494, 626, 740].map((x) => `T${x} ${y}`).join('')}`;
 
 export function blanket(height: number) {
-  const outline = `${edge(24)}V${height}H-10Z`;
+  const outline = `${blanketEdge(24)}V${height}H-10Z`;
   const diamonds = Array.from({ length: 40 }, (_, i) => {
     const [column, row] = [i % 8, Math.floor(i / 8)];
     return path(`M${column * 104 + (row % 2) * 52 - 30} ${32 + row * 52}l26 26l-26 26l-26 -26Z`, '#A9C6FF', {
@@ -120,7 +120,7 @@ export function blanket(height: number) {
   return (
     path(outline, gradient(['#6E9BE8', '#3A5FBE']), ink(5.4)) +
     clip(outline, diamonds.join('')) +
-    line(edge(44), '#FFF6DC', 12)
+    line(blanketEdge(44), '#FFF6DC', 12)
   );
 }
 
@@ -132,7 +132,7 @@ export const chapter = (isChosen: boolean) => (w: number, h: number) =>
 
 /** Defeated enemy with a friendly face. */
 export function friendlyEnemy(id: string) {
-  const calm = (part: Part): Part =>
+  const makeFriendly = (part: Part): Part =>
     typeof part.drawing === 'string' ? part : { ...part, drawing: part.drawing.happy ?? part.drawing };
-  return restDrawing(figureOf(characterOf(id)).parts.map(calm));
+  return restDrawing(figureOf(characterOf(id)).parts.map(makeFriendly));
 }

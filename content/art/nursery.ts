@@ -13,22 +13,22 @@ const SKY: readonly Stop[] = [
   [0.5, '#57B8AE'],
   [0.82, '#FFEAB4'],
 ];
-const FAR: GradientColors = ['#5FA99A', '#4B9088'];
+const FAR_HILL_COLORS: GradientColors = ['#5FA99A', '#4B9088'];
 
 export function dusk() {
   return (
     rect(0, 0, width, height, 0, gradient(SKY)) +
     at(318, 216, scenery.rays(460, 18, '#FFF8D6', 0.4)) +
     at(154, 348, scenery.castle(['#CDE6E0', '#8FC3BE'], ['#E58A7A', '#C9655F']), 0.84) +
-    at(568, 352, scenery.pine(FAR), 0.8) +
-    at(614, 356, scenery.pine(FAR), 0.6) +
+    at(568, 352, scenery.pine(FAR_HILL_COLORS), 0.8) +
+    at(614, 356, scenery.pine(FAR_HILL_COLORS), 0.6) +
     path(`M0 348Q318 312 ${width} 348V${height}H0Z`, gradient(['#8FCF7A', '#4E9A5A'])) +
     ellipse(318, 428, 270, 26, '#3C7F4C', { opacity: 0.35 }) +
     rect(0, height - 5, width, 5, 0, INK)
   );
 }
 
-const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
 /** Back of the high chair, in the colours of the item's quality. */
 export function chairBack(w: number, h: number, quality: number) {
@@ -52,10 +52,12 @@ export const chairLight = () =>
 
 /** Legs of the chair. Origin: middle between the feet. */
 export const chairLegs = () =>
-  both((side) => path(`M${70 * side} -110L${114 * side} 0H${138 * side}L${102 * side} -110Z`, gradient(WOOD), ink())) +
-  rect(-114, -50, 228, 15, 7.5, gradient(WOOD), ink(4.4));
+  drawBothSides((side) =>
+    path(`M${70 * side} -110L${114 * side} 0H${138 * side}L${102 * side} -110Z`, gradient(WOOD), ink()),
+  ) + rect(-114, -50, 228, 15, 7.5, gradient(WOOD), ink(4.4));
 
-export const chairArms = () => both((side) => rect(side > 0 ? 110 : -142, -38, 32, 80, 14, gradient(WOOD), ink()));
+export const chairArms = () =>
+  drawBothSides((side) => rect(side > 0 ? 110 : -142, -38, 32, 80, 14, gradient(WOOD), ink()));
 
 /** Tray of the high chair. Origin: middle of its top. */
 export const tray = () =>

@@ -6,7 +6,7 @@ import { sticker } from './stickers';
 
 // Dogs that feed the treasures, and one that wants to be fed too. Origin: the feet.
 
-const mitten = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4v6M6 2l1 6', INK, 2.4);
+const roundPaw = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4v6M6 2l1 6', INK, 2.4);
 
 /** Apron for a dog. Origin: the dog's feet. */
 export const apron = () =>
@@ -26,7 +26,7 @@ export const nurse = () =>
     shield: nothing,
     armFar: nothing,
     pawFar: nothing,
-    pawNear: () => at(-2, -16, sticker('baby-bottle', 58), 1, -14) + mitten(NURSE_PAW),
+    pawNear: () => at(-2, -16, sticker('baby-bottle', 58), 1, -14) + roundPaw(NURSE_PAW),
   });
 
 /** Bowl of the spoon. Origin: middle of the rim. */
@@ -48,14 +48,14 @@ export const feedingArm = () =>
         1,
         -26,
       ) +
-      at(93, -124, mitten(NURSE_PAW)),
+      at(93, -124, roundPaw(NURSE_PAW)),
   );
 
 /** Ladle that a hero holds instead of the weapon. Origin: end of the handle. */
 export const ladle = () =>
   line('M0 0L-62 -100', INK, 17) + line('M0 0L-62 -100', '#C9D6E8', 9) + at(-84, -112, spoonBowl());
 
-const dish = () =>
+const dogDish = () =>
   path('M-40 -4L-50 22C-50 32 50 32 50 22L40 -4Z', gradient(['#F2583C', '#B92B1E']), ink(4.6)) +
   ellipse(0, -5, 42, 12, gradient(['#FF9C7D', '#E8492F']), ink(4.4)) +
   ellipse(0, -4, 32, 7.5, '#7A1A12') +
@@ -79,5 +79,5 @@ export const hungryOnlooker = () =>
     collar: (drawing) => drawing + napkin(),
     mouth: (drawing) => drawing + at(30, 46, sticker('droplet', 20, 3)),
   }) +
-  at(8, -22, dish()) +
-  [-38, 54].map((x) => at(x, -22, mitten('#fff'))).join('');
+  at(8, -22, dogDish()) +
+  [-38, 54].map((x) => at(x, -22, roundPaw('#fff'))).join('');

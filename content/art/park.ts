@@ -7,27 +7,32 @@ import { sticker } from './stickers';
 
 // Dice game: a path around a pond in a park. A dog fetches the die from the water.
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#3AA9EE'],
   [0.7, '#B6E7FB'],
   [1, '#FFF3CE'],
 ];
 /** Start of the path. */
-const [X, Y] = [294, 1000];
-const CORNERS = BOARD.map(([walk]) => boardPosition(walk))
-  .map(({ x, y }) => `${X + x} ${Y - y}`)
+const [START_X, START_Y] = [294, 1000];
+const PATH_CORNERS = BOARD.map(([walk]) => boardPosition(walk))
+  .map(({ x, y }) => `${START_X + x} ${START_Y - y}`)
   .join('L');
-const POND =
+const POND_OUTLINE =
   'M186 858C176 812 232 778 294 780C364 780 412 812 400 856C388 896 340 908 294 908C240 908 196 898 186 858Z';
 
-const way = (color: string, width: number, more = {}) =>
-  path(`M${CORNERS}Z`, 'none', { stroke: color, 'stroke-width': width, 'stroke-linejoin': 'round', ...more });
+const walkingPath = (color: string, width: number, extraAttributes = {}) =>
+  path(`M${PATH_CORNERS}Z`, 'none', {
+    stroke: color,
+    'stroke-width': width,
+    'stroke-linejoin': 'round',
+    ...extraAttributes,
+  });
 
 /**
  * Park in the size of the shortest supported screen. `extraHeight` is the additional sky for tall screens, in pixels.
  */
-export const park = (above: number) =>
-  rect(0, -above, 720, 360 + above, 0, gradient(SKY)) +
+export const park = (extraHeight: number) =>
+  rect(0, -extraHeight, 720, 360 + extraHeight, 0, gradient(SKY_COLORS)) +
   scatter(
     [
       [470, 120, 0.6],
@@ -44,20 +49,20 @@ export const park = (above: number) =>
   Array.from({ length: 11 }, (_, i) =>
     at(30 + i * 66, 366 + (i % 2) * 8, tree(['#6FC065', '#4EA457']), 0.42 + (i % 3) * 0.05),
   ).join('') +
-  way('#5E9E34', 92, { opacity: 0.35, transform: 'translate(0 8)' }) +
-  way('#D9B878', 78) +
-  way('#F7E6AE', 68) +
-  path(POND, '#F7E6AE', { transform: 'translate(0 -5)' }) +
-  path(POND, gradient(['#7FD8F2', '#3C9EDB'])) +
+  walkingPath('#5E9E34', 92, { opacity: 0.35, transform: 'translate(0 8)' }) +
+  walkingPath('#D9B878', 78) +
+  walkingPath('#F7E6AE', 68) +
+  path(POND_OUTLINE, '#F7E6AE', { transform: 'translate(0 -5)' }) +
+  path(POND_OUTLINE, gradient(['#7FD8F2', '#3C9EDB'])) +
   line('M206 842q12 -7 24 0t24 0M330 886q12 -7 24 0M350 836q10 -5 20 0', '#fff', 4, { opacity: 0.6 });
 
 /** Stone of the path. Stones on which the player has been have a paw print. */
-export const stone = (look: 'plain' | 'walked' | 'start') => {
+export const stone = (state: 'plain' | 'walked' | 'start') => {
   const colors = { plain: ['#FFFFFF', '#F3DDB2'], walked: ['#FFE98A', '#FDBB3A'], start: ['#FF9C7D', '#E8492F'] };
   return (
     ellipse(0, 6, 33, 22, '#9C6C36') +
-    ellipse(0, 0, 33, 22, gradient(colors[look]), ink(3.8)) +
-    (look === 'walked' ? at(0, 0, paw('#C9761A'), [0.62, 0.45]) : '')
+    ellipse(0, 0, 33, 22, gradient(colors[state]), ink(3.8)) +
+    (state === 'walked' ? at(0, 0, paw('#C9761A'), [0.62, 0.45]) : '')
   );
 };
 
@@ -65,10 +70,10 @@ export const startPlate = () => rect(-46, -17, 92, 34, 17, gradient(['#F2583C', 
 
 export const building = (icon: string) => ellipse(0, 34, 36, 10, '#2E5A26', { opacity: 0.3 }) + sticker(icon, 74);
 
-const WET = ['aura', 'tail', 'legFar', 'legNear', 'weapon', 'armFar', 'pawFar', 'strike'];
+const UNDERWATER_PARTS = ['aura', 'tail', 'legFar', 'legNear', 'weapon', 'armFar', 'pawFar', 'strike'];
 
 /** Swimming dog, visible from the chest up. Origin: the water line. */
-export const diver = () => at(0, 34, dressed('corgi_rookie', without(...WET), 'happy', 'shout'));
+export const diver = () => at(0, 34, dressed('corgi_rookie', without(...UNDERWATER_PARTS), 'happy', 'shout'));
 
 /** Ripples around the swimming dog. */
 export const ripples = () =>

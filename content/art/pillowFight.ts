@@ -19,29 +19,29 @@ const shadow = (x: number, y: number, radius: number) =>
   ellipse(x, y, radius, radius * 0.2, '#1B2450', { opacity: 0.34 });
 
 /** Tower of three pillows, with a guild's flag. */
-export const tower = (cotton: Cotton) =>
+export const tower = (team: Cotton) =>
   shadow(0, 6, 60) +
   [0, 1, 2]
-    .map((i) => at(i % 2 ? 3 : -3, -18 - i * 36, pillow(cotton), [1.08 - i * 0.12, 0.7 - i * 0.02], i % 2 ? 3 : -4))
+    .map((i) => at(i % 2 ? 3 : -3, -18 - i * 36, pillow(team), [1.08 - i * 0.12, 0.7 - i * 0.02], i % 2 ? 3 : -4))
     .join('') +
   rect(-2.5, -158, 6, 50, 3, '#8A4B2E', ink(3)) +
-  path('M3 -156l36 11l-36 13Z', gradient(FLAGS[cotton]), ink(4));
+  path('M3 -156l36 11l-36 13Z', gradient(FLAGS[team]), ink(4));
 
 /** Remains of a destroyed tower. */
-export const ruin = (cotton: Cotton) =>
+export const ruin = (team: Cotton) =>
   shadow(0, 6, 66) +
-  at(34, -20, pillow(cotton), [0.96, 0.62], 16) +
-  at(-26, -6, pillow(cotton), [0.9, 0.6], -18) +
+  at(34, -20, pillow(team), [0.96, 0.62], 16) +
+  at(-26, -6, pillow(team), [0.9, 0.6], -18) +
   at(-8, -52, feather(), 0.9, 30) +
   at(-58, -34, feather(), 0.7, 70);
 
-const GEMS = [
+const CRYSTAL_SPIKES = [
   [-18, 11, 42, -18],
   [19, 11, 42, 18],
   [0, 16, 74, 0],
 ] as const;
 
-function gem(width: number, height: number, light: string, dark: string) {
+function crystalSpike(width: number, height: number, light: string, dark: string) {
   const shoulder = width * 1.1 - height;
   return (
     path(`M0 ${-height}L${width} ${shoulder}V0L0 ${width * 0.5}L${-width} 0V${shoulder}Z`, light, ink(4.4)) +
@@ -49,54 +49,60 @@ function gem(width: number, height: number, light: string, dark: string) {
   );
 }
 
-const throne = (cotton: Cotton) =>
-  shadow(0, 8, 92) + at(-44, -16, pillow(cotton), [1, 0.66], -5) + at(42, -16, pillow(cotton), [1, 0.66], 4);
+const pillowBase = (team: Cotton) =>
+  shadow(0, 8, 92) + at(-44, -16, pillow(team), [1, 0.66], -5) + at(42, -16, pillow(team), [1, 0.66], 4);
 
 /** Crystal that a guild defends. */
-export const crystal = (cotton: Cotton) =>
-  throne(cotton) +
-  at(0, -48, pillow(cotton), [1.3, 0.66]) +
-  GEMS.map(([x, width, height, angle], i) =>
-    at(x, -70, gem(width, height, i === 2 ? '#F4FCFF' : FLAGS[cotton][0], FLAGS[cotton][i === 2 ? 0 : 1]), 1, angle),
+export const crystal = (team: Cotton) =>
+  pillowBase(team) +
+  at(0, -48, pillow(team), [1.3, 0.66]) +
+  CRYSTAL_SPIKES.map(([x, width, height, angle], i) =>
+    at(
+      x,
+      -70,
+      crystalSpike(width, height, i === 2 ? '#F4FCFF' : FLAGS[team][0], FLAGS[team][i === 2 ? 0 : 1]),
+      1,
+      angle,
+    ),
   ).join('');
 
-export const brokenCrystal = (cotton: Cotton) =>
-  throne(cotton) +
-  at(0, -40, pillow(cotton), [1.2, 0.5], 6) +
-  at(-52, -34, gem(10, 34, FLAGS[cotton][0], FLAGS[cotton][1]), 1, -74) +
-  at(54, -38, gem(10, 34, FLAGS[cotton][0], FLAGS[cotton][1]), 1, 62) +
+export const brokenCrystal = (team: Cotton) =>
+  pillowBase(team) +
+  at(0, -40, pillow(team), [1.2, 0.5], 6) +
+  at(-52, -34, crystalSpike(10, 34, FLAGS[team][0], FLAGS[team][1]), 1, -74) +
+  at(54, -38, crystalSpike(10, 34, FLAGS[team][0], FLAGS[team][1]), 1, 62) +
   path('M-18 -58L-16 -78L-8 -70L0 -84L8 -68L16 -76L18 -58L0 -50Z', '#F4FCFF', ink(4.4)) +
-  path('M0 -84L8 -68L16 -76L18 -58L0 -50Z', FLAGS[cotton][0]);
+  path('M0 -84L8 -68L16 -76L18 -58L0 -50Z', FLAGS[team][0]);
 
 export const QUILT = { width: 700, height: 764 };
 /** Width of the quilt's border. */
-const HEM = 16;
-const PATCH = 66;
+const HEM_WIDTH = 16;
+const PATCH_SIZE = 66;
 
 /**
  * Colours of the patches, from the blue guild's corner (lower left) to the red one's (upper right). Each row begins
  * with the position on that diagonal at which its colours end.
  */
-const PATCHES = [
+const PATCH_COLORS = [
   [-170, '#6E9BE8', '#8DB4F2'],
   [0, '#A9C4F0', '#C6D8F6'],
   [170, '#F4B8B0', '#F8D0C6'],
   [Number.POSITIVE_INFINITY, '#E8766C', '#F2938A'],
 ] as const;
 
-function patches() {
+function quiltPatches() {
   const { width, height } = QUILT;
   const rows = Array.from({ length: 14 }, (_, i) => i - 1);
   const columns = Array.from({ length: 8 }, (_, i) => i - 1);
   return rows
     .flatMap((row) =>
       columns.map((column) => {
-        const x = (column * 2 + (row % 2 ? 2 : 1)) * PATCH - width / 2;
-        const y = (row + 0.4) * PATCH - height / 2;
+        const x = (column * 2 + (row % 2 ? 2 : 1)) * PATCH_SIZE - width / 2;
+        const y = (row + 0.4) * PATCH_SIZE - height / 2;
         const place = (x - (y + 12) * 0.9) * 0.8;
-        const [, ...colors] = PATCHES.find(([until]) => place < until)!;
+        const [, ...colors] = PATCH_COLORS.find(([until]) => place < until)!;
         const patch = path(
-          `M${x} ${y - PATCH}L${x + PATCH} ${y}L${x} ${y + PATCH}L${x - PATCH} ${y}Z`,
+          `M${x} ${y - PATCH_SIZE}L${x + PATCH_SIZE} ${y}L${x} ${y + PATCH_SIZE}L${x - PATCH_SIZE} ${y}Z`,
           colors[(row + column) % 2 ? 0 : 1],
           { stroke: '#fff', 'stroke-width': 3, 'stroke-dasharray': '9 7' },
         );
@@ -110,13 +116,13 @@ function patches() {
 export const FIELD = 0.94;
 
 /** The three lanes on which soldiers walk, from the blue crystal to the red one. */
-const LANES = [
+const LANE_PATHS = [
   'M-278 251L-288 -120Q-284 -246 -160 -250L274 -217',
   'M-278 251L274 -217',
   'M-278 251L190 290Q296 280 296 150L274 -217',
 ];
 
-const LANE_COATS = [
+const LANE_STROKES = [
   ['#8C7AA0', 82, 0.35],
   ['#FFF3D6', 72, 1],
   ['#E2BE86', 60, 0.35],
@@ -125,34 +131,37 @@ const LANE_COATS = [
 
 export function quilt() {
   const { width, height } = QUILT;
-  const inner = [HEM - width / 2, HEM - height / 2, width - 2 * HEM, height - 2 * HEM] as const;
-  const lanes = LANE_COATS.map(([color, thickness, opacity]) =>
-    LANES.map((lane) => line(lane, color, thickness, { opacity })).join(''),
+  const inner = [HEM_WIDTH - width / 2, HEM_WIDTH - height / 2, width - 2 * HEM_WIDTH, height - 2 * HEM_WIDTH] as const;
+  const lanes = LANE_STROKES.map(([color, thickness, opacity]) =>
+    LANE_PATHS.map((lane) => line(lane, color, thickness, { opacity })).join(''),
   );
   return (
     rect(-width / 2 - 2, 16 - height / 2, width + 4, height, 54, '#0B1030', { opacity: 0.5 }) +
     rect(-width / 2, -height / 2, width, height, 54, gradient(['#FFFFFF', '#C9D6F2']), ink(5.4)) +
-    clip(boxOutline(...inner, 40), patches() + at(0, 0, lanes.join(''), FIELD)) +
+    clip(boxOutline(...inner, 40), quiltPatches() + at(0, 0, lanes.join(''), FIELD)) +
     rect(...inner, 40, 'none', { stroke: '#7C8FBE', 'stroke-width': 4 })
   );
 }
 
-const patchwork = (width: number, height: number, scale: number, more = '') =>
+const patchwork = (width: number, height: number, scale: number, overlay = '') =>
   rect(-width / 2, -height / 2, width, height, 24, '#FFFFFF', ink(4)) +
-  clip(boxOutline(5 - width / 2, 5 - height / 2, width - 10, height - 10, 19), at(0, 0, patches() + more, scale));
+  clip(
+    boxOutline(5 - width / 2, 5 - height / 2, width - 10, height - 10, 19),
+    at(0, 0, quiltPatches() + overlay, scale),
+  );
 
 /** Strip of the quilt, as the background for two opposing guilds. */
 export const strip = (width: number, height: number) => patchwork(width, height, 0.9);
 
 /** Small picture of the whole quilt with one lane in gold. */
-export const lane = (chosen: number) =>
+export const lane = (selectedLane: number) =>
   patchwork(
     164,
     178,
     0.24,
-    LANES.map((way) => line(way, '#FFF9EA', 44, { opacity: 0.7 })).join('') +
-      line(LANES[chosen], '#8A3D0C', 92) +
-      line(LANES[chosen], '#FFD34A', 66) +
+    LANE_PATHS.map((way) => line(way, '#FFF9EA', 44, { opacity: 0.7 })).join('') +
+      line(LANE_PATHS[selectedLane], '#8A3D0C', 92) +
+      line(LANE_PATHS[selectedLane], '#FFD34A', 66) +
       at(-278, 251, circle(0, 0, 62, FLAGS.blue[1], ink(16))) +
       at(274, -217, circle(0, 0, 62, FLAGS.red[1], ink(16))),
   );
@@ -184,26 +193,26 @@ export const mattress = (width: number, height: number) =>
   rect(2.7, 2.7, width - 5.4, height - 5.4, 40, gradient(['#FFFFFF', '#DCE5F7']), ink(5.4));
 
 /** Background of a guild's name. The guild's flag hangs at the outer end. */
-export const plate = (cotton: Cotton) =>
+export const plate = (team: Cotton) =>
   rect(-131, -36, 262, 82, 22, INK, { opacity: 0.3 }) +
-  rect(-131, -41, 262, 82, 22, gradient(FLAGS[cotton].slice(1)), ink(4.5)) +
-  rect(-125, -35, 250, 70, 17, 'none', { stroke: FLAGS[cotton][0], 'stroke-width': 3, opacity: 0.7 });
+  rect(-131, -41, 262, 82, 22, gradient(FLAGS[team].slice(1)), ink(4.5)) +
+  rect(-125, -35, 250, 70, 17, 'none', { stroke: FLAGS[team][0], 'stroke-width': 3, opacity: 0.7 });
 
 /** Soft light in a guild's colour. */
-export const shimmer = (cotton: Cotton) =>
+export const shimmer = (team: Cotton) =>
   halos(
     [
       [70, 0.1],
       [52, 0.16],
       [36, 0.24],
     ],
-    cotton === 'red' ? '#FFD0A8' : '#BFF0FF',
+    team === 'red' ? '#FFD0A8' : '#BFF0FF',
   );
 
 export const versusDisc = () =>
   circle(0, 5, 40, INK, { opacity: 0.3 }) + circle(0, 0, 38, gradient(['#FFE98A', '#F59C26']), ink());
 
-const STARS = [
+const STAR_POSITIONS = [
   [40, 40, 2.6],
   [120, 24, 2],
   [540, 110, 2.4],
@@ -212,7 +221,8 @@ const STARS = [
   [30, 120, 2],
 ] as const;
 
-export const stars = () => STARS.map(([x, y, radius]) => circle(x, y, radius, '#fff', { opacity: 0.8 })).join('');
+export const stars = () =>
+  STAR_POSITIONS.map(([x, y, radius]) => circle(x, y, radius, '#fff', { opacity: 0.8 })).join('');
 
 /** Background for the two opponents of a duel. */
 export const duelPlate = (width: number, height: number) =>

@@ -28,19 +28,19 @@ export interface Theme {
 }
 
 /** Repeats a drawing on both sides, so that what crosses one edge continues at the opposite one. */
-const around = (body: string) => body + at(-REPEAT_WIDTH, 0, body) + at(REPEAT_WIDTH, 0, body);
+const repeatAtBothSides = (body: string) => body + at(-REPEAT_WIDTH, 0, body) + at(REPEAT_WIDTH, 0, body);
 
 /** Land below a wavy line. Both ends of the line have the same height, so the land can be repeated. */
-function land(top: number, bottom: number, swing: number, turn: number, fill: string) {
+function wavyLand(top: number, bottom: number, amplitude: number, phase: number, fill: string) {
   const points = Array.from({ length: 51 }, (_, i) => {
     const angle = (i / 50) * Math.PI * 2;
-    const y = top + swing * (Math.sin(angle + turn) + 0.6 * Math.sin(angle * 2 + turn * 3));
+    const y = top + amplitude * (Math.sin(angle + phase) + 0.6 * Math.sin(angle * 2 + phase * 3));
     return `${i * 20} ${y.toFixed(1)}`;
   });
   return path(`M0 ${bottom}L${points.join('L')}L${REPEAT_WIDTH} ${bottom}Z`, fill);
 }
 
-const PEAKS = [
+const MOUNTAIN_PEAKS = [
   [110, 96],
   [190, 124],
   [300, 58],
@@ -54,7 +54,10 @@ const PEAKS = [
 
 /** Mountains, with the castle that all scenes have on the horizon. */
 export const far = ({ mountains, peaks, castle }: Theme) =>
-  path(`M0 220V148L${PEAKS.map((point) => point.join(' ')).join('L')}L${REPEAT_WIDTH} 148V220Z`, gradient(mountains)) +
+  path(
+    `M0 220V148L${MOUNTAIN_PEAKS.map((point) => point.join(' ')).join('L')}L${REPEAT_WIDTH} 148V220Z`,
+    gradient(mountains),
+  ) +
   scatter(
     [
       [300, 58, 0.9],
@@ -65,7 +68,7 @@ export const far = ({ mountains, peaks, castle }: Theme) =>
   ) +
   at(500, 196, castle(), 0.8);
 
-const FAR_THINGS: Spot[] = [
+const HILL_OBJECTS: Spot[] = [
   [30, 98, 0.5],
   [74, 90, 0.64],
   [214, 96, 0.52],
@@ -78,13 +81,13 @@ const FAR_THINGS: Spot[] = [
 ];
 
 export const hills = (theme: Theme) =>
-  land(96, 180, 7, 0, gradient(theme.hills)) + around(scatter(FAR_THINGS, theme.far));
+  wavyLand(96, 180, 7, 0, gradient(theme.hills)) + repeatAtBothSides(scatter(HILL_OBJECTS, theme.far));
 
-const NEAR_THINGS: Spot[] = [
+const GROUND_OBJECTS: Spot[] = [
   [172, 150, 0.95],
   [824, 142, 1],
 ];
-const TUFTS: Spot[] = [
+const TUFT_POSITIONS: Spot[] = [
   [150, 180, 0.9],
   [380, 130, 0.8],
   [640, 160, 0.9],
@@ -99,7 +102,7 @@ const TUFTS: Spot[] = [
   [420, 660, 1.3],
   [980, 650, 1.2],
 ];
-const FLOWERS: Spot[] = [
+const FLOWER_POSITIONS: Spot[] = [
   [110, 210, 0.9],
   [800, 200, 1],
   [990, 370, 1.1],
@@ -112,18 +115,18 @@ const FLOWERS: Spot[] = [
 ];
 
 export const ground = (theme: Theme) =>
-  land(20, GROUND, 6, 1.6, gradient(theme.ground)) +
+  wavyLand(20, GROUND, 6, 1.6, gradient(theme.ground)) +
   path('M0 70C160 40 300 62 500 58C680 48 840 52 1000 70V160C760 122 240 122 0 160Z', theme.glow, { opacity: 0.5 }) +
-  around(
-    scatter(NEAR_THINGS, theme.near) +
+  repeatAtBothSides(
+    scatter(GROUND_OBJECTS, theme.near) +
       at(290, 124, scenery.tent(), 0.74) +
       at(378, 110, scenery.tent(['#E9F0FA', '#B5C6DE'], '#4D86C9'), 0.5) +
       at(640, 116, scenery.fence(4), 0.72) +
-      scatter(TUFTS, () => scenery.tuft(theme.tuft)) +
-      scatter(FLOWERS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length])),
+      scatter(TUFT_POSITIONS, () => scenery.tuft(theme.tuft)) +
+      scatter(FLOWER_POSITIONS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length])),
   );
 
-const FIELD =
+const FIELD_OUTLINE =
   'M362 0C380 22 330 62 200 106C40 158 0 282 80 372C170 452 600 462 700 372C790 286 740 162 590 110C470 68 418 22 422 -1Z';
 
 /** Trodden ground on which a fight takes place; a path leads from it to the castle. */
@@ -138,8 +141,8 @@ export const field = ({ field: sand, worn: [light, dark], tuft }: Theme) => {
     [410, 262, 16],
   ];
   return (
-    at(0, 7, path(FIELD, dark, { opacity: 0.7 })) +
-    path(FIELD, gradient(sand)) +
+    at(0, 7, path(FIELD_OUTLINE, dark, { opacity: 0.7 })) +
+    path(FIELD_OUTLINE, gradient(sand)) +
     path(
       'M100 222C160 152 320 118 430 124C560 130 680 192 690 258C640 206 530 172 410 170C266 168 150 202 100 222Z',
       light,

@@ -19,11 +19,11 @@ export const pearl = (radius: number) =>
   circle(0, 0, radius, gradient(['#FFFFFF', '#C9B8F0']), ink(radius * 0.19)) +
   ellipse(-radius * 0.3, -radius * 0.36, radius * 0.3, radius * 0.2, '#fff');
 
-const pips = (places: readonly (readonly [number, number])[], size: number) =>
-  places.map(([x, y]) => at(x, y, paw('#E5482D'), size)).join('');
+const pips = (positions: readonly (readonly [number, number])[], size: number) =>
+  positions.map(([x, y]) => at(x, y, paw('#E5482D'), size)).join('');
 
 /** Positions of the pips for each number. A face reaches from -1 to 1 in both directions. */
-const FACES: Readonly<Record<number, readonly (readonly [number, number])[]>> = {
+const PIP_POSITIONS: Readonly<Record<number, readonly (readonly [number, number])[]>> = {
   1: [[0, 0]],
   2: [
     [-0.45, 0.45],
@@ -40,9 +40,9 @@ const FACES: Readonly<Record<number, readonly (readonly [number, number])[]>> = 
 };
 
 /** Pips on a face of the die. `transform` is the SVG matrix that tilts the face. */
-const face = (num: number, transform: string, size: number) =>
+const dieFace = (num: number, transform: string, size: number) =>
   `<g transform="matrix(${transform})">${pips(
-    FACES[num].map(([x, y]) => [x * 27, y * 27]),
+    PIP_POSITIONS[num].map(([x, y]) => [x * 27, y * 27]),
     size * (num > 3 ? 0.42 : 0.56),
   )}</g>`;
 
@@ -55,9 +55,9 @@ export const die = (num = 1) => {
     path('M-58 -22L0 6V68L-58 38Z', gradient(['#FBE6C2', '#EBCB98'])) +
     path('M58 -22L0 6V68L58 38Z', gradient(['#F3D6A6', '#D9B278'])) +
     line('M-56 -21L0 6L56 -21M0 6V66', '#C99A5C', 3.6) +
-    face(num, '1 0.5 -1 0.5 0 -22', 0.86) +
-    face(left, '1 0.5 0 1.05 -29 22', 0.8) +
-    face(right, '1 -0.5 0 1.05 29 22', 0.8)
+    dieFace(num, '1 0.5 -1 0.5 0 -22', 0.86) +
+    dieFace(left, '1 0.5 0 1.05 -29 22', 0.8) +
+    dieFace(right, '1 -0.5 0 1.05 29 22', 0.8)
   );
 };
 

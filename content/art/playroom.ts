@@ -6,9 +6,9 @@ import { boneOutline } from './wardrobe';
 
 /** Width and height of one field of the rug. The fields are diamonds. */
 export const FIELD = [134, 88] as const;
-const SIDE = 5;
+const FIELDS_PER_SIDE = 5;
 
-const BODY = {
+const TOY_OUTLINES = {
   duck: 'M-34 -14C-40 -44 -14 -46 -6 -38C-10 -56 4 -72 22 -68C40 -64 44 -44 32 -34C46 -20 34 2 2 2C-20 2 -32 -2 -34 -14Z',
   beak: 'M38 -54C52 -58 60 -50 58 -46C54 -40 44 -40 36 -42Z',
   slipper: 'M-40 -10C-44 -30 -26 -34 -14 -36C-8 -52 10 -62 24 -56C40 -48 42 -22 38 -8C36 2 -36 4 -40 -10Z',
@@ -16,8 +16,8 @@ const BODY = {
 };
 
 const duck = () =>
-  path(BODY.duck, gradient(['#FFF08A', '#F9B122']), ink()) +
-  path(BODY.beak, '#FF7A3A', ink(4.4)) +
+  path(TOY_OUTLINES.duck, gradient(['#FFF08A', '#F9B122']), ink()) +
+  path(TOY_OUTLINES.beak, '#FF7A3A', ink(4.4)) +
   ellipse(24, -52, 4, 6, '#2A130D') +
   circle(22.6, -54.5, 1.8, '#fff') +
   line('M-24 -22C-14 -12 4 -12 10 -24', INK, 4) +
@@ -35,12 +35,12 @@ const bone = () =>
 
 const ball = () =>
   circle(0, -30, 32, gradient(['#FF8F78', '#C9302A']), ink()) +
-  clip(BODY.ball, path('M-40 -34Q0 -14 40 -34V-20Q0 0 -40 -20Z', '#FFF6DC', ink(3.4))) +
+  clip(TOY_OUTLINES.ball, path('M-40 -34Q0 -14 40 -34V-20Q0 0 -40 -20Z', '#FFF6DC', ink(3.4))) +
   circle(0, -30, 32, 'none', ink()) +
   line('M-18 -44A24 24 0 0 1 -4 -53', '#fff', 6);
 
 const slipper = () =>
-  path(BODY.slipper, gradient(['#D6A4FF', '#8A4BDA']), ink()) +
+  path(TOY_OUTLINES.slipper, gradient(['#D6A4FF', '#8A4BDA']), ink()) +
   at(14, -40, ellipse(0, 0, 19, 12, '#4A2089', ink(4)), 1, -14) +
   circle(-20, -24, 11, '#FFF6DC', ink(3.6)) +
   line('M-30 0H30', '#4A2089', 4);
@@ -48,27 +48,31 @@ const slipper = () =>
 /** The four kinds of toys. Each stands on (0, 0). */
 export const TOYS = [duck, bone, ball, slipper] as const;
 
-const diamond = (width: number, height: number) => `M0 ${-height / 2}L${width / 2} 0L0 ${height / 2}L${-width / 2} 0Z`;
+const diamondOutline = (width: number, height: number) =>
+  `M0 ${-height / 2}L${width / 2} 0L0 ${height / 2}L${-width / 2} 0Z`;
 
 /** White field. The game tints it in the colour of the toy on it. */
 export const field = () => {
   const [width, height] = FIELD.map((length) => length * 0.94);
   return (
-    path(diamond(width, height), gradient(['#FFFFFF', '#D9D2CC']), { ...ink(3.4) }) +
+    path(diamondOutline(width, height), gradient(['#FFFFFF', '#D9D2CC']), { ...ink(3.4) }) +
     line(`M${-width * 0.41} 0L0 ${-height * 0.41}L${width * 0.41} 0`, '#fff', 4, { opacity: 0.8 })
   );
 };
 
 /** Colours of fields whose toys are about to be removed, by a tap or automatically. */
-const SETS: readonly GradientColors[] = [
+const HIGHLIGHT_COLORS: readonly GradientColors[] = [
   ['#FFFBD0', '#FFF07A'],
   ['#FFE7C2', '#FFA64A'],
   ['#FFD3E4', '#FF7AA8'],
   ['#E9D6FF', '#B27BFF'],
 ];
-export const LIT_SETS = SETS.length;
-export const lit = (set: number) =>
-  path(diamond(FIELD[0] * 0.94, FIELD[1] * 0.94), SETS[set][0], { ...stroke(SETS[set][1], 7), opacity: 0.92 });
+export const LIT_SETS = HIGHLIGHT_COLORS.length;
+export const lit = (colorIndex: number) =>
+  path(diamondOutline(FIELD[0] * 0.94, FIELD[1] * 0.94), HIGHLIGHT_COLORS[colorIndex][0], {
+    ...stroke(HIGHLIGHT_COLORS[colorIndex][1], 7),
+    opacity: 0.92,
+  });
 
 /** The silhouette of a toy with a broad glowing edge. */
 export const litToy = (kind: number) =>
@@ -81,7 +85,8 @@ export const litToy = (kind: number) =>
 
 /** The rug below the fields. */
 export const rug = () => {
-  const edge = (more: number) => diamond(SIDE * FIELD[0] + 2 * more, SIDE * FIELD[1] + 1.32 * more);
+  const edge = (extraSize: number) =>
+    diamondOutline(FIELDS_PER_SIDE * FIELD[0] + 2 * extraSize, FIELDS_PER_SIDE * FIELD[1] + 1.32 * extraSize);
   return (
     at(0, 24, path(edge(20), INK, { opacity: 0.3 })) +
     at(0, 14, path(edge(14), '#7A1F3A', ink(10))) +
@@ -110,27 +115,27 @@ export const nozzle = () =>
   rect(-70, -32, 140, 20, 9, '#FFE14A', ink(4.4)) +
   line('M-22 -88L-40 -48', '#fff', 6, { opacity: 0.25 });
 
-const WINDOW: GradientColors = ['#9FE0FB', '#FFF3CE'];
+const WINDOW_COLORS: GradientColors = ['#9FE0FB', '#FFF3CE'];
 
 /** Background of the game. `extraSize` is the additional wall above and floor below for tall screens, in pixels. */
-export function playroom(more: number) {
+export function playroom(extraSize: number) {
   const paper = Array.from({ length: 9 }, (_, i) =>
-    rect(i * 84 + 14, -more, 36, 560 + more, 0, '#fff', { opacity: 0.16 }),
+    rect(i * 84 + 14, -extraSize, 36, 560 + extraSize, 0, '#fff', { opacity: 0.16 }),
   );
   const boards = Array.from({ length: 12 }, (_, i) =>
-    line(`M${360 + (i - 5.5) * 60} 556L${360 + (i - 5.5) * 300} ${1290 + more}`, '#8A5230', 3, { opacity: 0.28 }),
+    line(`M${360 + (i - 5.5) * 60} 556L${360 + (i - 5.5) * 300} ${1290 + extraSize}`, '#8A5230', 3, { opacity: 0.28 }),
   );
   return (
-    rect(0, -more, 720, 560 + more, 0, gradient(['#7AC7E8', '#CDEBF7'])) +
+    rect(0, -extraSize, 720, 560 + extraSize, 0, gradient(['#7AC7E8', '#CDEBF7'])) +
     paper.join('') +
     rect(30, 230, 150, 170, 14, '#F4FAFF') +
-    rect(42, 242, 126, 146, 6, gradient(WINDOW)) +
+    rect(42, 242, 126, 146, 6, gradient(WINDOW_COLORS)) +
     path('M42 360Q100 330 168 356V388H42Z', '#8FD07A') +
     rect(101, 242, 8, 146, 0, '#F4FAFF') +
     rect(42, 310, 126, 8, 0, '#F4FAFF') +
     rect(0, 520, 720, 40, 0, '#F4FAFF') +
     rect(
-      ...([0, 554, 720, 730 + more, 0] as const),
+      ...([0, 554, 720, 730 + extraSize, 0] as const),
       gradient([
         [0, '#D9A56C'],
         [0.5, '#C48A52'],

@@ -10,24 +10,25 @@ import { sticker } from './stickers';
 
 export const POSTER = { width: 560, height: 560 } as const;
 const { width, height } = POSTER;
-const EDGE = 18;
+const BORDER_WIDTH = 18;
 
-const STARS = [
+const STAR_POSITIONS = [
   [70, 210, 9],
   [486, 190, 11],
   [120, 330, 7],
   [446, 300, 8],
   [278, 168, 7],
 ] as const;
-const sky = () => STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
+const posterStars = () => STAR_POSITIONS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
 
-const ground = (colors: GradientColors) => path(`M0 420C140 380 420 380 ${width} 424V${height}H0Z`, gradient(colors));
+const posterGround = (colors: GradientColors) =>
+  path(`M0 420C140 380 420 380 ${width} 424V${height}H0Z`, gradient(colors));
 
 /** Heads of dogs that look over the poster's lower edge. */
-const fans = (...ids: readonly string[]) =>
+const audienceHeads = (...ids: readonly string[]) =>
   ids.map((id, i) => at((width * (i + 1)) / (ids.length + 1), height - 62, headOf(id), 0.86)).join('');
 
-const moon = () =>
+const moonScene = () =>
   circle(280, 300, 122, gradient(['#FFF9D8', '#FFDF85']), ink(5)) +
   [
     [226, 258, 20],
@@ -41,14 +42,14 @@ const moon = () =>
   at(108, 420, sticker('moon-cake', 86)) +
   at(452, 420, sticker('red-paper-lantern', 88));
 
-const fright = () =>
+const halloweenScene = () =>
   at(280, 290, sticker('ghost', 190, 4)) +
   at(104, 400, sticker('jack-o-lantern', 110)) +
   at(456, 404, sticker('jack-o-lantern', 96)) +
   at(120, 236, sticker('bat', 74)) +
   at(446, 230, sticker('bat', 62));
 
-const shopping = () =>
+const shoppingScene = () =>
   at(280, 300, scenery.rays(330, 18, '#FFF3B0', 0.4)) +
   at(280, 310, sticker('shopping-bags', 190, 4)) +
   at(108, 400, sticker('wrapped-gift', 106)) +
@@ -67,38 +68,44 @@ const POSTERS: Readonly<Record<string, Poster>> = {
   moon: {
     sky: ['#1A1F5C', '#3A3F9E', '#7E62C4'],
     land: ['#F2583C', '#B92B1E'],
-    thing: moon,
+    thing: moonScene,
     fans: ['corgi_wind', 'bulldog_wall'],
   },
   fright: {
     sky: ['#2A1445', '#5B2C86', '#F08A3C'],
     land: ['#4A2E6B', '#2A1445'],
-    thing: fright,
+    thing: halloweenScene,
     fans: ['husky_scout', 'poodle_sweet'],
   },
   shopping: {
     sky: ['#E2403A', '#F2783C', '#FFC04A'],
     land: ['#FFE98A', '#F59C26'],
-    thing: shopping,
+    thing: shoppingScene,
     fans: ['samoyed_nurse', 'dalmatian_fire'],
   },
 };
 
-const tape = (x: number, angle: number) => at(x, 10, rect(-44, -15, 88, 30, 3, '#FFF2B8', { opacity: 0.86 }), 1, angle);
+const adhesiveTape = (x: number, angle: number) =>
+  at(x, 10, rect(-44, -15, 88, 30, 3, '#FFF2B8', { opacity: 0.86 }), 1, angle);
 
 /** Poster of a festival. `picture` is a key of `POSTERS`, and `name` the title. */
 export function poster(picture: string, name: string): string {
-  const { sky: colors, land, thing, fans: guests } = POSTERS[picture];
-  const scene = rect(0, 0, width, height, 0, gradient(colors)) + sky() + ground(land) + thing() + fans(...guests);
-  const inner = boxOutline(EDGE, EDGE, width - 2 * EDGE, height - 2 * EDGE, 10);
+  const { sky: colors, land, thing: drawScene, fans: audienceIds } = POSTERS[picture];
+  const scene =
+    rect(0, 0, width, height, 0, gradient(colors)) +
+    posterStars() +
+    posterGround(land) +
+    drawScene() +
+    audienceHeads(...audienceIds);
+  const inner = boxOutline(BORDER_WIDTH, BORDER_WIDTH, width - 2 * BORDER_WIDTH, height - 2 * BORDER_WIDTH, 10);
   return (
     rect(0, 9, width, height, 14, INK, { opacity: 0.3 }) +
     rect(0, 0, width, height, 14, gradient(['#FFFDF4', '#F6E3B4']), ink(5)) +
     clip(inner, scene) +
     path(inner, 'none', ink(4)) +
     at(width / 2, 96, bigWord(name, 84, undefined, 3)) +
-    tape(46, -34) +
-    tape(width - 46, 34) +
+    adhesiveTape(46, -34) +
+    adhesiveTape(width - 46, 34) +
     line(`M${width - 70} ${height - 6}L${width - 6} ${height - 64}`, '#D9BC82', 3, { opacity: 0.7 })
   );
 }

@@ -6,9 +6,9 @@ import { basket, JOBS, room, TABLE } from './workshops';
 
 // Pranks between masters and pets. Each picture is 560 × 300, with the floor at y = 270.
 
-const FLOOR = 270;
+const FLOOR_Y = 270;
 
-const BOARDS: readonly Stop[] = [
+const FLOORBOARD_COLORS: readonly Stop[] = [
   [0, '#8A4B2E'],
   [0.08, '#8A4B2E'],
   [0.09, '#D99A5E'],
@@ -19,15 +19,16 @@ const BOARDS: readonly Stop[] = [
 export const bakery = (): string =>
   clip(
     boxOutline(0, 0, 560, 300, 22),
-    at(-60, FLOOR - TABLE + 10, room(JOBS.qingjing_02, 0)) + rect(0, FLOOR - 28, 560, 58, 0, gradient(BOARDS)),
+    at(-60, FLOOR_Y - TABLE + 10, room(JOBS.qingjing_02, 0)) +
+      rect(0, FLOOR_Y - 28, 560, 58, 0, gradient(FLOORBOARD_COLORS)),
   ) + path(boxOutline(2, 2, 556, 296, 20), 'none', ink(4));
 
 const hearts = (x: number, y: number) =>
   at(x, y, sticker('red-heart', 30, 2.4), 1, -12) + at(x + 34, y - 26, sticker('red-heart', 22, 2), 1, 14);
-const bubble = (x: number, y: number, r: number) =>
+const soapBubble = (x: number, y: number, r: number) =>
   circle(x, y, r, '#CFF3FF', { opacity: 0.7, stroke: '#fff', 'stroke-width': 3 }) +
   ellipse(x - r * 0.35, y - r * 0.4, r * 0.26, r * 0.16, '#fff');
-const puff = (x: number, y: number, r: number) => circle(x, y, r, '#FFFFFF', { opacity: 0.85 });
+const dustCloud = (x: number, y: number, r: number) => circle(x, y, r, '#FFFFFF', { opacity: 0.85 });
 const chefHat = () =>
   path(
     'M-46 0C-50 -28 -84 -34 -78 -66C-74 -92 -40 -96 -30 -84C-20 -108 24 -108 32 -84C46 -96 80 -88 78 -62C78 -34 48 -28 46 0Z',
@@ -37,7 +38,7 @@ const chefHat = () =>
 const blanket = () =>
   path('M-96 6C-92 -34 -40 -44 10 -38C62 -34 98 -22 100 6Z', gradient(['#8FDCFF', '#3D86D6']), ink(4.6)) +
   [-60, -18, 26, 66].map((x, i) => at(x, -14 + (i % 2) * 8, paw('#FFF6DC'), 0.5)).join('');
-const zs = (x: number, y: number) =>
+const snoreLetters = (x: number, y: number) =>
   [0, 1, 2]
     .map((i) => {
       const shape = `M${x + i * 24} ${y - i * 26}h${12 + i * 4}l${-12 - i * 4} ${14 + i * 4}h${12 + i * 4}`;
@@ -47,33 +48,37 @@ const zs = (x: number, y: number) =>
 
 /** Counter behind which a dog dozes. */
 const counter = (x: number, width: number) =>
-  rect(x, FLOOR - 62, width, 80, 12, gradient(['#B9713F', '#8A4B2E']), ink(4.4)) +
-  rect(x - 10, FLOOR - 76, width + 20, 24, 10, gradient(['#FFE9C2', '#EBC78C']), ink(4.4));
+  rect(x, FLOOR_Y - 62, width, 80, 12, gradient(['#B9713F', '#8A4B2E']), ink(4.4)) +
+  rect(x - 10, FLOOR_Y - 76, width + 20, 24, 10, gradient(['#FFE9C2', '#EBC78C']), ink(4.4));
 
 /** Drawings by the picture names in the table of pranks. */
 export const PRANKS: Readonly<Record<string, string>> = {
-  cake: at(282, FLOOR - 4, cake(), 0.9) + at(404, 142, cream(), 0.9) + hearts(470, 70),
+  cake: at(282, FLOOR_Y - 4, cake(), 0.9) + at(404, 142, cream(), 0.9) + hearts(470, 70),
   belly: hearts(300, 96),
   hat:
-    at(404, 142, chefHat(), 1.1, 8) + puff(470, 250, 26) + puff(500, 262, 20) + puff(320, 262, 18) + puff(452, 228, 12),
+    at(404, 142, chefHat(), 1.1, 8) +
+    dustCloud(470, 250, 26) +
+    dustCloud(500, 262, 20) +
+    dustCloud(320, 262, 18) +
+    dustCloud(452, 228, 12),
   bubble:
-    bubble(250, 120, 26) +
-    bubble(300, 74, 20) +
-    bubble(290, 168, 16) +
-    bubble(480, 70, 24) +
-    bubble(510, 150, 14) +
-    bubble(262, 206, 12),
+    soapBubble(250, 120, 26) +
+    soapBubble(300, 74, 20) +
+    soapBubble(290, 168, 16) +
+    soapBubble(480, 70, 24) +
+    soapBubble(510, 150, 14) +
+    soapBubble(262, 206, 12),
   flour:
     counter(64, 200) +
-    puff(190, 150, 15) +
-    puff(206, 158, 9) +
-    zs(232, 90) +
-    puff(322, 206, 13) +
-    puff(306, 190, 7) +
-    puff(300, 214, 9),
+    dustCloud(190, 150, 15) +
+    dustCloud(206, 158, 9) +
+    snoreLetters(232, 90) +
+    dustCloud(322, 206, 13) +
+    dustCloud(306, 190, 7) +
+    dustCloud(300, 214, 9),
   slipper: at(
     470,
-    FLOOR - 2,
+    FLOOR_Y - 2,
     at(-20, -74, sticker('thong-sandal', 62, 3), 1, -20) +
       at(30, -80, sticker('thong-sandal', 62, 3), 1, 26) +
       basket(0),
@@ -81,7 +86,7 @@ export const PRANKS: Readonly<Record<string, string>> = {
   ),
   heart: at(280, 158, sticker('red-heart', 96, 4, '#8E4A1C') + at(-4, 2, paw('#FFE3D0'), 1.1)) + hearts(478, 84),
   nap:
-    rect(250, FLOOR - 30, 270, 34, 16, gradient(['#FFF9E8', '#F0D7A4']), ink(4.4)) +
-    at(414, FLOOR - 32, blanket(), 1.2) +
-    zs(262, 130),
+    rect(250, FLOOR_Y - 30, 270, 34, 16, gradient(['#FFF9E8', '#F0D7A4']), ink(4.4)) +
+    at(414, FLOOR_Y - 32, blanket(), 1.2) +
+    snoreLetters(262, 130),
 };

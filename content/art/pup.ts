@@ -2,10 +2,10 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, stroke } fro
 
 // Parts of the pup that holds up a window: the visible part of its head, and its movable parts.
 
-const FUR = ['#F9BE6C', '#E59A44'] as const;
+const FUR_COLORS = ['#F9BE6C', '#E59A44'] as const;
 
 /** Face without eyes and ears. The window's rim covers its upper edge. */
-export const pupFace = (fur = gradient([...FUR])) =>
+export const pupFace = (fur = gradient([...FUR_COLORS])) =>
   clip(
     'M-130 -46H130V90H-130Z',
     ellipse(0, -12, 100, 76, fur, ink()) +
@@ -31,10 +31,10 @@ export const pupEar = (fur = gradient(['#C9732F', '#9E4E1E'])) =>
 /** Sleeping pup, 300 wide, with its lower edge at y = 0. */
 export const pupAsleep = () =>
   ellipse(0, -4, 146, 14, INK, { opacity: 0.18 }) +
-  path('M96 -30C150 -34 158 -84 124 -92C134 -70 112 -58 84 -58Z', FUR[1], ink()) +
-  ellipse(20, -58, 118, 54, gradient([...FUR]), ink()) +
+  path('M96 -30C150 -34 158 -84 124 -92C134 -70 112 -58 84 -58Z', FUR_COLORS[1], ink()) +
+  ellipse(20, -58, 118, 54, gradient([...FUR_COLORS]), ink()) +
   ellipse(46, -26, 62, 20, '#FFF3D9') +
-  at(-62, -56, ellipse(0, 0, 66, 50, gradient([...FUR]), ink()) + ellipse(-14, 18, 34, 22, '#FFF3D9')) +
+  at(-62, -56, ellipse(0, 0, 66, 50, gradient([...FUR_COLORS]), ink()) + ellipse(-14, 18, 34, 22, '#FFF3D9')) +
   at(-22, -92, pupEar(), 0.8, 20) +
   path('M-104 -62Q-94 -52 -84 -62M-60 -62Q-50 -52 -40 -62', 'none', ink(5)) +
   ellipse(-78, -44, 10, 7, INK) +

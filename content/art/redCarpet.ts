@@ -8,43 +8,49 @@ import { boneOutline } from './wardrobe';
 
 // Red carpet of the honor pass, which is rolled out level by level. The dogs leave muddy prints on it.
 
-const [MIDDLE, REACH] = [360, 68];
-const CARPET = ['#EE4A3A', '#C62A22'] as const;
-const MUD = '#5E3322';
-const VELVET = ['#8B3FA8', '#54226F'] as const;
+const [CARPET_X, CARPET_HALF_WIDTH] = [360, 68];
+const CARPET_COLORS = ['#EE4A3A', '#C62A22'] as const;
+const MUD_COLOR = '#5E3322';
+const VELVET_COLORS = ['#8B3FA8', '#54226F'] as const;
 
 /** Height at which the ground of the scene begins. */
-const HORIZON = 424;
+const HORIZON_Y = 424;
 /** Height of a level, in pixels. */
 export const LEVEL = 136;
 
-const DEPTH = 1200;
-const PLAZA = ['#8D74C9', '#5B469B', '#3B2C74'];
+const SQUARE_HEIGHT = 1200;
+const PLAZA_COLORS = ['#8D74C9', '#5B469B', '#3B2C74'];
 
 /** Paved square at night. Its upper edge is the horizon. */
-const square = () =>
-  rect(0, 0, 720, DEPTH, 0, gradient(PLAZA)) +
-  Array.from({ length: 6 * Math.ceil(DEPTH / 68) }, (_, i) => {
-    const [row, place] = [Math.floor(i / 6), i % 6];
-    return rect((place - (row % 2) / 2) * 144 + 4, row * 68 + 4, 136, 60, 12, i % 5 > 2 ? '#1C1140' : '#FFFFFF', {
+const pavedSquare = () =>
+  rect(0, 0, 720, SQUARE_HEIGHT, 0, gradient(PLAZA_COLORS)) +
+  Array.from({ length: 6 * Math.ceil(SQUARE_HEIGHT / 68) }, (_, i) => {
+    const [row, column] = [Math.floor(i / 6), i % 6];
+    return rect((column - (row % 2) / 2) * 144 + 4, row * 68 + 4, 136, 60, 12, i % 5 > 2 ? '#1C1140' : '#FFFFFF', {
       opacity: 0.04 + noise(i, 3) * 0.05,
     });
   }).join('');
 
 /** The part of the square below `top`, as the background of the list. */
 export const plaza = (top: number, height: number) =>
-  clip(`M0 0H720V${height}H0Z`, at(0, HORIZON - 20 - top, square()));
+  clip(`M0 0H720V${height}H0Z`, at(0, HORIZON_Y - 20 - top, pavedSquare()));
 
 /** The carpet between two heights. */
 const carpet = (from: number, to: number) =>
-  rect(MIDDLE - REACH, from, 2 * REACH, to - from, 0, gradient([...CARPET], 'right')) +
-  line(`M${MIDDLE - REACH + 9} ${from}V${to}M${MIDDLE + REACH - 9} ${from}V${to}`, '#FFD76A', 4) +
-  line(`M${MIDDLE - REACH} ${from}V${to}M${MIDDLE + REACH} ${from}V${to}`, INK, 5);
+  rect(CARPET_X - CARPET_HALF_WIDTH, from, 2 * CARPET_HALF_WIDTH, to - from, 0, gradient([...CARPET_COLORS], 'right')) +
+  line(
+    `M${CARPET_X - CARPET_HALF_WIDTH + 9} ${from}V${to}M${CARPET_X + CARPET_HALF_WIDTH - 9} ${from}V${to}`,
+    '#FFD76A',
+    4,
+  ) +
+  line(`M${CARPET_X - CARPET_HALF_WIDTH} ${from}V${to}M${CARPET_X + CARPET_HALF_WIDTH} ${from}V${to}`, INK, 5);
 
 /** Two muddy paw prints. */
-const prints = (y: number) =>
+const muddyPrints = (y: number) =>
   [-1, 1]
-    .map((side) => at(MIDDLE + side * 40, y - side * 22, group(paw(MUD), { opacity: 0.72 }), 0.66, 180 - side * 14))
+    .map((side) =>
+      at(CARPET_X + side * 40, y - side * 22, group(paw(MUD_COLOR), { opacity: 0.72 }), 0.66, 180 - side * 14),
+    )
     .join('');
 
 const wallSign = (i: number) =>
@@ -68,10 +74,10 @@ const pressWall = (x: number, y: number, width: number, height: number) =>
     circle(x + 26 + (i * (width - 52)) / 12, y + 1, 8, i % 2 ? '#FFF3A0' : '#FFFFFF', ink(3.4)),
   ).join('');
 
-const beam = (x: number, lean: number) =>
+const lightBeam = (x: number, angle: number) =>
   at(
     x,
-    HORIZON - 30,
+    HORIZON_Y - 30,
     path(
       'M-10 0L-74 -620H74L10 0Z',
       gradient([
@@ -80,7 +86,7 @@ const beam = (x: number, lean: number) =>
       ]),
     ),
     1,
-    lean,
+    angle,
   );
 
 const camera = () =>
@@ -112,7 +118,7 @@ export const gala = (depth: number, sky: number) =>
       0,
       -sky,
       720,
-      HORIZON + sky,
+      HORIZON_Y + sky,
       0,
       gradient([
         [0, '#262B6E'],
@@ -124,70 +130,70 @@ export const gala = (depth: number, sky: number) =>
         at(noise(i, 2) * 720, -sky + noise(i, 5) * (sky + 190), sparkle(5 + noise(i, 9) * 6), 1),
       ).join('') +
       at(96, 232, castle(), 0.66) +
-      beam(44, 16) +
-      beam(676, -16) +
-      at(0, HORIZON - 20, square()) +
+      lightBeam(44, 16) +
+      lightBeam(676, -16) +
+      at(0, HORIZON_Y - 20, pavedSquare()) +
       pressWall(26, 206, 668, 214) +
-      at(MIDDLE, HORIZON, podium()) +
-      carpet(HORIZON + 14, depth + 10) +
-      prints(HORIZON + 60) +
-      at(96, HORIZON + 22, photographer('husky_scout'), 0.68),
+      at(CARPET_X, HORIZON_Y, podium()) +
+      carpet(HORIZON_Y + 14, depth + 10) +
+      muddyPrints(HORIZON_Y + 60) +
+      at(96, HORIZON_Y + 22, photographer('husky_scout'), 0.68),
   );
 
-const plate = (x: number, width: number, colors: readonly string[], inner: readonly string[]) =>
+const sidePlate = (x: number, width: number, colors: readonly string[], inner: readonly string[]) =>
   rect(x, 6, width, LEVEL - 18, 28, gradient([...colors]), ink(4.6)) +
   rect(x + 9, 15, width - 18, LEVEL - 36, 21, gradient([...inner]), ink(3.4));
 
 /** Chalk lines where the carpet isn't rolled out yet. */
-const chalk = () =>
-  line(`M${MIDDLE - REACH} 6V${LEVEL}M${MIDDLE + REACH} 6V${LEVEL}`, '#fff', 4, {
+const chalkLines = () =>
+  line(`M${CARPET_X - CARPET_HALF_WIDTH} 6V${LEVEL}M${CARPET_X + CARPET_HALF_WIDTH} 6V${LEVEL}`, '#fff', 4, {
     'stroke-dasharray': '2 16',
     opacity: 0.4,
   });
 
-const badge = (isReached: boolean) =>
-  at(MIDDLE, 44, isReached ? star(33) : star(30, ['#8E7CC4', '#6E5AA8'], '#A894DC'));
+const levelBadge = (isReached: boolean) =>
+  at(CARPET_X, 44, isReached ? star(33) : star(30, ['#8E7CC4', '#6E5AA8'], '#A894DC'));
 
 /** Free side of a level, with its piece of the carpet if the level is reached. */
 export const freeSide = (isReached: boolean) =>
-  (isReached ? carpet(-1, LEVEL + 1) + prints(LEVEL - 44) : chalk()) +
-  plate(58, 156, ['#FFFFFF', '#E9D3A4'], ['#FFF6E2', '#F4DCAC']) +
-  badge(isReached);
+  (isReached ? carpet(-1, LEVEL + 1) + muddyPrints(LEVEL - 44) : chalkLines()) +
+  sidePlate(58, 156, ['#FFFFFF', '#E9D3A4'], ['#FFF6E2', '#F4DCAC']) +
+  levelBadge(isReached);
 
 /** Paid side of a level. */
-export const paidSide = () => plate(466, 236, ['#FFE88A', '#E8961F'], VELVET);
+export const paidSide = () => sidePlate(466, 236, ['#FFE88A', '#E8961F'], VELVET_COLORS);
 
-const post = (x: number) =>
+const ropePost = (x: number) =>
   rect(x - 6, 100, 12, 28, 5, gradient([...BRASS], 'right'), ink(4)) +
   circle(x, 96, 10, gradient([...BRASS]), ink(4)) +
   ellipse(x, 129, 16, 5, gradient([...BRASS]), ink(4));
 
-const HANGING = 'M478 110C530 131 638 131 690 110';
+const ROPE_PATH = 'M478 110C530 131 638 131 690 110';
 
 /** Rope in front of the paid side until it is bought. */
 export const rope = () =>
-  line(HANGING, INK, 15) +
-  line(HANGING, '#D8392A', 8) +
+  line(ROPE_PATH, INK, 15) +
+  line(ROPE_PATH, '#D8392A', 8) +
   line('M488 112C534 128 634 128 680 112', '#FF8A68', 2.4, { opacity: 0.8 }) +
-  post(474) +
-  post(694);
+  ropePost(474) +
+  ropePost(694);
 
-const spiral = 'M0 0C6 -8 14 2 6 9C-6 17 -18 4 -10 -9C-2 -20 20 -16 20 4';
+const CARPET_SPIRAL = 'M0 0C6 -8 14 2 6 9C-6 17 -18 4 -10 -9C-2 -20 20 -16 20 4';
 
 /** Muddy puppy that pushes the rolled-up carpet. The level begins 76 above (0, 0). */
 export const roller = () =>
-  at(-MIDDLE, -76, carpet(-1, 96)) +
+  at(-CARPET_X, -76, carpet(-1, 96)) +
   at(0, -2, leaningOf(characterOf('corgi_rookie'), 80), 0.56) +
   rect(-80, -4, 160, 48, 20, gradient(['#FF6A55', '#D0332A', '#97201C']), ink()) +
   rect(-62, 4, 96, 5, 2.5, '#fff', { opacity: 0.35 }) +
   ellipse(80, 20, 15, 24, '#F7C24A', ink(4.4)) +
-  at(80, 21, line(spiral, '#B4302A', 3.6), [0.6, 0.9]) +
+  at(80, 21, line(CARPET_SPIRAL, '#B4302A', 3.6), [0.6, 0.9]) +
   [-36, 36]
     .map(
       (x) =>
-        ellipse(x, 1, 16, 13, MUD, ink(4.4)) +
+        ellipse(x, 1, 16, 13, MUD_COLOR, ink(4.4)) +
         line(`M${x - 5} 5V11M${x + 5} 5V11`, INK, 3) +
-        [-9, 3, 12].map((drop, i) => ellipse(x + drop, 20 + ((i * 7) % 12), 3.4, 4.6, MUD)).join(''),
+        [-9, 3, 12].map((drop, i) => ellipse(x + drop, 20 + ((i * 7) % 12), 3.4, 4.6, MUD_COLOR)).join(''),
     )
     .join('');
 

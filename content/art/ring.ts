@@ -3,7 +3,7 @@ import type { GradientColors } from './palette';
 
 // The boxing ring of the arena.
 
-const SILVER: GradientColors = ['#F4F8FF', '#A9B8D0'];
+const SILVER_COLORS: GradientColors = ['#F4F8FF', '#A9B8D0'];
 
 /** Hall above the ring, with its lamps and the heads of the audience. */
 export const hall = (width: number, height: number): string => {
@@ -23,12 +23,12 @@ export const hall = (width: number, height: number): string => {
   const crowd = (y: number, shift: number, color: string) =>
     rect(0, y, width, height - y, 0, color) +
     Array.from({ length: 16 }, (_, i) =>
-      at(i * 50 + shift, y - ((i * 5) % 3) * 4, FANS[(i + shift) % 3].replaceAll('#000', color)),
+      at(i * 50 + shift, y - ((i * 5) % 3) * 4, FAN_SILHOUETTES[(i + shift) % 3].replaceAll('#000', color)),
     ).join('');
   return light.join('') + crowd(height - 114, 4, '#25397F') + crowd(height - 74, 30, '#1B2A66');
 };
 
-const FANS = [
+const FAN_SILHOUETTES = [
   circle(0, -8, 17, '#000') + path('M-17 -6L-16 -33L-2 -22ZM17 -6L16 -33L2 -22Z', '#000'),
   circle(0, -8, 17, '#000') + ellipse(-18, -4, 6, 13, '#000') + ellipse(18, -4, 6, 13, '#000'),
   circle(0, -8, 17, '#000') + circle(0, -27, 9, '#000') + circle(-18, -6, 8, '#000') + circle(18, -6, 8, '#000'),
@@ -48,7 +48,7 @@ export const rope = (width: number, color: string): string => {
 };
 
 /** Clamp that fixes a rope to a post. */
-export const clamp = (): string => rect(-31, -16, 62, 32, 10, gradient(SILVER), ink(4));
+export const clamp = (): string => rect(-31, -16, 62, 32, 10, gradient(SILVER_COLORS), ink(4));
 
 export const post = (w: number, h: number, colors: GradientColors): string =>
   rect(2.5, 2.5, w - 5, h - 5, 22, gradient(colors, 'right'), ink()) +

@@ -6,8 +6,8 @@ import { pine, scatter } from './scenery';
 
 // A parcel hangs from a rope. The more dogs pull at the rope, the lower the price.
 
-const BARE = ['weapon', 'shield', 'pennants'] as const;
-const TEAM = ['corgi_rookie', 'husky_scout', 'retriever_farmer'] as const;
+const OMITTED_PARTS = ['weapon', 'shield', 'pennants'] as const;
+const PULLING_DOGS = ['corgi_rookie', 'husky_scout', 'retriever_farmer'] as const;
 
 /** Parcel that hangs from the rope. */
 export const hangingParcel = () =>
@@ -28,7 +28,7 @@ export const rope = (height: number) =>
 
 export const ropePull = (width: number, height: number) => {
   const ground = height - 34;
-  const pull = `M160 46C270 50 270 ${ground - 40} 380 ${ground - 26}C470 ${ground - 18} 600 ${ground - 22} ${width + 10} ${ground - 20}`;
+  const ropePath = `M160 46C270 50 270 ${ground - 40} 380 ${ground - 26}C470 ${ground - 18} 600 ${ground - 22} ${width + 10} ${ground - 20}`;
   return (
     clip(
       boxOutline(0, 0, width, height, 26),
@@ -46,17 +46,17 @@ export const ropePull = (width: number, height: number) => {
           gradient(['#A5DC96', '#5FAF5A']),
         ) +
         ellipse(126, ground + 16, 74, 9, INK, { opacity: 0.2 }) +
-        TEAM.map((id, i) =>
+        PULLING_DOGS.map((id, i) =>
           at(
             380 + i * 104,
             height - 20,
-            dressed(id, without(...BARE), i === 1 ? 'happy' : 'hurt', 'shout'),
+            dressed(id, without(...OMITTED_PARTS), i === 1 ? 'happy' : 'hurt', 'shout'),
             [-0.72, 0.72],
             10,
           ),
         ).join('') +
-        line(pull, INK, 11) +
-        line(pull, '#F0C48A', 5) +
+        line(ropePath, INK, 11) +
+        line(ropePath, '#F0C48A', 5) +
         at(140, 60, pulley()),
     ) + path(boxOutline(0, 0, width, height, 26), 'none', ink())
   );

@@ -6,8 +6,8 @@ import type { GradientColors } from './palette';
 export type Spot = readonly [x: number, y: number, scale: number];
 
 /** Draws an object at several spots. `drawObject` gets the index of the spot. */
-export const scatter = (spots: readonly Spot[], thing: (i: number) => string) =>
-  spots.map(([x, y, scale], i) => at(x, y, thing(i), scale)).join('');
+export const scatter = (spots: readonly Spot[], drawObject: (i: number) => string) =>
+  spots.map(([x, y, scale], i) => at(x, y, drawObject(i), scale)).join('');
 
 export const cloud = () =>
   ellipse(0, 0, 60, 22, '#fff') +

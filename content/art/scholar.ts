@@ -1,12 +1,12 @@
 import { at, ellipse, INK, ink, line, path, stroke } from './core';
 import { dressed } from './heads';
 
-const WHO = 'collie_scholar';
+const SCHOLAR_ID = 'collie_scholar';
 
 /** Collie that reads the rules aloud, or has fallen asleep over them. Feet at (0, 0). */
 export const scholar = (isAwake: boolean) =>
   ellipse(0, -1, 34, 6, INK, { opacity: 0.24 }) +
-  at(0, 0, dressed(WHO, {}, isAwake ? 'open' : 'closed', isAwake ? 'shout' : 'rest'), 0.52, isAwake ? 0 : 5) +
+  at(0, 0, dressed(SCHOLAR_ID, {}, isAwake ? 'open' : 'closed', isAwake ? 'shout' : 'rest'), 0.52, isAwake ? 0 : 5) +
   (isAwake ? '' : path('M44 -112H58L46 -98H60M66 -128H76L68 -118H78', 'none', stroke('#7FA7D8', 4.4)));
 
 /** Page that the scholar turns. The fold of his book is at (0, 0). */

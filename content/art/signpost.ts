@@ -10,7 +10,7 @@ const WIDTH = 604;
 /** Height of the land. Only the sky above it grows. */
 export const GROUND = 290;
 
-const MEADOW = 160;
+const MEADOW_HEIGHT = 160;
 
 /** Drawn upwards from y = 0, the lower edge. */
 const hills = () =>
@@ -18,10 +18,10 @@ const hills = () =>
   path(`M0 -62Q302 -88 ${WIDTH} -62V0H0Z`, gradient(['#F5DC9C', '#E5BE74']));
 
 /** Clips to the shape of a window's body, which has rounded lower corners. */
-const framed = (height: number, body: string) => clip(boxOutline(0, -30, WIDTH, height + 30, 20), body);
+const clipToWindow = (height: number, body: string) => clip(boxOutline(0, -30, WIDTH, height + 30, 20), body);
 
 export const land = (height: number) =>
-  framed(
+  clipToWindow(
     height,
     rect(
       0,
@@ -46,15 +46,15 @@ export const post = (height: number) =>
 
 /** Foreground that hides the foot of the signpost. New boards appear from behind it. */
 export const meadow = () =>
-  framed(
-    MEADOW,
+  clipToWindow(
+    MEADOW_HEIGHT,
     at(
       0,
-      MEADOW,
+      MEADOW_HEIGHT,
       hills() +
         ellipse(90, -40, 50, 10, INK, { opacity: 0.25 }) +
         clip('M60 -148H140V0H60Z', at(76, -160, post(122))) +
-        at(272, -30, sniffer()) +
+        at(272, -30, sniffingDog()) +
         at(562, -26, scenery.tuft(), 0.8) +
         at(28, -24, scenery.tuft(), 0.7),
     ),
@@ -63,25 +63,25 @@ export const meadow = () =>
 export const sign = (w: number, h: number) => rect(2.2, 2.2, w - 4.4, h - 4.4, 14, gradient(LEATHER), ink(4.4));
 
 /** Board that points to the right. If it leads nowhere, its tip is broken off. */
-export function board(w: number, h: number, leads: boolean): string {
-  const [right, low] = [w - 3, h - 9];
-  const tip = leads
-    ? `H${right - 46}L${right} ${(low + 3) / 2}L${right - 46} ${low}`
-    : `H${right - 46}l-10 ${low / 4}l12 ${low / 4}l-14 ${low / 4}L${right - 50} ${low}`;
+export function board(w: number, h: number, hasDestination: boolean): string {
+  const [right, bottom] = [w - 3, h - 9];
+  const tip = hasDestination
+    ? `H${right - 46}L${right} ${(bottom + 3) / 2}L${right - 46} ${bottom}`
+    : `H${right - 46}l-10 ${bottom / 4}l12 ${bottom / 4}l-14 ${bottom / 4}L${right - 50} ${bottom}`;
   const outline = `M15 3${tip}H15a12 12 0 0 1 -12 -12V15a12 12 0 0 1 12 -12Z`;
   return (
     at(3, 6, path(outline, INK, { opacity: 0.24 })) +
-    path(outline, gradient(leads ? ['#FFF6E2', '#F0CE92'] : ['#FCF4E4', '#EEDDBE']), ink(4.6)) +
+    path(outline, gradient(hasDestination ? ['#FFF6E2', '#F0CE92'] : ['#FCF4E4', '#EEDDBE']), ink(4.6)) +
     line(`M23 10H${right - 54}`, '#fff', 4, { opacity: 0.7 }) +
-    line(`M${right - 190} ${low - 15}h90M${right - 150} 27h64`, '#C9975A', 3, { opacity: 0.5 }) +
-    circle(25, (low + 3) / 2, 6, '#8A5230', ink(2.6))
+    line(`M${right - 190} ${bottom - 15}h90M${right - 150} 27h64`, '#C9975A', 3, { opacity: 0.5 }) +
+    circle(25, (bottom + 3) / 2, 6, '#8A5230', ink(2.6))
   );
 }
 
-const track = (x: number, y: number) => at(x, y, paw('#B98348'), 0.6);
+const pawTrack = (x: number, y: number) => at(x, y, paw('#B98348'), 0.6);
 
 /** Dog with its nose to the ground, a scent in front and paw prints behind it. Feet at (0, 0). */
-const sniffer = () =>
+const sniffingDog = () =>
   ellipse(0, -2, 70, 11, INK, { opacity: 0.25 }) +
   at(
     0,
@@ -93,4 +93,4 @@ const sniffer = () =>
     [-0.72, 0.72],
   ) +
   [-94, -124].map((x) => line(`M${x} -22q-9 -9 0 -18t0 -18`, '#7CC251', 6, { opacity: 0.9 })).join('') +
-  [110, 154, 198, 242].map((x, i) => track(x, i % 2 ? -10 : -22)).join('');
+  [110, 154, 198, 242].map((x, i) => pawTrack(x, i % 2 ? -10 : -22)).join('');

@@ -15,43 +15,43 @@ export const KNIT: Readonly<Record<number, GradientColors>> = {
   6: ['#FFB0A2', '#E0443A', '#B42A2A'],
 };
 
-const SOCK = 'M-27 0H27V46C27 60 42 62 50 72C58 86 48 102 30 102H-2C-20 102 -30 90 -28 72Z';
-const cuff = (x: number, y: number, width: number, height: number) =>
+const SOCK_OUTLINE = 'M-27 0H27V46C27 60 42 62 50 72C58 86 48 102 30 102H-2C-20 102 -30 90 -28 72Z';
+const sockCuff = (x: number, y: number, width: number, height: number) =>
   rect(x, y, width, height, 9, gradient(['#FFFDF2', '#F3DDB6']), ink(4));
 
-const peg = (x: number) =>
+const clothesPeg = (x: number) =>
   rect(x - 5, -15, 10, 27, 4, gradient(['#F3C98E', '#B97A40']), ink(3.2)) + line(`M${x - 3} -2h6`, INK, 2.6);
 
 /** Sock that hangs from (0, 0). */
 export const sock = ([light, dark, heel]: GradientColors) =>
-  path(SOCK, gradient([light, dark])) +
+  path(SOCK_OUTLINE, gradient([light, dark])) +
   clip(
-    SOCK,
+    SOCK_OUTLINE,
     [18, 34].map((y) => rect(-40, y, 100, 7, 0, '#fff', { opacity: 0.3 })).join('') +
       circle(52, 96, 24, heel) +
       path('M-40 0H-16L-18 110H-40Z', INK, { opacity: 0.1 }),
   ) +
-  path(SOCK, 'none', ink(4.4)) +
-  cuff(-33, -5, 66, 27) +
-  peg(-24) +
-  peg(24);
+  path(SOCK_OUTLINE, 'none', ink(4.4)) +
+  sockCuff(-33, -5, 66, 27) +
+  clothesPeg(-24) +
+  clothesPeg(24);
 
 /** Empty pegs with a tick, in place of a claimed sock. */
 export const gone = () =>
-  peg(-24) + peg(24) + circle(0, 46, 27, '#FFFDF2', { opacity: 0.5 }) + at(1, 46, tick(24, '#4E9F3F', 8));
+  clothesPeg(-24) + clothesPeg(24) + circle(0, 46, 27, '#FFFDF2', { opacity: 0.5 }) + at(1, 46, tick(24, '#4E9F3F', 8));
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#3FB0F2'],
   [0.6, '#A9E3FB'],
   [1, '#F0F6D8'],
 ];
-const SUN = Array.from({ length: 40 }, (_, i) => [220 - 5 * i, 0.035] as const);
-const PINES = [
+const SUN_RINGS = Array.from({ length: 40 }, (_, i) => [220 - 5 * i, 0.035] as const);
+const PINE_POSITIONS = [
   [60, 1046, 0.8],
   [120, 1042, 0.6],
   [660, 1040, 0.8],
 ] as const;
-const FLOWERS = [
+const FLOWER_POSITIONS = [
   [40, 1110, 1.6, '#fff'],
   [430, 1092, 1.6, '#FF9DB0'],
   [420, 1250, 1.8, '#FFD24A'],
@@ -59,9 +59,9 @@ const FLOWERS = [
 ] as const;
 
 /** Background of the garden. `extraHeight` is the additional sky for tall screens, in pixels. */
-export const dryingGround = (above: number) =>
-  rect(0, -above, 720, 1070 + above, 0, gradient(SKY)) +
-  at(620, 170, halos(SUN, '#FFF8D0')) +
+export const dryingGround = (extraHeight: number) =>
+  rect(0, -extraHeight, 720, 1070 + extraHeight, 0, gradient(SKY_COLORS)) +
+  at(620, 170, halos(SUN_RINGS, '#FFF8D0')) +
   scatter(
     [
       [330, 250, 0.7],
@@ -70,7 +70,7 @@ export const dryingGround = (above: number) =>
     cloud,
   ) +
   at(330, 1040, castle(), 0.56) +
-  scatter(PINES, () => pine(['#7FCBA0', '#66B48E'])) +
+  scatter(PINE_POSITIONS, () => pine(['#7FCBA0', '#66B48E'])) +
   path('M0 1030C160 1006 560 1006 720 1030V1290H0Z', gradient(['#B9E76C', '#5DA83E'])) +
   scatter(
     [
@@ -82,7 +82,7 @@ export const dryingGround = (above: number) =>
     ],
     () => tuft(),
   ) +
-  FLOWERS.map(([x, y, size, color]) => at(x, y, flower(color), size)).join('');
+  FLOWER_POSITIONS.map(([x, y, size, color]) => at(x, y, flower(color), size)).join('');
 
 export const post = () => rect(-9, 0, 18, 870, 8, gradient(['#D89A58', '#8A5426'], 'right'), ink(4.6));
 
@@ -92,12 +92,12 @@ export const washingLine = () => {
   return line(rope, INK, 8) + line(rope, '#FFF3D2', 3.6);
 };
 
-const worn = ([light, dark]: GradientColors, x: number, y: number, angle: number) =>
+const wornSock = ([light, dark]: GradientColors, x: number, y: number, angle: number) =>
   at(
     x,
     y,
     path('M-17 -34H17V6C17 22 -17 22 -17 6Z', gradient([light, dark]), ink(4.4)) +
-      cuff(-20, -38, 40, 14) +
+      sockCuff(-20, -38, 40, 14) +
       rect(-14, -12, 28, 6, 0, '#fff', { opacity: 0.35 }),
     1,
     angle,
@@ -111,7 +111,7 @@ export const sockThief = () =>
     { weapon: nothing, shield: nothing, hat: nothing, ribbon: nothing, pawNear: nothing, pawFar: nothing },
     'happy',
   ) +
-  worn(KNIT[6], -76, -104, 12) +
-  worn(KNIT[3], 84, -106, -10) +
-  worn(KNIT[5], -50, -38, 24) +
-  worn(KNIT[4], 62, -40, -30);
+  wornSock(KNIT[6], -76, -104, 12) +
+  wornSock(KNIT[3], 84, -106, -10) +
+  wornSock(KNIT[5], -50, -38, 24) +
+  wornSock(KNIT[4], 62, -40, -30);

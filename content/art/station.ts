@@ -6,15 +6,15 @@ import * as scenery from './scenery';
 
 // The list of activities is a train. Each wagon is an activity, and the passenger of the selected one gets off.
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#3AA9EE'],
   [0.6, '#A9E3FB'],
   [0.9, '#FFF3CE'],
 ];
-const IRON: GradientColors = ['#8497B8', '#4A5876'];
-const BRICK: GradientColors = ['#1E8983', '#1E8983'];
+const IRON_COLORS: GradientColors = ['#8497B8', '#4A5876'];
+const BRICK_COLORS: GradientColors = ['#1E8983', '#1E8983'];
 
-const PINES: readonly scenery.Spot[] = [
+const PINE_POSITIONS: readonly scenery.Spot[] = [
   [30, 330, 0.6],
   [212, 326, 0.5],
   [440, 322, 0.55],
@@ -25,14 +25,14 @@ const PINES: readonly scenery.Spot[] = [
 export const countryside = (width: number, height: number) =>
   clip(
     `M0 0H${width}V${height}H0Z`,
-    rect(0, 0, width, height, 0, gradient(SKY)) +
+    rect(0, 0, width, height, 0, gradient(SKY_COLORS)) +
       path(
         'M0 330L90 240L170 300L270 220L390 310L500 240L590 300L670 250L720 290V470H0Z',
         gradient(['#B9C9F2', '#D6E6F6']),
       ) +
       at(330, 326, scenery.castle(), 0.6) +
       path('M0 340C120 300 260 320 360 326C480 300 620 310 720 330V470H0Z', gradient(['#A5DC96', '#7CC97F'])) +
-      scenery.scatter(PINES, () => scenery.pine()),
+      scenery.scatter(PINE_POSITIONS, () => scenery.pine()),
   );
 
 /** Rail, sleepers and the edge of the platform. Can be repeated horizontally. */
@@ -45,9 +45,9 @@ export const rail = (width: number) =>
 
 /** Wall below the platform: two rows of bricks. Can be repeated in both directions. */
 export const bricks = (width: number, height: number) =>
-  rect(0, 0, width, height, 0, gradient(BRICK)) +
+  rect(0, 0, width, height, 0, gradient(BRICK_COLORS)) +
   [0, 1]
-    .flatMap((course) => [-0.5, 0.5].map((place) => [(place + (course ? 0.5 : 0)) * width, (course * height) / 2]))
+    .flatMap((row) => [-0.5, 0.5].map((position) => [(position + (row ? 0.5 : 0)) * width, (row * height) / 2]))
     .map(([x, y]) => rect(x + 3, y + 3, width - 6, height / 2 - 6, 6, '#fff', { opacity: 0.05 }))
     .join('');
 
@@ -132,9 +132,9 @@ const PASSENGERS = [
   'retriever_farmer',
 ];
 export const PASSENGER_NUM = PASSENGERS.length;
-export const passenger = (place: number) => headOf(PASSENGERS[place]);
+export const passenger = (position: number) => headOf(PASSENGERS[position]);
 
-const cap = () =>
+const conductorCap = () =>
   path(
     'M-52 -36C-62 -62 -58 -86 -34 -88C-8 -94 30 -94 48 -86C66 -78 64 -54 56 -36Z',
     gradient(['#F2583C', '#B92B1E']),
@@ -149,7 +149,7 @@ const cap = () =>
 export const conductor = () =>
   ellipse(10, -2, 90, 14, '#06302F', { opacity: 0.35 }) +
   dressed('collie_bard', { weapon: nothing, hat: nothing }) +
-  at(0, -136, cap()) +
+  at(0, -136, conductorCap()) +
   at(
     62,
     -60,
@@ -163,7 +163,7 @@ export const conductor = () =>
 
 /** Station clock on a post. The middle of its dial is at (0, 0). */
 export const clock = () =>
-  rect(-5, 12, 10, 130, 4, gradient(IRON), ink(4)) +
+  rect(-5, 12, 10, 130, 4, gradient(IRON_COLORS), ink(4)) +
   circle(0, 0, 50, gradient(BRASS), ink(5)) +
   circle(0, 0, 38, '#FFFDF4', ink(4)) +
   [0, 90, 180, 270].map((angle) => at(0, 0, rect(-2.5, -33, 5, 9, 2, '#A66C46'), 1, angle)).join('') +
@@ -171,14 +171,14 @@ export const clock = () =>
   circle(0, 0, 5, '#E5482D');
 
 /** Ticket that shows a task. The part to the right of the dotted line, at `cutX`, can be torn off. */
-export function ticket(width: number, height: number, cut: number, isUsed = false) {
+export function ticket(width: number, height: number, cutX: number, isUsed = false) {
   const r = 14;
-  const outline = `M18 0H${cut - r}A${r} ${r} 0 0 0 ${cut + r} 0H${width - 18}A18 18 0 0 1 ${width} 18V${height - 18}A18 18 0 0 1 ${width - 18} ${height}H${cut + r}A${r} ${r} 0 0 0 ${cut - r} ${height}H18A18 18 0 0 1 0 ${height - 18}V18A18 18 0 0 1 18 0Z`;
+  const outline = `M18 0H${cutX - r}A${r} ${r} 0 0 0 ${cutX + r} 0H${width - 18}A18 18 0 0 1 ${width} 18V${height - 18}A18 18 0 0 1 ${width - 18} ${height}H${cutX + r}A${r} ${r} 0 0 0 ${cutX - r} ${height}H18A18 18 0 0 1 0 ${height - 18}V18A18 18 0 0 1 18 0Z`;
   const paper = gradient(isUsed ? ['#E9DCC0', '#D6C49E'] : ['#FFFFFF', '#FFF0CF']);
   return (
     at(0, 7, path(outline, INK, { opacity: 0.28 })) +
     path(outline, paper, ink(4)) +
-    line(`M${cut} 24V${height - 20}`, isUsed ? '#A89878' : '#DDB577', 4, { 'stroke-dasharray': '2 11' })
+    line(`M${cutX} 24V${height - 20}`, isUsed ? '#A89878' : '#DDB577', 4, { 'stroke-dasharray': '2 11' })
   );
 }
 

@@ -5,18 +5,18 @@ import { BRASS, QUALITIES, RED } from './palette';
 
 // A submarine among twelve shells with rewards. It points at the shell that the player wins.
 
-const WATER: readonly Stop[] = [
+const WATER_COLORS: readonly Stop[] = [
   [0, '#5FD8E8'],
   [0.35, '#2BA3D0'],
   [1, '#14508F'],
 ];
-const BEAMS = [
+const LIGHT_BEAMS = [
   [40, 90, 0.32],
   [230, 130, 0.38],
   [450, 100, 0.32],
   [610, 130, 0.29],
 ] as const;
-const WEEDS = [
+const SEAWEED = [
   [26, 912, 210, '#2F9E7E'],
   [682, 912, 240, '#2F9E7E'],
   [78, 920, 120, '#57C08A'],
@@ -27,11 +27,11 @@ const BUBBLES = Array.from({ length: 22 }, (_, i) => [(i * 197) % 720, 170 + ((i
 const bubble = (radius: number) => circle(0, 0, radius, '#fff', { opacity: 0.26, stroke: '#fff', 'stroke-width': 2 });
 
 /** Background. `extraHeight` is the additional water for tall screens, in pixels. */
-export const sea = (above: number) =>
-  rect(0, -above, 720, 1010 + above, 0, gradient(WATER)) +
-  BEAMS.map(([x, width, opacity]) =>
+export const sea = (extraHeight: number) =>
+  rect(0, -extraHeight, 720, 1010 + extraHeight, 0, gradient(WATER_COLORS)) +
+  LIGHT_BEAMS.map(([x, width, opacity]) =>
     path(
-      `M${x} ${-above}h${width}l${width * 0.9} ${900 + above}h${-width * 1.8}Z`,
+      `M${x} ${-extraHeight}h${width}l${width * 0.9} ${900 + extraHeight}h${-width * 1.8}Z`,
       gradient([
         [0, '#FFFFFF', opacity],
         [1, '#FFFFFF', 0],
@@ -40,7 +40,7 @@ export const sea = (above: number) =>
   ).join('') +
   path('M0 860C120 800 240 850 360 836S620 810 720 856V1010H0Z', gradient(['#3D8FC0', '#2A6AA4'])) +
   path('M0 900C160 862 520 872 720 900V1010H0Z', gradient(['#FFE9B0', '#DDB36A'])) +
-  WEEDS.map(
+  SEAWEED.map(
     ([x, y, height, color]) =>
       line(`M${x} ${y}q-18 ${-height * 0.25} 0 ${-height * 0.5}t0 ${-height * 0.5}`, color, 17) +
       line(`M${x + 22} ${y}q18 ${-height * 0.2} 0 ${-height * 0.4}t0 ${-height * 0.34}`, color, 13),
@@ -59,22 +59,22 @@ export const bubbles = () =>
     )
     .join('');
 
-const SHELL =
+const SHELL_OUTLINE =
   'M0 44C-30 44 -34 34 -40 22C-64 2 -60 -40 -38 -46C-28 -62 -12 -62 0 -54C12 -62 28 -62 38 -46C60 -40 64 2 40 22C34 34 30 44 0 44Z';
 
 /** An open shell in the colours of its reward's quality, from 1 (white) to 7 (legend). */
 export const shell = (quality: number) => {
   const { frame, ground } = QUALITIES[quality - 1];
   return (
-    path(SHELL, INK, { opacity: 0.25, transform: 'translate(0 6)' }) +
-    path(SHELL, gradient([frame[0], ground[1]]), ink(4.6)) +
+    path(SHELL_OUTLINE, INK, { opacity: 0.25, transform: 'translate(0 6)' }) +
+    path(SHELL_OUTLINE, gradient([frame[0], ground[1]]), ink(4.6)) +
     line('M0 40V-46M-14 38L-34 -36M14 38L34 -36M-24 32L-50 -12M24 32L50 -12', '#fff', 4, { opacity: 0.36 }) +
     path('M-40 30C-40 58 40 58 40 30C24 40 -24 40 -40 30Z', gradient(frame), ink(4.4))
   );
 };
 
 /** Outline of the shell that the player has won. */
-export const shellRing = () => line(`${SHELL}`, INK, 17) + line(SHELL, '#FFF07A', 10);
+export const shellRing = () => line(`${SHELL_OUTLINE}`, INK, 17) + line(SHELL_OUTLINE, '#FFF07A', 10);
 
 /** Beam from the submarine to a shell. It begins at (0, 0) and widens to the right. */
 export const beam = (length: number) =>
@@ -89,9 +89,9 @@ export const beam = (length: number) =>
     ),
   );
 
-const HULL = 'M-138 10C-138 -62 -70 -88 6 -88C92 -88 146 -50 146 8C146 66 90 92 6 92C-74 92 -138 74 -138 10Z';
-const COAT: Stop[] = ['#F9B45E', '#E08934'];
-const PORT = 'M-84 -2a50 50 0 1 0 100 0a50 50 0 1 0 -100 0Z';
+const HULL_OUTLINE = 'M-138 10C-138 -62 -70 -88 6 -88C92 -88 146 -50 146 8C146 66 90 92 6 92C-74 92 -138 74 -138 10Z';
+const HULL_COLORS: Stop[] = ['#F9B45E', '#E08934'];
+const PORTHOLE_OUTLINE = 'M-84 -2a50 50 0 1 0 100 0a50 50 0 1 0 -100 0Z';
 
 const captain = () =>
   at(-34, 62, headWithCollar('summoner_marshal', without('collar', 'ribbon'), 'open', 'shout'), 0.58);
@@ -106,23 +106,23 @@ export const propeller = () =>
 export const boat = () =>
   path('M-14 -84V-138C-14 -156 18 -156 34 -150V-128C22 -132 10 -130 10 -124V-84Z', gradient(RED), ink()) +
   ellipse(34, -139, 8, 13, '#BFF0FF', ink(4)) +
-  path('M-96 -56C-128 -96 -122 -136 -108 -142C-76 -136 -48 -106 -40 -78Z', gradient(COAT), ink(5.4)) +
+  path('M-96 -56C-128 -96 -122 -136 -108 -142C-76 -136 -48 -106 -40 -78Z', gradient(HULL_COLORS), ink(5.4)) +
   path(
     'M-108 -142C-128 -142 -142 -122 -140 -100C-120 -100 -100 -112 -90 -126Z',
     gradient(['#C9732F', '#9E4E1E']),
     ink(),
   ) +
-  path('M96 -66C116 -104 108 -138 94 -142C66 -132 44 -104 42 -80Z', gradient(COAT), ink(5.4)) +
-  path(HULL, gradient(['#FFD35C', '#F0922A'])) +
+  path('M96 -66C116 -104 108 -138 94 -142C66 -132 44 -104 42 -80Z', gradient(HULL_COLORS), ink(5.4)) +
+  path(HULL_OUTLINE, gradient(['#FFD35C', '#F0922A'])) +
   clip(
-    HULL,
+    HULL_OUTLINE,
     path('M-150 40C-60 70 80 70 160 34V110H-150Z', '#FFF3D9') +
       path('M-160 -100H-90C-130 -40 -120 40 -70 100H-160Z', INK, { opacity: 0.1 }) +
       ellipse(10, -74, 80, 11, '#fff', { opacity: 0.6 }),
   ) +
-  path(HULL, 'none', ink(6)) +
+  path(HULL_OUTLINE, 'none', ink(6)) +
   circle(-34, -2, 62, gradient(['#DCE6F4', '#8497B8']), ink(5.4)) +
-  clip(PORT, circle(-34, -2, 50, gradient(['#BFF0FF', '#5FB8E8'])) + captain()) +
+  clip(PORTHOLE_OUTLINE, circle(-34, -2, 50, gradient(['#BFF0FF', '#5FB8E8'])) + captain()) +
   circle(-34, -2, 50, 'none', ink(4.6)) +
   line('M-68 -20A40 40 0 0 1 -46 -40', '#fff', 7, { opacity: 0.9 }) +
   [0, 1, 2, 3, 4, 5]

@@ -8,38 +8,38 @@ import { sticker } from './stickers';
 
 const [WIDTH, HEIGHT] = [190, 108];
 
-const scene = ([light, dark]: GradientColors, body: string) =>
+const framedScene = ([light, dark]: GradientColors, body: string) =>
   clip(
     boxOutline(2, 2, WIDTH - 4, HEIGHT - 4, 16),
     rect(0, 0, WIDTH, HEIGHT, 0, gradient([light, dark])) + at(95, 60, rays(150, 14, '#fff', 0.4)) + body,
   ) + path(boxOutline(2, 2, WIDTH - 4, HEIGHT - 4, 16), 'none', ink(4));
 
-const pull = (x: number, side: 1 | -1) =>
+const pullLines = (x: number, side: 1 | -1) =>
   line(`M${x} 44l${16 * side} -8M${x} 62h${20 * side}M${x} 80l${16 * side} 8`, '#fff', 5, { opacity: 0.85 });
 
 /** A bulldog that doesn't let go of a boot. */
-const bite = () =>
-  at(64, 56, head('bulldog', 'closed'), 0.72) + at(112, 80, sticker('hiking-boot', 62), 1, -20) + pull(152, 1);
+const bitingBulldog = () =>
+  at(64, 56, head('bulldog', 'closed'), 0.72) + at(112, 80, sticker('hiking-boot', 62), 1, -20) + pullLines(152, 1);
 
-const feast = () =>
+const eatingCorgi = () =>
   at(104, 56, head('corgi', 'happy'), 0.72) +
   at(42, 70, sticker('poultry-leg', 58), 1, -30) +
   at(162, 40, sticker('red-heart', 30)) +
   at(174, 80, sticker('red-heart', 20));
 
-const BRICKS = [0, 1, 2].flatMap((row) =>
+const BRICK_POSITIONS = [0, 1, 2].flatMap((row) =>
   Array.from({ length: 6 }, (_, i) => [i * 38 - (row % 2) * 19, 66 + row * 17] as const),
 );
 
 /** A dog behind a brick wall. */
-const wall = () =>
+const dogBehindWall = () =>
   at(96, 48, head('shiba', 'happy'), 0.7) +
-  BRICKS.map(([x, y]) => rect(x, y, 38, 17, 3, gradient(['#E8926A', '#C4603F']), ink(3))).join('');
+  BRICK_POSITIONS.map(([x, y]) => rect(x, y, 38, 17, 3, gradient(['#E8926A', '#C4603F']), ink(3))).join('');
 
 export const RUNE_SKILL_PICTURES = {
-  hong: scene(['#FFB29C', '#E2412B'], bite()),
-  lv: scene(['#D2F58E', '#55AD33'], feast()),
-  lan: scene(['#A9E4FF', '#3388DC'], wall()),
+  hong: framedScene(['#FFB29C', '#E2412B'], bitingBulldog()),
+  lv: framedScene(['#D2F58E', '#55AD33'], eatingCorgi()),
+  lan: framedScene(['#A9E4FF', '#3388DC'], dogBehindWall()),
 } as const;
 
 export const SUIT_SIZE = [WIDTH, HEIGHT] as const;

@@ -6,19 +6,19 @@ import type { GradientColors } from './palette';
 
 export const SHOP = { width: 632, height: 440 } as const;
 const { width, height } = SHOP;
-const FLOOR = 400;
+const FLOOR_Y = 400;
 
-const YARNS = ['#FF8A6E', '#7FE0CC', '#FFE07A', '#D6A4FF', '#8FC4FF', '#FFB3D1'] as const;
+const YARN_COLORS = ['#FF8A6E', '#7FE0CC', '#FFE07A', '#D6A4FF', '#8FC4FF', '#FFB3D1'] as const;
 
-const bobbin = (color: string) =>
+const yarnBobbin = (color: string) =>
   rect(-20, -26, 40, 9, 4, '#A3602F') +
   rect(-15, -18, 30, 30, 5, color) +
   [0, 9, 18].map((y) => rect(-15, -14 + y, 30, 3, 0, INK, { opacity: 0.14 })).join('') +
   rect(-20, 11, 40, 9, 4, '#A3602F');
 
-const shelf = (x: number, y: number, first: number) =>
+const yarnShelf = (x: number, y: number, firstColor: number) =>
   rect(x - 68, y + 20, 136, 9, 4, '#8A4B2E', { opacity: 0.8 }) +
-  [-44, 0, 44].map((dx, i) => at(x + dx, y, bobbin(YARNS[(first + i) % YARNS.length]))).join('');
+  [-44, 0, 44].map((dx, i) => at(x + dx, y, yarnBobbin(YARN_COLORS[(firstColor + i) % YARN_COLORS.length]))).join('');
 
 export const workshop = () =>
   clip(
@@ -42,9 +42,9 @@ export const workshop = () =>
           [1, '#FFF3B0', 0],
         ]),
       ) +
-      [96, 178].map((y, i) => shelf(82, y, 2 * i) + shelf(width - 82, y, 3 + 2 * i)).join('') +
-      rect(0, FLOOR, width, height - FLOOR, 0, gradient(['#C98A4B', '#8A5426'])) +
-      rect(0, FLOOR, width, 7, 0, '#FFE0A8', { opacity: 0.7 }) +
+      [96, 178].map((y, i) => yarnShelf(82, y, 2 * i) + yarnShelf(width - 82, y, 3 + 2 * i)).join('') +
+      rect(0, FLOOR_Y, width, height - FLOOR_Y, 0, gradient(['#C98A4B', '#8A5426'])) +
+      rect(0, FLOOR_Y, width, 7, 0, '#FFE0A8', { opacity: 0.7 }) +
       rect(0, height - 4, width, 4, 0, INK),
   );
 
@@ -84,16 +84,16 @@ export const needle = () =>
 export const thread = () =>
   ['#3A1C12', '#FFE07A'].map((color, i) => line('M0 0C-26 48 -56 -12 -62 -100', color, i ? 3.4 : 7)).join('');
 
-const WOOL = ['#FFB3CC', '#E8608E'] as const;
-const wound = (d: string) => line(d, INK, 9) + line(d, '#FF7FA3', 4.6);
+const WOOL_COLORS = ['#FFB3CC', '#E8608E'] as const;
+const woolThread = (d: string) => line(d, INK, 9) + line(d, '#FF7FA3', 4.6);
 
 /** Ball of wool and its thread, wound around a dog whose feet are at (0, 0). */
 export const tangle = () =>
-  wound('M-50 -54C-22 -34 26 -34 54 -58M-48 -76C-18 -54 22 -56 52 -80M-64 -6C-22 6 58 6 108 -6') +
+  woolThread('M-50 -54C-22 -34 26 -34 54 -58M-48 -76C-18 -54 22 -56 52 -80M-64 -6C-22 6 58 6 108 -6') +
   at(
     120,
     -20,
-    circle(0, 0, 27, gradient(WOOL), ink(4.6)) +
+    circle(0, 0, 27, gradient(WOOL_COLORS), ink(4.6)) +
       clip(
         boxOutline(-24, -24, 48, 48, 24),
         line(

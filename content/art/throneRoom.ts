@@ -5,24 +5,24 @@ import { rays } from './scenery';
 // A guild's boss stands before a throne, and the guild's dogs bite into the train of his robe. Coordinates are those of
 // the screen.
 
-const both = (draw: (side: -1 | 1) => string) => draw(-1) + draw(1);
+const drawBothSides = (draw: (side: -1 | 1) => string) => draw(-1) + draw(1);
 
-const WOOD = ['#E9C48A', '#B07C3C'] as const;
+const WOOD_COLORS = ['#E9C48A', '#B07C3C'] as const;
 
 /** Height at which the boss stands. */
 export const FEET = 470;
 
 const throne = () =>
   ellipse(360, FEET + 6, 190, 38, '#1D1A2E', { opacity: 0.26 }) +
-  path(`M214 ${FEET}V230C214 150 300 190 360 128C420 190 506 150 506 230V${FEET}Z`, gradient(WOOD), ink(6)) +
+  path(`M214 ${FEET}V230C214 150 300 190 360 128C420 190 506 150 506 230V${FEET}Z`, gradient(WOOD_COLORS), ink(6)) +
   path(
     `M236 ${FEET}V240C236 184 310 214 360 162C410 214 484 184 484 240V${FEET}Z`,
     gradient(['#6E4FC0', '#3C2A86']),
     ink(4.6),
   ) +
-  both(
+  drawBothSides(
     (side) =>
-      at(360 + side * 118, 196, path('M-26 0L-4 -52L26 0Z', gradient(WOOD), ink()), 1, side * 14) +
+      at(360 + side * 118, 196, path('M-26 0L-4 -52L26 0Z', gradient(WOOD_COLORS), ink()), 1, side * 14) +
       circle(360 + side * 146, 236, 13, '#FFC93C', ink(4.4)) +
       [112, 96, 80]
         .map((x, i) => line(`M${360 + side * x} ${i === 1 ? 296 : 300}l${side * (8 - 2 * i)} 46`, '#2A1C66', 5))
@@ -35,7 +35,7 @@ export const ROOM = 560;
 export const room = () =>
   rect(0, 0, 720, ROOM, 0, gradient(['#1C2458', '#4A3A9A', '#6A4CB0'])) +
   at(360, 300, rays(700, 22, '#E6D0FF', 0.3)) +
-  both((side) => {
+  drawBothSides((side) => {
     const x = 360 + side * 296;
     return (
       rect(x - 34, 130, 68, 420, 0, gradient(['#5C4AA8', '#8A72DC', '#4A3A94'], 'right')) +
@@ -68,22 +68,22 @@ export function train(height: number) {
   return at(TRAIN.width / 2 - 360, -TRAIN.top, cloth);
 }
 
-const SCALLOPS = 10;
+const SCALLOP_COUNT = 10;
 
 /** Ermine trim of the robe. The middle of its upper edge is at (0, 0). */
 export function ermine() {
-  const width = (RIGHT - LEFT) / SCALLOPS;
-  const trim = `M${LEFT - 359} 0${`q${width / 2} 34 ${width} 0`.repeat(SCALLOPS)}`;
+  const width = (RIGHT - LEFT) / SCALLOP_COUNT;
+  const trim = `M${LEFT - 359} 0${`q${width / 2} 34 ${width} 0`.repeat(SCALLOP_COUNT)}`;
   const spots = Array.from({ length: 11 }, (_, i) => path(`M${LEFT - 334 + i * 54} ${i % 2 ? 6 : 14}l-4 16h9Z`, INK));
   return line(trim, INK, 40) + line(trim, '#FFFDF4', 30) + spots.join('');
 }
 
-const BITE = 'M76 -176C84 -126 62 -96 22 -86C12 -82 12 -68 24 -64C84 -64 130 -112 132 -176Z';
+const BITTEN_CLOTH = 'M76 -176C84 -126 62 -96 22 -86C12 -82 12 -68 24 -64C84 -64 130 -112 132 -176Z';
 
 /** Dog that pulls a corner of the train down with its teeth. Feet at (0, 0). */
 export const biter = (id: string) =>
   ellipse(0, 2, 46, 9, '#1D1A2E', { opacity: 0.26 }) +
   at(0, 0, dressed(id, without('weapon', 'shield', 'mouth')), 0.74) +
-  path(BITE, gradient(['#8A1E4E', '#C43A66']), ink(4.6)) +
+  path(BITTEN_CLOTH, gradient(['#8A1E4E', '#C43A66']), ink(4.6)) +
   line('M92 -158C94 -112 70 -86 32 -76M112 -158C110 -106 76 -76 36 -71', '#6E1440', 3.6) +
   path('M12 -88l5 12l8 -9ZM13 -64l6 -10l7 9Z', '#fff', ink(2.8));

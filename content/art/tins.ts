@@ -7,26 +7,26 @@ import { sticker } from './stickers';
 
 // Cans of food at a picnic, and the things around them.
 
-const CLOTH = ['#FFF6E2', '#F2685A'] as const;
-const SKY = gradient([
+const BLANKET_COLORS = ['#FFF6E2', '#F2685A'] as const;
+const SKY_GRADIENT = gradient([
   [0, '#3AA9EE'],
   [0.6, '#9FE0FB'],
   [1, '#FFF3CE'],
 ]);
-const GRASS = gradient(['#B9E76C', '#6CB945']);
+const GRASS_GRADIENT = gradient(['#B9E76C', '#6CB945']);
 
 /**
  * Landscape behind all picnics. `horizonY` is the height at which the meadow begins. The landscape is wider than the
  * screen on both sides.
  */
-const country = (ground: number) =>
-  rect(-160, 0, 1040, ground + 200, 0, SKY) +
-  clip(boxOutline(-160, 0, 1040, ground + 60, 0), at(360, 300, scenery.rays(680, 20, '#FFFBE0', 0.36))) +
+const picnicLandscape = (horizonY: number) =>
+  rect(-160, 0, 1040, horizonY + 200, 0, SKY_GRADIENT) +
+  clip(boxOutline(-160, 0, 1040, horizonY + 60, 0), at(360, 300, scenery.rays(680, 20, '#FFFBE0', 0.36))) +
   at(110, 230, scenery.cloud(), 0.8) +
   at(640, 200, scenery.cloud(), 0.7) +
   at(
     0,
-    ground - 400,
+    horizonY - 400,
     path(
       'M-160 400L-60 330L0 380L110 300L190 366L300 280L410 372L520 296L610 366L720 310L790 370L880 330V560H-160Z',
       gradient(['#B9C9F2', '#D6E6F6']),
@@ -52,20 +52,20 @@ function blanket(far: readonly [y: number, left: number, right: number], near: t
   const column = (i: number, count: number) => [l0 + ((r0 - l0) * i) / count, l1 + ((r1 - l1) * i) / count];
   const stripes = Array.from({ length: 5 }, (_, i) => {
     const [[a, b], [c, d]] = [column(2 * i, 10), column(2 * i + 1, 10)];
-    return path(`M${a} ${y0}H${c}L${d} ${y1}H${b}Z`, CLOTH[1], { opacity: 0.5 });
+    return path(`M${a} ${y0}H${c}L${d} ${y1}H${b}Z`, BLANKET_COLORS[1], { opacity: 0.5 });
   });
-  const bands = rows.map((y, i) => rect(l1, y, r1 - l1, 22 + i * 18, 0, CLOTH[1], { opacity: 0.42 }));
+  const bands = rows.map((y, i) => rect(l1, y, r1 - l1, 22 + i * 18, 0, BLANKET_COLORS[1], { opacity: 0.42 }));
   return (
     path(outline, INK, { opacity: 0.2, transform: 'translate(0 10)' }) +
-    path(outline, CLOTH[0]) +
+    path(outline, BLANKET_COLORS[0]) +
     clip(outline, [...stripes, ...bands].join(''))
   );
 }
 
 /** Picnic with one large can. */
 export const picnic = () =>
-  country(400) +
-  path('M-160 430C160 396 560 396 880 430V900H-160Z', GRASS) +
+  picnicLandscape(400) +
+  path('M-160 430C160 396 560 396 880 430V900H-160Z', GRASS_GRADIENT) +
   blanket([520, 34, 686], [800, -80, 800], [540, 606, 690]) +
   at(30, 500, scenery.flower('#fff'), 1.3) +
   at(690, 496, scenery.flower('#FF9DB0'), 1.3) +
@@ -73,43 +73,43 @@ export const picnic = () =>
 
 /** Picnic as the background of a fight between two teams. */
 export const battleground = () =>
-  country(330) +
-  path('M-160 340C160 310 560 310 880 340V900H-160Z', GRASS) +
+  picnicLandscape(330) +
+  path('M-160 340C160 310 560 310 880 340V900H-160Z', GRASS_GRADIENT) +
   blanket([360, 70, 650], [790, -60, 780], [372, 474, 620]);
 
 /** Picnic with three small cans. */
 export const shelf = () =>
-  country(250) +
-  path('M-160 262C160 236 560 236 880 262V460H-160Z', GRASS) +
+  picnicLandscape(250) +
+  path('M-160 262C160 236 560 236 880 262V460H-160Z', GRASS_GRADIENT) +
   blanket([236, 60, 660], [400, -30, 750], [246, 310]);
 
-const OPENING =
+const OPENING_OUTLINE =
   'M160 430H566C594 430 606 438 614 454L640 510C646 526 640 532 620 532H100C80 532 74 526 80 510L106 454C114 438 126 430 160 430Z';
-const RIM =
+const RIM_OUTLINE =
   'M150 416H570C604 416 618 428 628 448L660 512C668 534 656 546 628 546H92C64 546 52 534 60 512L92 448C102 428 116 416 150 416Z';
-const SIDE =
+const SIDE_OUTLINE =
   'M58 520C52 546 66 562 94 562H626C654 562 668 546 662 520L650 650C648 672 634 682 612 682H108C86 682 72 672 70 650Z';
 
 /** The open can with its food, drawn in the coordinates of a screen 720 wide. */
 export const openCanPicture = () =>
   ellipse(360, 686, 330, 22, INK, { opacity: 0.28 }) +
-  path(SIDE, gradient(['#E8564A', '#A8242C']), ink(6)) +
+  path(SIDE_OUTLINE, gradient(['#E8564A', '#A8242C']), ink(6)) +
   clip(
-    SIDE,
+    SIDE_OUTLINE,
     rect(0, 552, 720, 16, 0, '#DCE6F4') +
       rect(0, 656, 720, 40, 0, gradient(STEEL)) +
       path('M40 500H120L140 700H40Z', INK, { opacity: 0.14 }) +
       rect(0, 574, 720, 5, 0, BRASS[0]) +
       rect(0, 644, 720, 5, 0, BRASS[0]),
   ) +
-  path(SIDE, 'none', ink(6)) +
+  path(SIDE_OUTLINE, 'none', ink(6)) +
   at(180, 612, circle(0, 0, 30, '#FFF6E2', ink(4.4)) + at(0, 1, paw('#D2382A'), 0.86)) +
-  path(RIM, gradient(STEEL), ink(6)) +
-  clip(OPENING, rect(0, 400, 720, 160, 0, gradient(['#5A1E14', '#A8482A'])) + food()) +
-  path(OPENING, 'none', ink(4.4));
+  path(RIM_OUTLINE, gradient(STEEL), ink(6)) +
+  clip(OPENING_OUTLINE, rect(0, 400, 720, 160, 0, gradient(['#5A1E14', '#A8482A'])) + canFood()) +
+  path(OPENING_OUTLINE, 'none', ink(4.4));
 
 /** Food and treasures, repeated from left to right: the longer the can ripens, the more of them the lid uncovers. */
-const food = () =>
+const canFood = () =>
   [0, 180, 360]
     .map((x, i) =>
       at(
@@ -128,7 +128,7 @@ const food = () =>
 /** The part of the lid that still covers the can. It is as wide as the opening. */
 export const lid = () =>
   clip(
-    OPENING,
+    OPENING_OUTLINE,
     rect(0, 400, 720, 160, 0, gradient(['#E6EEFA', '#B4C3DC'])) +
       [180, 340, 430, 560].map((x) => path(`M${x} 400h46l-40 160h-46Z`, '#fff', { opacity: 0.5 })).join(''),
   );
@@ -160,13 +160,13 @@ export const key = () =>
 /** Visible smell above the can. */
 export const smell = () => line('M0 0c-20 -18 20 -36 0 -54s20 -36 0 -50', '#FFFDF0', 9, { opacity: 0.55 });
 
-interface Tin {
+interface CanColors {
   body: GradientColors;
   mark: string;
 }
 
 /** Colours of the five levels of cans. */
-export const CAN_COLORS: readonly Tin[] = [
+export const CAN_COLORS: readonly CanColors[] = [
   { body: ['#D99A5E', '#8E5426'], mark: '#8E5426' },
   { body: ['#9FB6D6', '#52698E'], mark: '#52698E' },
   { body: ['#FFC94A', '#C97A12'], mark: '#C4301F' },
@@ -175,7 +175,7 @@ export const CAN_COLORS: readonly Tin[] = [
 ];
 
 /** A small, partly opened can. It stands on y = 0. */
-export const smallCan = ({ body, mark }: Tin) =>
+export const smallCan = ({ body, mark }: CanColors) =>
   path('M-78 -56H78L70 0C68 8 -68 8 -70 0Z', gradient(body), ink(5.4)) +
   path('M-62 -84H62L84 -56C86 -46 -86 -46 -84 -56Z', gradient(STEEL), ink()) +
   clip('M-56 -80H10V-54H-74Z', rect(-90, -90, 120, 50, 0, '#7A2E18')) +

@@ -11,12 +11,12 @@ export type TorchKind = (typeof TORCH_KINDS)[number];
 
 const mirrored = (body: string) => body + at(0, 0, body, [-1, 1]);
 
-const DOG =
+const DOG_FLAME =
   'M0 10C-34 10 -58 4 -72 -12C-82 -6 -96 -6 -108 -14C-99 -22 -95 -32 -96 -42C-106 -42 -115 -49 -120 -59C-105 -62 -94 -72 -91 -88C-89 -106 -94 -122 -101 -142C-112 -174 -107 -204 -80 -232C-80 -202 -64 -178 -36 -164C-36 -184 -20 -194 4 -222C2 -198 16 -184 36 -164C64 -178 80 -202 80 -232C107 -204 112 -174 101 -142C94 -122 89 -106 91 -88C94 -72 105 -62 120 -59C115 -49 106 -42 96 -42C95 -32 99 -22 108 -14C96 -6 82 -6 72 -12C58 4 34 10 0 10Z';
-const PUP =
+const PUPPY_FLAME =
   'M0 10C-50 10 -82 -14 -84 -54C-85 -88 -62 -112 -34 -120C-34 -146 -10 -150 -2 -184C14 -164 8 -150 18 -140C24 -146 26 -154 24 -164C44 -146 46 -130 38 -118C64 -110 85 -88 84 -54C82 -14 50 10 0 10Z';
 
-interface Look {
+interface FlameStyle {
   outline: string;
   glow: string;
   shell: GradientColors;
@@ -32,13 +32,13 @@ const POINTED_EARS = path(
   'M-86 -136C-96 -162 -94 -184 -82 -202C-78 -182 -64 -166 -44 -154C-60 -152 -76 -146 -86 -136Z',
   '#000',
 );
-const inEars = (color: string) => mirrored(POINTED_EARS.replace('#000', color));
+const flameEars = (color: string) => mirrored(POINTED_EARS.replace('#000', color));
 const BROWS = line('M-56 -94Q-40 -99 -26 -89M52 -94Q38 -99 24 -89', INK, 6.5);
-const WHISKER = 'M-74 -28C-98 -16 -112 -36 -130 -24';
+const WHISKER_PATH = 'M-74 -28C-98 -16 -112 -36 -130 -24';
 
-const LOOKS: Record<TorchKind, Look> = {
+const FLAME_STYLES: Record<TorchKind, FlameStyle> = {
   puppy: {
-    outline: PUP,
+    outline: PUPPY_FLAME,
     glow: '#FF7A3A',
     shell: ['#F9982E', '#FFD23F'],
     heart: '#FFE98A',
@@ -52,7 +52,7 @@ const LOOKS: Record<TorchKind, Look> = {
     ),
   },
   blaze: {
-    outline: DOG,
+    outline: DOG_FLAME,
     glow: '#FF7A2A',
     shell: ['#DE3626', '#FF7A2A', '#FFC23A'],
     heart: '#FFC23A',
@@ -60,7 +60,7 @@ const LOOKS: Record<TorchKind, Look> = {
     brows: BROWS,
   },
   dragon: {
-    outline: DOG,
+    outline: DOG_FLAME,
     glow: '#A855E8',
     shell: ['#5B2BC4', '#A855E8', '#F08BFF'],
     heart: '#F5A6FF',
@@ -68,7 +68,7 @@ const LOOKS: Record<TorchKind, Look> = {
     horns: mirrored(
       path('M-40 -150C-66 -168 -62 -196 -40 -214C-44 -196 -30 -184 -16 -162Z', gradient(['#FFE88A', '#F7A823']), ink()),
     ),
-    ears: mirrored(line(WHISKER, INK, 11) + line(WHISKER, '#FFD65A', 4.6)),
+    ears: mirrored(line(WHISKER_PATH, INK, 11) + line(WHISKER_PATH, '#FFD65A', 4.6)),
     brows: BROWS,
   },
 };
@@ -84,7 +84,7 @@ const nose = () =>
   ellipse(-6, -49, 5, 3, '#fff', { opacity: 0.75 });
 
 export function flameDog(kind: TorchKind): string {
-  const { outline, glow, shell, heart, cheeks, horns = '', ears = '', brows = '' } = LOOKS[kind];
+  const { outline, glow, shell, heart, cheeks, horns = '', ears = '', brows = '' } = FLAME_STYLES[kind];
   const light =
     path(
       'M-30 -60C-44 -96 -22 -112 -16 -130C-10 -144 0 -150 3 -178C8 -152 20 -146 22 -126C38 -112 42 -90 28 -60Z',
@@ -100,7 +100,7 @@ export function flameDog(kind: TorchKind): string {
     at(0, 6, path(outline, glow, { opacity: 0.34 }), 1.13) +
     horns +
     path(outline, gradient(shell), ink(6.5)) +
-    (outline === DOG ? inEars(heart) : '') +
+    (outline === DOG_FLAME ? flameEars(heart) : '') +
     clip(outline, light) +
     path(outline, 'none', ink(6.5)) +
     ears +
@@ -121,13 +121,13 @@ export const lickingTongue = () =>
   line('M-4 -8Q-16 3 -32 6', '#D84A48', 3.6);
 
 /** Width and colours of each torch's stick. */
-const STICKS: Record<TorchKind, { width: number; colors: GradientColors }> = {
+const STICK_STYLES: Record<TorchKind, { width: number; colors: GradientColors }> = {
   puppy: { width: 28, colors: ['#C6EA78', '#5E9E34'] },
   blaze: { width: 24, colors: ['#B8713F', '#7D4325'] },
   dragon: { width: 24, colors: ['#FFE88A', '#F7A823'] },
 };
 
-const CUPS: Record<TorchKind, string> = {
+const FLAME_CUPS: Record<TorchKind, string> = {
   puppy: rect(-24, 4, 48, 34, 10, gradient(['#F2D6A0', '#C9975A']), ink(5.5)) + line('M-21 21H21', '#8F5633', 4),
   blaze:
     path('M-40 6H40L25 52H-25Z', gradient(['#F4F8FF', '#8FA2C2']), ink()) +
@@ -145,21 +145,21 @@ export const FLAME_HEIGHT = 164;
 
 /** The torch without its flame. */
 export function torchHandle(kind: TorchKind, length = FLAME_HEIGHT): string {
-  const { width, colors } = STICKS[kind];
+  const { width, colors } = STICK_STYLES[kind];
   const rings = { puppy: 'M-14 -92H14M-14 -44H14', blaze: '', dragon: '' }[kind];
   return (
     rect(-width / 2, 26 - length, width, length - 22, 8, gradient(colors, 'right'), ink(5.5)) +
     (length === FLAME_HEIGHT ? line(rings, INK, 4.4) : '') +
     (kind === 'blaze' && length === FLAME_HEIGHT ? rect(-12, -92, 24, 40, 3, '#E5482D', ink(4)) : '') +
-    at(0, -length, CUPS[kind])
+    at(0, -length, FLAME_CUPS[kind])
   );
 }
 
 /** Icon of a torch: the flame on a short stick. */
 export const torchIcon = (kind: TorchKind) => {
   const [scale, base] = kind === 'puppy' ? [0.34, 25] : [0.297, 30];
-  const stump = 54;
-  return at(0, base, at(0, stump, torchHandle(kind, stump)) + flameDog(kind), scale, 3);
+  const stickLength = 54;
+  return at(0, base, at(0, stickLength, torchHandle(kind, stickLength)) + flameDog(kind), scale, 3);
 };
 
 /** Length of stick between two notches, in pixels. */
@@ -167,21 +167,21 @@ export const NOTCH = 92;
 
 /** Piece of the stick in the progress bar. It is repeated to form the whole stick. */
 export const stickPiece = (kind: TorchKind) =>
-  rect(-6, 2, NOTCH + 12, 26, 0, gradient(STICKS[kind].colors), ink(4)) +
+  rect(-6, 2, NOTCH + 12, 26, 0, gradient(STICK_STYLES[kind].colors), ink(4)) +
   rect(0, 7, NOTCH, 4, 2, '#fff', { opacity: 0.4 }) +
   line(`M${NOTCH - 2} 3V27`, INK, 4);
 
-const DUSK: readonly Stop[] = [
+const DUSK_SKY: readonly Stop[] = [
   [0, '#1B2766'],
   [0.55, '#4B3A9C'],
   [1, '#C0607E'],
 ];
-const FAR: GradientColors = ['#2F3577', '#262B63'];
-const NEAR: GradientColors = ['#343B80', '#2B3070'];
+const FAR_TREE_COLORS: GradientColors = ['#2F3577', '#262B63'];
+const NEAR_TREE_COLORS: GradientColors = ['#343B80', '#2B3070'];
 
 /** Clearing at night, where the torches stand. */
 export const camp = (width: number, height: number) =>
-  rect(0, 0, width, height, 0, gradient(DUSK)) +
+  rect(0, 0, width, height, 0, gradient(DUSK_SKY)) +
   at(
     width / 2,
     182,
@@ -195,14 +195,14 @@ export const camp = (width: number, height: number) =>
       '#FF8A5C',
     ),
   ) +
-  scenery.scatter([[48, 396, 0.9]], () => scenery.pine(FAR)) +
-  scenery.scatter([[608, 392, 0.8]], () => scenery.pine(FAR)) +
+  scenery.scatter([[48, 396, 0.9]], () => scenery.pine(FAR_TREE_COLORS)) +
+  scenery.scatter([[608, 392, 0.8]], () => scenery.pine(FAR_TREE_COLORS)) +
   scenery.scatter(
     [
       [168, 390, 0.7],
       [478, 390, 0.7],
     ],
-    () => scenery.pine(NEAR),
+    () => scenery.pine(NEAR_TREE_COLORS),
   ) +
   path(`M0 386Q${width / 2} 346 ${width} 386V${height}H0Z`, gradient(['#5A8A5A', '#24463F'])) +
   ellipse(width / 2, 442, 250, 40, '#FFD98A', { opacity: 0.42 }) +

@@ -5,12 +5,12 @@ import { RED } from './palette';
 
 // Blanket in which a character is tossed to celebrate, and the dogs that hold it.
 
-const CLOTH = 'M-168 0Q0 46 168 0C160 18 156 30 152 46Q0 92 -152 46C-156 30 -160 18 -168 0Z';
+const BLANKET_OUTLINE = 'M-168 0Q0 46 168 0C160 18 156 30 152 46Q0 92 -152 46C-156 30 -160 18 -168 0Z';
 
 /** Blanket held by two dogs at its upper corners. */
 export const blanket = () =>
-  path(CLOTH, gradient(RED), ink()) +
-  clip(CLOTH, [-96, -32, 32, 96].map((x) => at(x, 47 - x ** 2 / 620, paw('#FFD76A'), 0.8)).join('')) +
+  path(BLANKET_OUTLINE, gradient(RED), ink()) +
+  clip(BLANKET_OUTLINE, [-96, -32, 32, 96].map((x) => at(x, 47 - x ** 2 / 620, paw('#FFD76A'), 0.8)).join('')) +
   path('M-158 6Q0 52 158 6', 'none', { stroke: '#FFB59E', 'stroke-width': 3, opacity: 0.8 });
 
 /** Dog that pulls to the left with its teeth. Feet at (0, 0). */

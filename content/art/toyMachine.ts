@@ -9,21 +9,21 @@ import { rays } from './scenery';
 // Claw machine in the shape of a dog's head full of toys. The head is drawn around the middle of its window, each
 // moving part around its pivot.
 
-const SKULL =
+const HEAD_OUTLINE =
   'M-304 140V-74C-304 -164 -230 -224 -134 -224H134C230 -224 304 -164 304 -74V140C308 180 318 210 340 232C328 244 314 249 300 249C304 270 312 284 326 296C302 308 276 307 256 297C232 370 188 448 140 480H-140C-188 448 -232 370 -256 297C-278 307 -302 308 -326 296C-312 284 -304 270 -300 249C-314 249 -328 244 -340 232C-318 210 -308 180 -304 140Z';
-const GLASS =
+const WINDOW_OUTLINE =
   'M-264 -74C-264 -144 -212 -184 -134 -184H134C212 -184 264 -144 264 -74V122C264 156 240 178 208 178H-208C-240 178 -264 156 -264 122Z';
 /** Height at which the counter begins. It hides the chin. */
-const COUNTER = 436;
+const COUNTER_Y = 436;
 
-const SHINE: GradientColors = ['#FFFFFF', '#FFE6C2'];
+const PAW_COLORS: GradientColors = ['#FFFFFF', '#FFE6C2'];
 
 /** Background behind the balls. */
 export const inside = () =>
   clip(
-    GLASS,
+    WINDOW_OUTLINE,
     path(
-      GLASS,
+      WINDOW_OUTLINE,
       gradient([
         [0, '#2A2A78'],
         [0.55, '#5648B8'],
@@ -36,7 +36,7 @@ export const inside = () =>
 
 export const glint = (radius: number) => sparkle(radius);
 
-const PATTERN =
+const FACE_PATTERN =
   path(
     'M-360 350C-290 230 -180 230 -114 280C-64 266 -38 240 -16 230Q0 222 16 230C38 240 64 266 114 280C180 230 290 230 360 350V500H-360Z',
     '#FFF2DC',
@@ -45,23 +45,23 @@ const PATTERN =
   rect(-210, -217, 420, 6, 3, '#fff', { opacity: 0.55 }) +
   [-188, 188].map((x) => ellipse(x, 328, 30, 18, '#FF7F6B', { opacity: 0.45 })).join('');
 
-const MOUTH = 'M-96 344Q-48 360 0 332Q48 360 96 344C100 430 70 500 0 500C-70 500 -100 430 -96 344Z';
+const MOUTH_OUTLINE = 'M-96 344Q-48 360 0 332Q48 360 96 344C100 430 70 500 0 500C-70 500 -100 430 -96 344Z';
 
 /** Head with a window in it. The counter cuts off its mouth. */
 export const head = () =>
   clip(
-    boxOutline(-350, -240, 700, 240 + COUNTER, 0),
-    path(SKULL + GLASS, gradient(['#F9B45E', '#E08934']), { 'fill-rule': 'evenodd' }) +
-      clip(SKULL, PATTERN) +
-      path(SKULL, 'none', ink(6)) +
-      path(GLASS, 'none', ink(6)) +
-      path(MOUTH, '#8E2B2B', ink(7)),
+    boxOutline(-350, -240, 700, 240 + COUNTER_Y, 0),
+    path(HEAD_OUTLINE + WINDOW_OUTLINE, gradient(['#F9B45E', '#E08934']), { 'fill-rule': 'evenodd' }) +
+      clip(HEAD_OUTLINE, FACE_PATTERN) +
+      path(HEAD_OUTLINE, 'none', ink(6)) +
+      path(WINDOW_OUTLINE, 'none', ink(6)) +
+      path(MOUTH_OUTLINE, '#8E2B2B', ink(7)),
   );
 
 /** Reflections on the window. */
 export const shine = () =>
   clip(
-    GLASS,
+    WINDOW_OUTLINE,
     path('M-264 -184H-110L-230 178H-264Z', '#fff', { opacity: 0.13 }) +
       path('M-74 -184H-38L-158 178H-194Z', '#fff', { opacity: 0.1 }),
   ) + line('M-250 -48V-74C-250 -108 -236 -134 -212 -150', '#fff', 7, { opacity: 0.8 });
@@ -95,7 +95,7 @@ export const tongue = () =>
   ellipse(0, 60, 34, 7, '#A82F35', { opacity: 0.45 });
 
 export const machinePaw = () =>
-  path('M-48 -22C-52 4 -46 34 0 34C46 34 52 4 48 -22C42 -54 -42 -54 -48 -22Z', gradient(SHINE), ink(6)) +
+  path('M-48 -22C-52 4 -46 34 0 34C46 34 52 4 48 -22C42 -54 -42 -54 -48 -22Z', gradient(PAW_COLORS), ink(6)) +
   line('M-15 10V26M15 10V26', INK, 5);
 
 // Parts of the claw, relative to its hinge at (0, 0).

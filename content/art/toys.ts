@@ -19,13 +19,13 @@ export const TOYS = {
   yoyo: 'yo-yo',
 } as const;
 
-const BONE = 'M-13 -5C-18 -13 -27 -7 -22 0C-27 7 -18 13 -13 5H13C18 13 27 7 22 0C27 -7 18 -13 13 -5Z';
+const BONE_OUTLINE = 'M-13 -5C-18 -13 -27 -7 -22 0C-27 7 -18 13 -13 5H13C18 13 27 7 22 0C27 -7 18 -13 13 -5Z';
 
 /** Room with bones on the wall and a wooden floor. `floor` is the height at which the floor begins. */
 function room(w: number, h: number, floor: number) {
   const bones = Array.from({ length: 24 }, (_, i) => {
     const [column, row] = [i % 8, Math.floor(i / 8)];
-    return at(40 + column * 84 + (row % 2) * 42, 30 + row * 56, path(BONE, '#fff', { opacity: 0.28 }), 0.8, 24);
+    return at(40 + column * 84 + (row % 2) * 42, 30 + row * 56, path(BONE_OUTLINE, '#fff', { opacity: 0.28 }), 0.8, 24);
   });
   const boards = [0.18, 0.46, 0.7, 0.88].map((x) =>
     line(`M${w * x} ${floor + 12}l${(x - 0.5) * 60} ${h}`, '#B9783F', 3),
@@ -41,11 +41,11 @@ function room(w: number, h: number, floor: number) {
 }
 
 /** A picture with round corners and the brown line of panels. */
-const framed = (w: number, h: number, body: string) =>
+const framedScene = (w: number, h: number, body: string) =>
   clip(boxOutline(0, 0, w, h, 18), body) + rect(1.5, 1.5, w - 3, h - 3, 17, 'none', stroke('#C9975A', 3));
 
 /** An overfull toy chest. */
-const chest = () =>
+const toyChest = () =>
   at(-34, -64, sticker('teddy-bear', 56), 1, -14) +
   at(2, -72, sticker('kite', 50), 1, 16) +
   at(36, -60, sticker('duck', 50), 1, 8) +
@@ -53,31 +53,31 @@ const chest = () =>
   rect(-74, -54, 148, 18, 8, gradient(['#FFC0A0', '#E8694A']), ink()) +
   at(0, -12, paw('#FFE7A0'), 1.05);
 
-const ball = (x: number, y: number) =>
+const toyBall = (x: number, y: number) =>
   ellipse(x, y + 17, 18, 5, INK, { opacity: 0.22 }) +
   at(x, y, circle(0, 0, 17, gradient(['#9FE4FF', '#2E86D6']), ink(4)) + line('M-13 -8Q0 4 13 -8', '#fff', 4));
 
 /** Wall on which the toy's portrait hangs. `x` is the portrait's distance from the left edge. */
 export const portraitWall = (w: number, h: number, x: number) =>
-  framed(
+  framedScene(
     w,
     h,
     room(w, h, h - 44) +
       line(`M${x - 52} 34L${x} 12L${x + 52} 34`, '#8A5B38', 4) +
       circle(x, 12, 6, gradient(BRASS), ink(3)) +
-      ball(w - 40, h - 26),
+      toyBall(w - 40, h - 26),
   );
 
 /** Background of the view in which a hero gets a toy. */
 export const playroom = (w: number, h: number) =>
-  framed(
+  framedScene(
     w,
     h,
     room(w, h, h - 62) +
       ellipse(130, h - 26, 112, 20, '#F0876A', { opacity: 0.75 }) +
       ellipse(130, h - 26, 92, 14, '#FFD9B0', { opacity: 0.8 }) +
       ellipse(w - 92, h - 22, 78, 9, INK, { opacity: 0.2 }) +
-      at(w - 92, h - 36, chest()),
+      at(w - 92, h - 36, toyChest()),
   );
 
 /** Thought bubble. Its trail leads to the dog's head at the lower left. */
@@ -96,7 +96,7 @@ const needle = () =>
 
 /** Table on which toys are upgraded, with sewing tools. */
 export const sewingTable = (w: number, h: number) =>
-  framed(
+  framedScene(
     w,
     h,
     rect(0, 0, w, h, 0, gradient(['#E7B578', '#C98A4C'])) +
@@ -165,11 +165,11 @@ export const certificate = (w: number, h: number) =>
     .map(([x, y]) => at(x, y, circle(0, 0, 17, '#FFF6DC') + star(8.5)))
     .join('');
 
-const BOWL = 'M-190 0H190C190 104 108 178 0 178C-108 178 -190 104 -190 0Z';
+const HALF_BALL = 'M-190 0H190C190 104 108 178 0 178C-108 178 -190 104 -190 0Z';
 
 /** Lower half of a ball from the machine. The game tints it in the colour of the ball's content. */
 export const shell = () =>
-  path(BOWL, gradient(['#FFFFFF', '#C4C0C6']), ink(6)) +
+  path(HALF_BALL, gradient(['#FFFFFF', '#C4C0C6']), ink(6)) +
   path('M-176 40C-160 110 -92 162 0 164C92 162 160 110 176 40C150 100 84 132 0 132C-84 132 -150 100 -176 40Z', INK, {
     opacity: 0.12,
   }) +

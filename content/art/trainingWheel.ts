@@ -5,23 +5,25 @@ import { rays } from './scenery';
 // The wheel in which a hero runs to train, and the lamps that it powers. The middle of the wheel is at (0, 0).
 
 /** Radius of the ring of light on the wheel's rim. */
-const RIM = 166;
+const RIM_RADIUS = 166;
 /** Distance from the middle of the wheel down to the floor. */
-const FLOOR = 248;
+const FLOOR_DISTANCE = 248;
 
 /** Room in greys. The game tints it in the colour of the profession. */
 export const room = (width: number, height: number, isNight: boolean): string => {
   const [left, top] = [-width / 2, -height / 2];
   const wall = gradient(isNight ? ['#2E2B38', '#4C4658', '#857A8E'] : ['#5A4A56', '#93828C', '#E6D6CC']);
   const stars = Array.from({ length: 26 }, (_, i) =>
-    circle(((i * 137) % width) + left, ((i * 89) % (FLOOR - top)) + top, i % 3 ? 2.5 : 4, '#fff', { opacity: 0.5 }),
+    circle(((i * 137) % width) + left, ((i * 89) % (FLOOR_DISTANCE - top)) + top, i % 3 ? 2.5 : 4, '#fff', {
+      opacity: 0.5,
+    }),
   );
   return (
     rect(left, top, width, height, 0, wall) +
     rays(height * 0.62, isNight ? 14 : 20, '#FFFFFF', isNight ? 0.14 : 0.26) +
     (isNight ? stars.join('') : '') +
-    rect(left, FLOOR - 8, width, height / 2 - FLOOR + 8, 0, gradient(['#8E7A70', '#54463F'])) +
-    rect(left, FLOOR - 8, width, 6, 0, '#fff', { opacity: 0.16 })
+    rect(left, FLOOR_DISTANCE - 8, width, height / 2 - FLOOR_DISTANCE + 8, 0, gradient(['#8E7A70', '#54463F'])) +
+    rect(left, FLOOR_DISTANCE - 8, width, 6, 0, '#fff', { opacity: 0.16 })
   );
 };
 
@@ -30,27 +32,27 @@ export const stand = (): string =>
   [-1, 1]
     .map((side) =>
       path(
-        `M${side * 8} 0L${side * 128} ${FLOOR + 40}H${side * 166}L${side * 34} -10Z`,
+        `M${side * 8} 0L${side * 128} ${FLOOR_DISTANCE + 40}H${side * 166}L${side * 34} -10Z`,
         gradient(['#C98A4B', '#7D4A25']),
         ink(),
       ),
     )
-    .join('') + rect(-196, FLOOR + 32, 392, 26, 12, gradient(['#D89A58', '#8A5426']), ink());
+    .join('') + rect(-196, FLOOR_DISTANCE + 32, 392, 26, 12, gradient(['#D89A58', '#8A5426']), ink());
 
 export const wheel = (): string =>
-  circle(0, 0, RIM + 17, INK) +
-  circle(0, 0, RIM + 12, '#5A2038') +
-  circle(0, 0, RIM - 13, INK) +
-  circle(0, 0, RIM - 18, gradient(['#FFE6C0', '#F2AE78'])) +
-  group(rays(RIM - 18, 16, '#FFF6D0', 0.9), { opacity: 0.6 });
+  circle(0, 0, RIM_RADIUS + 17, INK) +
+  circle(0, 0, RIM_RADIUS + 12, '#5A2038') +
+  circle(0, 0, RIM_RADIUS - 13, INK) +
+  circle(0, 0, RIM_RADIUS - 18, gradient(['#FFE6C0', '#F2AE78'])) +
+  group(rays(RIM_RADIUS - 18, 16, '#FFF6D0', 0.9), { opacity: 0.6 });
 
 /** The complete ring of light on the wheel's rim. The game shows as much of it as has been learnt. */
 export const light = (): string =>
-  circle(0, 0, RIM, 'none', stroke('#F59C26', 24)) + circle(0, 0, RIM + 5, 'none', stroke('#FFE98A', 8));
+  circle(0, 0, RIM_RADIUS, 'none', stroke('#F59C26', 24)) + circle(0, 0, RIM_RADIUS + 5, 'none', stroke('#FFE98A', 8));
 
 export const rungs = (): string =>
   Array.from({ length: 24 }, (_, i) => {
-    const rung = `M0 ${18 - RIM}V${36 - RIM}`;
+    const rung = `M0 ${18 - RIM_RADIUS}V${36 - RIM_RADIUS}`;
     return at(0, 0, line(rung, INK, 9) + line(rung, '#FFD08A', 4), 1, i * 15 + 4);
   }).join('');
 

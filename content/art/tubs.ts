@@ -6,18 +6,18 @@ import { sticker } from './stickers';
 
 // Tubs in which the dogs bathe in food.
 
-const BOWL = 'M22 566H698L710 1010C714 1052 694 1060 664 1063Q360 1080 56 1063C26 1060 6 1052 10 1010Z';
+const TUB_OUTLINE = 'M22 566H698L710 1010C714 1052 694 1060 664 1063Q360 1080 56 1063C26 1060 6 1052 10 1010Z';
 
 /** The food bowl of the home screen, enlarged to serve as a window. */
 export const bathtub = () =>
   ellipse(360, 1066, 356, 24, INK, { opacity: 0.45 }) +
-  path(BOWL, gradient(['#F2583C', '#B92B1E']), ink(6)) +
+  path(TUB_OUTLINE, gradient(['#F2583C', '#B92B1E']), ink(6)) +
   clip(
-    BOWL,
+    TUB_OUTLINE,
     path('M22 560H38L27 1040H0Z', '#fff', { opacity: 0.22 }) +
       path('M-9 1028Q360 1048 729 1028V1100H-9Z', gradient(['#6B3A26', '#42200F']), ink()),
   ) +
-  path(BOWL, 'none', ink(6)) +
+  path(TUB_OUTLINE, 'none', ink(6)) +
   rect(5, 536, 710, 54, 27, gradient(['#FF9C7D', '#E8492F']), ink(6)) +
   rect(40, 546, 420, 6, 3, '#fff', { opacity: 0.55 });
 
@@ -32,14 +32,14 @@ export const brassPlate = (width: number, height: number) =>
   rect(9, 9, width - 18, height - 18, 14, gradient(['#5A3020', '#42200F']), ink(3));
 
 /** The same dog in its old bath and in the larger one after an upgrade. */
-export const tightBath = () => at(0, -44, head('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + mittensAt(62);
+export const tightBath = () => at(0, -44, head('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + pawsAt(62);
 export const wideBath = () =>
   [-99, -66, 66, 99].map((x) => pellet(x, -30)).join('') +
   at(4, -52, head('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3))) +
   at(0, -8, bowl(), 1.5) +
-  at(0, -22, mittensAt(76));
+  at(0, -22, pawsAt(76));
 
-const mittensAt = (x: number) => [-x, x].map((side) => at(side, 16, mitten(17, '#FBEBD6'))).join('');
+const pawsAt = (x: number) => [-x, x].map((side) => at(side, 16, mitten(17, '#FBEBD6'))).join('');
 
 /** Swim ring around a friend's avatar. */
 export function swimRing() {

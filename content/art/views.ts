@@ -28,37 +28,37 @@ const backdrop = (sky: readonly Stop[], light: string) =>
  * Spots of the distant objects. Those that `hills` uses would lie outside the picture, which the SVG renderer can't
  * handle.
  */
-const FAR_THINGS = [
+const DISTANT_OBJECTS = [
   [92, 372, 0.5],
   [130, 366, 0.62],
   [330, 368, 0.56],
   [366, 372, 0.46],
 ] as const;
-const TUFTS = [
+const TUFT_POSITIONS = [
   [112, 440, 0.9],
   [350, 444, 0.9],
   [24, 484, 1.1],
 ] as const;
-const FLOWERS = [
+const FLOWER_POSITIONS = [
   [84, 462, 1],
   [386, 470, 1.1],
   [58, 506, 1.2],
 ] as const;
 
 /** One of the battle landscapes, as the scene for a costume. */
-const land = (theme: (typeof THEMES)[keyof typeof THEMES]) =>
+const battleLandscape = (theme: (typeof THEMES)[keyof typeof THEMES]) =>
   backdrop(theme.sky, '#FFF8D6') +
   at(-200, 210, far(theme), 0.8) +
   at(-180, 300, hills({ ...theme, far: () => '' }), 0.8) +
-  scenery.scatter(FAR_THINGS, theme.far) +
+  scenery.scatter(DISTANT_OBJECTS, theme.far) +
   path(`M0 392Q226 356 ${width} 392V${height}H0Z`, gradient(theme.ground)) +
   ellipse(width / 2, 474, 210, 40, theme.worn[0], { opacity: 0.6 }) +
   at(40, 420, theme.near(), 0.9) +
   at(418, 416, theme.near(), 0.8) +
-  scenery.scatter(TUFTS, () => scenery.tuft(theme.tuft)) +
-  scenery.scatter(FLOWERS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length]));
+  scenery.scatter(TUFT_POSITIONS, () => scenery.tuft(theme.tuft)) +
+  scenery.scatter(FLOWER_POSITIONS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length]));
 
-const WAVES = [
+const WAVE_POSITIONS = [
   [36, 356, 60],
   [166, 364, 40],
   [306, 358, 70],
@@ -67,7 +67,7 @@ const WAVES = [
   [336, 386, 60],
 ] as const;
 
-function palm() {
+function palmTree() {
   const leaf = path(
     'M0 0C30 -34 96 -34 132 6C120 2 112 4 104 12C96 4 86 4 78 14C70 6 58 6 50 15C42 6 20 4 0 0Z',
     gradient(['#6CC65A', '#3C9A5A']),
@@ -75,7 +75,7 @@ function palm() {
   return at(0, 0, leaf, 1, 128) + at(0, 0, leaf, 1.05, 164) + at(0, 0, leaf, 0.9, 100);
 }
 
-const beach = () =>
+const beachScene = () =>
   backdrop(
     [
       [0, '#2FA8EE'],
@@ -89,13 +89,13 @@ const beach = () =>
   ellipse(38, 340, 58, 16, '#8CCB8A') +
   at(42, 332, scenery.castle(), 0.44) +
   rect(0, 338, width, 90, 0, gradient(['#2FB4D8', '#7CE6DC'])) +
-  WAVES.map(([x, y, w]) => rect(x, y, w, 4, 2, '#fff', { opacity: 0.5 })).join('') +
+  WAVE_POSITIONS.map(([x, y, w]) => rect(x, y, w, 4, 2, '#fff', { opacity: 0.5 })).join('') +
   path(`M0 412Q116 380 226 398T${width} 396V${height}H0Z`, '#fff', { opacity: 0.85 }) +
   path(`M0 422Q116 390 226 408T${width} 406V${height}H0Z`, gradient(['#FFEFBC', '#EBC77E'])) +
   at(414, 470, sticker('crab', 46), 1, -8) +
-  at(464, -10, palm());
+  at(464, -10, palmTree());
 
-const STARS = [
+const STAR_POSITIONS = [
   [40, 60, 9],
   [110, 130, 6],
   [72, 236, 7],
@@ -105,7 +105,7 @@ const STARS = [
   [384, 40, 6],
   [24, 320, 5],
 ] as const;
-const CRATERS = [
+const CRATER_POSITIONS = [
   [70, 436, 46],
   [370, 452, 58],
   [210, 490, 40],
@@ -113,7 +113,7 @@ const CRATERS = [
 ] as const;
 
 /** The moon, with the castle as a small dot on the distant earth. */
-const moon = () =>
+const moonScene = () =>
   backdrop(
     [
       [0, '#141A4C'],
@@ -122,7 +122,7 @@ const moon = () =>
     ],
     '#BFD4FF',
   ) +
-  STARS.map(([x, y, r]) => circle(x, y, r / 2.4, '#FFF6C8')).join('') +
+  STAR_POSITIONS.map(([x, y, r]) => circle(x, y, r / 2.4, '#FFF6C8')).join('') +
   at(
     344,
     126,
@@ -134,16 +134,16 @@ const moon = () =>
       ellipse(-18, -28, 18, 8, '#fff', { opacity: 0.5 }),
   ) +
   path(`M0 392Q226 350 ${width} 392V${height}H0Z`, gradient(['#F1F2FA', '#A9AECB'])) +
-  CRATERS.map(
+  CRATER_POSITIONS.map(
     ([x, y, w]) =>
       ellipse(x, y, w, w * 0.24, '#8E93B8', { opacity: 0.55 }) + ellipse(x, y + 3, w * 0.86, w * 0.18, '#C9CDE2'),
   ).join('');
 
 export const COSTUME_SCENES = {
-  meadow: () => land(THEMES.meadow),
-  canyon: () => land(THEMES.canyon),
-  snow: () => land(THEMES.snow),
-  dusk: () => land(THEMES.dusk),
-  beach,
-  moon,
+  meadow: () => battleLandscape(THEMES.meadow),
+  canyon: () => battleLandscape(THEMES.canyon),
+  snow: () => battleLandscape(THEMES.snow),
+  dusk: () => battleLandscape(THEMES.dusk),
+  beach: beachScene,
+  moon: moonScene,
 } satisfies Record<string, () => string>;

@@ -7,15 +7,15 @@ import { boneOutline } from './wardrobe';
 
 // The guild's village. Each building looks like a thing that dogs love, and stands on (0, 0).
 
-const HYDRANT: GradientColors = ['#FF6E52', '#C4301F'];
-const BRICKS: GradientColors = ['#C98A4B', '#8A5426'];
-const BARS: GradientColors = ['#DCE6F4', '#8497B8'];
+const HYDRANT_COLORS: GradientColors = ['#FF6E52', '#C4301F'];
+const BRICK_COLORS: GradientColors = ['#C98A4B', '#8A5426'];
+const BAR_COLORS: GradientColors = ['#DCE6F4', '#8497B8'];
 
 /** Extra height of the sky on the tallest screens, in pixels. */
 export const MORE_SKY = 290;
 
-const twice = (draw: (side: -1 | 1) => string): string => draw(-1) + draw(1);
-const shade = (y: number, width: number) => ellipse(0, y, width, width * 0.14, '#1D3A1E', { opacity: 0.28 });
+const drawBothSides = (draw: (side: -1 | 1) => string): string => draw(-1) + draw(1);
+const groundShadow = (y: number, width: number) => ellipse(0, y, width, width * 0.14, '#1D3A1E', { opacity: 0.28 });
 
 const door = (x: number, y: number, width: number, height: number): string => {
   const arch = (inset: number) => {
@@ -29,16 +29,16 @@ const door = (x: number, y: number, width: number, height: number): string => {
   );
 };
 
-const pane = (x: number, y: number, radius: number): string =>
+const roundWindow = (x: number, y: number, radius: number): string =>
   circle(x, y, radius, gradient(['#FFF6B8', '#FFC24A']), ink(4.4)) +
   line(`M${x} ${y - radius + 2}v${2 * radius - 4}M${x - radius + 2} ${y}h${2 * radius - 4}`, INK, 3.4);
 
 /** The town hall: a fire hydrant. */
 export const hydrant = (): string =>
-  shade(4, 176) +
-  twice(
+  groundShadow(4, 176) +
+  drawBothSides(
     (side) =>
-      rect(side * 106 - 30, -168, 60, 66, 14, gradient(HYDRANT), ink()) +
+      rect(side * 106 - 30, -168, 60, 66, 14, gradient(HYDRANT_COLORS), ink()) +
       rect(side * 130 - 12, -178, 24, 86, 9, gradient(BRASS), ink()),
   ) +
   path('M-84 0V-196H84V0Z', gradient(['#FF7A5C', '#B92B1E']), ink(6)) +
@@ -51,8 +51,8 @@ export const hydrant = (): string =>
   rect(-112, -20, 224, 30, 12, gradient(BRASS), ink()) +
   circle(0, -142, 36, gradient(BRASS), ink()) +
   at(0, -141, paw('#A3410F'), 1.02) +
-  pane(-54, -68, 15) +
-  pane(54, -68, 15) +
+  roundWindow(-54, -68, 15) +
+  roundWindow(54, -68, 15) +
   door(0, -18, 56, 78);
 
 /** Water from the right side of the hydrant. It begins at (0, 0). */
@@ -65,11 +65,11 @@ export const jet = (): string =>
     ]),
   ) + line('M4 8C48 -26 84 40 94 136', '#fff', 5, { opacity: 0.8 });
 
-const DOME = 'M-104 0C-124 -90 -70 -168 0 -168C70 -168 124 -90 104 0Z';
+const BALL_OUTLINE = 'M-104 0C-124 -90 -70 -168 0 -168C70 -168 124 -90 104 0Z';
 
 /** The technology centre: a tennis ball. */
 export const ball = (): string =>
-  shade(4, 122) +
+  groundShadow(4, 122) +
   at(
     56,
     -142,
@@ -78,25 +78,25 @@ export const ball = (): string =>
     1,
     32,
   ) +
-  path(DOME, gradient(['#EAF86E', '#9CC428']), ink(5.6)) +
+  path(BALL_OUTLINE, gradient(['#EAF86E', '#9CC428']), ink(5.6)) +
   clip(
-    DOME,
+    BALL_OUTLINE,
     path('M-130 -190H-60C-110 -110 -104 -40 -96 10H-140Z', INK, { opacity: 0.1 }) +
       line('M-112 -62C-60 -76 -40 -124 -58 -176M112 -62C60 -76 40 -124 58 -176', '#fff', 10) +
       ellipse(-20, -148, 26, 8, '#fff', { opacity: 0.5 }),
   ) +
-  path(DOME, 'none', ink(5.6)) +
-  pane(-48, -44, 17) +
-  pane(48, -44, 17) +
+  path(BALL_OUTLINE, 'none', ink(5.6)) +
+  roundWindow(-48, -44, 17) +
+  roundWindow(48, -44, 17) +
   door(0, 0, 50, 74) +
-  rect(-112, -8, 224, 18, 9, gradient(BRICKS), ink(4.4));
+  rect(-112, -8, 224, 18, 9, gradient(BRICK_COLORS), ink(4.4));
 
-const PENNANTS: readonly GradientColors[] = [HYDRANT, ['#8FDCFF', '#3D9BE6']];
+const PENNANT_COLORS: readonly GradientColors[] = [HYDRANT_COLORS, ['#8FDCFF', '#3D9BE6']];
 
 /** The champions' league: a food bowl with a cup in it. */
 export const bowl = (): string =>
-  shade(4, 136) +
-  PENNANTS.map((colors, i) => {
+  groundShadow(4, 136) +
+  PENNANT_COLORS.map((colors, i) => {
     const x = i ? 96 : -96;
     return (
       rect(x - 3, -196, 6, 84, 3, '#8A4B2E', ink(3)) + path(`M${x + 3} -194l40 12l-40 14Z`, gradient(colors), ink(4))
@@ -120,33 +120,33 @@ export const bowl = (): string =>
 /** The cage of the guild's boss. The boss is drawn between its back wall and its bars. */
 export const cupboard = {
   back:
-    shade(4, 122) +
+    groundShadow(4, 122) +
     rect(-96, -206, 192, 206, 16, gradient(['#7E64D8', '#4A3596']), ink(5.6)) +
     rect(-78, -178, 156, 172, 8, '#1E1444', ink(4.6)),
   front:
-    [-44, 17, 66].map((x) => rect(x - 5, -178, 10, 172, 4, gradient(BARS, 'right'), ink(3.4))).join('') +
-    rect(-86, -40, 172, 12, 5, gradient(BARS), ink(3.4)) +
+    [-44, 17, 66].map((x) => rect(x - 5, -178, 10, 172, 4, gradient(BAR_COLORS, 'right'), ink(3.4))).join('') +
+    rect(-86, -40, 172, 12, 5, gradient(BAR_COLORS), ink(3.4)) +
     path('M-110 -200L0 -250L110 -200V-184H-110Z', gradient(['#A58CF0', '#6A4CC4']), ink(5.4)) +
     at(17, -32, sticker('locked', 46)),
 };
 
-const SLIPPER =
+const SLIPPER_OUTLINE =
   'M-128 -4C-136 -60 -122 -104 -96 -110C-66 -116 -50 -92 -20 -100C30 -112 112 -96 130 -40C138 -12 130 0 116 0H-118C-124 0 -127 -1 -128 -4Z';
 
 /** The guild's shop: a slipper. */
 export const slipper = (): string =>
-  shade(4, 140) +
+  groundShadow(4, 140) +
   path('M-116 -96C-120 -176 -28 -176 -24 -98Z', gradient(['#FFE9B8', '#D9A45C']), ink()) +
-  path('M-134 -106L-70 -196L-4 -106Z', gradient(HYDRANT), ink(5.4)) +
-  path(SLIPPER, gradient(['#FFB3D1', '#D95C95']), ink(5.6)) +
+  path('M-134 -106L-70 -196L-4 -106Z', gradient(HYDRANT_COLORS), ink(5.4)) +
+  path(SLIPPER_OUTLINE, gradient(['#FFB3D1', '#D95C95']), ink(5.6)) +
   clip(
-    SLIPPER,
+    SLIPPER_OUTLINE,
     path('M-140 -120H-96C-116 -70 -110 -30 -100 10H-140Z', INK, { opacity: 0.1 }) +
       line('M-10 -94C40 -102 96 -84 116 -46', '#fff', 6, { opacity: 0.5 }),
   ) +
-  path('M-134 -14H134V2a8 8 0 0 1 -8 8H-126a8 8 0 0 1 -8 -8Z', gradient(BRICKS), ink(4.6)) +
+  path('M-134 -14H134V2a8 8 0 0 1 -8 8H-126a8 8 0 0 1 -8 -8Z', gradient(BRICK_COLORS), ink(4.6)) +
   door(-72, -14, 44, 70) +
-  pane(4, -52, 17) +
+  roundWindow(4, -52, 17) +
   circle(78, -62, 24, '#fff', ink(4.6)) +
   at(78, -61, paw('#E0609C'), 0.66);
 
@@ -162,13 +162,13 @@ export const nameplate = (w: number, h: number): string =>
   rect(3, 3, w - 6, h - 11, 26, gradient(['#A8623A', '#6E3822']), ink()) +
   rect(10, 10, w - 20, h - 25, 20, 'none', { ...stroke('#E0A070', 3), opacity: 0.8 });
 
-const PINES: readonly Spot[] = [
+const PINE_POSITIONS: readonly Spot[] = [
   [24, 470, 0.8],
   [84, 452, 0.7],
   [696, 470, 0.9],
   [636, 448, 0.6],
 ];
-const FLOWERS: readonly Spot[] = [
+const FLOWER_POSITIONS: readonly Spot[] = [
   [250, 700, 1.2],
   [470, 690, 1.2],
   [40, 812, 1.2],
@@ -176,15 +176,15 @@ const FLOWERS: readonly Spot[] = [
   [280, 1096, 1.2],
   [446, 1100, 1.2],
 ];
-const TUFTS: readonly Spot[] = [
+const TUFT_POSITIONS: readonly Spot[] = [
   [30, 776, 1],
   [694, 776, 1],
   [266, 1010, 1],
   [444, 860, 1],
 ];
-const PETALS = ['#FFFFFF', '#FF9DB0', '#FFD24A'];
+const PETAL_COLORS = ['#FFFFFF', '#FF9DB0', '#FFD24A'];
 
-const SQUARE =
+const SQUARE_OUTLINE =
   'M250 640C60 640 30 700 150 760C40 820 60 900 200 930C260 1000 300 1060 290 1150H430C420 1060 460 1000 520 930C660 900 680 820 570 760C690 700 660 640 470 640Z';
 
 /**
@@ -208,11 +208,11 @@ export function land(width: number, height: number): string {
         [1, '#4E9E3C'],
       ]),
     ) +
-    path(SQUARE, gradient(['#F7EBB2', '#E3C67E'])) +
+    path(SQUARE_OUTLINE, gradient(['#F7EBB2', '#E3C67E'])) +
     ellipse(360, 806, 150, 60, '#FCF4CC', { opacity: 0.7 }) +
-    scatter(PINES, () => pine()) +
-    scatter(FLOWERS, (i) => flower(PETALS[i % PETALS.length])) +
-    scatter(TUFTS, () => tuft());
+    scatter(PINE_POSITIONS, () => pine()) +
+    scatter(FLOWER_POSITIONS, (i) => flower(PETAL_COLORS[i % PETAL_COLORS.length])) +
+    scatter(TUFT_POSITIONS, () => tuft());
   const sky = gradient([
     [0, '#2E9FE6'],
     [0.24, '#43B4F2'],

@@ -7,33 +7,33 @@ import { sticker } from './stickers';
 
 // The wardrobe in which costumes are chosen, drawn in the coordinates of the whole screen.
 
-const WOOD: GradientColors = ['#E3A468', '#A8683C'];
-const DARK: GradientColors = ['#96583A', '#5A2E1C'];
+const WOOD_COLORS: GradientColors = ['#E3A468', '#A8683C'];
+const DARK_WOOD: GradientColors = ['#96583A', '#5A2E1C'];
 
 /** The area between the doors. */
 export const OPENING = { left: 134, right: 586, top: 150, floor: 664 } as const;
 const { left, right, top, floor } = OPENING;
 
-const box = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h}h${-w}Z`;
+const boxPath = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h}h${-w}Z`;
 
 /** Walls and cornice around the opening. */
 export const carcass = () =>
   path(
-    `${box(left - 18, top - 20, right - left + 36, floor - top + 40)}${box(left, top, right - left, floor - top + 40)}`,
-    gradient(DARK),
+    `${boxPath(left - 18, top - 20, right - left + 36, floor - top + 40)}${boxPath(left, top, right - left, floor - top + 40)}`,
+    gradient(DARK_WOOD),
     { ...ink(), 'fill-rule': 'evenodd' },
   ) +
   at(156, 74, sticker('luggage', 78)) +
   at(566, 84, sticker('top-hat', 58), 1, 6) +
   path(
     `M${left - 44} 152V128Q${left - 40} 112 ${left - 20} 110H${right + 20}Q${right + 40} 112 ${right + 44} 128V152Z`,
-    gradient(WOOD),
+    gradient(WOOD_COLORS),
     ink(),
   ) +
   rect(left - 30, 118, right - left + 60, 4, 2, '#fff', { opacity: 0.4 });
 
 /** The left door, opened towards the player. Its hinge is at (0, 0), level with the upper edge of the opening. */
-function door(colors: GradientColors, inside: (outline: string) => string) {
+function openDoor(colors: GradientColors, inside: (outline: string) => string) {
   const corner = (across: number, down: number) => {
     const y = (floor + 36 - top) * down + (down ? 40 : -40) * across;
     return `${(-110 * across).toFixed(1)} ${(4 + y).toFixed(1)}`;
@@ -50,8 +50,8 @@ function door(colors: GradientColors, inside: (outline: string) => string) {
 }
 
 export const mirrorDoor = () =>
-  door(
-    WOOD,
+  openDoor(
+    WOOD_COLORS,
     (glass) =>
       path(glass, gradient(['#E9FBFF', '#8FD0F0']), ink(4)) +
       clip(
@@ -67,32 +67,32 @@ export const closetDoor = () =>
   at(
     0,
     0,
-    door([WOOD[1], WOOD[0]], (panel) => path(panel, gradient(['#A0613D', '#7A4229']), ink(4))),
+    openDoor([WOOD_COLORS[1], WOOD_COLORS[0]], (panel) => path(panel, gradient(['#A0613D', '#7A4229']), ink(4))),
     [-1, 1],
   ) + at(54, 0, uniform());
 
-const COAT =
+const COAT_OUTLINE =
   'M-25 -94C-30 -92 -52 -82 -62 -52L-44 -42L-40 -56C-44 -42 -48 -28 -48 -14C-32 -6 34 -6 50 -14C50 -28 46 -42 42 -56L46 -42L64 -52C54 -82 32 -92 27 -94Z';
 
-const hook = (y: number) => circle(0, y, 6, gradient(BRASS), ink(3.4));
+const coatHook = (y: number) => circle(0, y, 6, gradient(BRASS), ink(3.4));
 
 function uniform() {
   const coat =
-    path(COAT, gradient(['#45C9B8', '#157B74']), ink(6)) +
+    path(COAT_OUTLINE, gradient(['#45C9B8', '#157B74']), ink(6)) +
     clip(
-      COAT,
+      COAT_OUTLINE,
       path('M-8 -50L16 -50L26 0L-16 0Z', '#FFF6DC') +
         rect(-60, -23, 120, 24, 0, gradient(BRASS)) +
         rect(-42, -52, 86, 13, 0, '#B42A1D') +
         line('M-60 -23H60M-42 -52H44M-42 -39H44', INK, 4),
     ) +
-    path(COAT, 'none', ink(6)) +
+    path(COAT_OUTLINE, 'none', ink(6)) +
     circle(2, -45, 12, GOLD, ink(4.6));
   const baton = path(boneOutline(104, 24), gradient(BRASS), ink(4)) + rect(26, -8.5, 12, 17, 3, '#E5482D', ink(3.4));
   return (
-    hook(100) +
+    coatHook(100) +
     at(-1, 162, HATS.general(CLOTH.support).front, 0.52) +
-    hook(242) +
+    coatHook(242) +
     line('M0 242V262', INK, 5) +
     at(-1, 332, coat, 0.66) +
     at(0, 270, path(boneOutline(50, 13), '#FFFBEF', ink(3.6))) +
@@ -113,9 +113,9 @@ export function boneOutline(width: number, height: number) {
 
 /** Bone-shaped plate for a text of two letters. */
 export function bonePlate(colors: GradientColors) {
-  const shape = (grow: number, fill: string) =>
-    [-42, 42].flatMap((x) => [-8.5, 8.5].map((y) => circle(x, y, 11.5 + grow, fill))).join('') +
-    rect(-40 - grow, -13 - grow, 80 + 2 * grow, 26 + 2 * grow, 5, fill);
+  const shape = (margin: number, fill: string) =>
+    [-42, 42].flatMap((x) => [-8.5, 8.5].map((y) => circle(x, y, 11.5 + margin, fill))).join('') +
+    rect(-40 - margin, -13 - margin, 80 + 2 * margin, 26 + 2 * margin, 5, fill);
   const top = `#${colors[0].slice(1)}`;
   return (
     shape(3.6, INK) +

@@ -6,7 +6,7 @@ import { BRASS, type GradientColors } from './palette';
 
 // The night watchman, who guides new players and lights up the place to tap.
 
-const BLUE: GradientColors = ['#5FA8F2', '#2A5CB8'];
+const CAP_COLORS: GradientColors = ['#5FA8F2', '#2A5CB8'];
 
 /** The watchman's size relative to a hero in a fight. */
 export const WATCHMAN_SIZE = 1.9;
@@ -19,14 +19,14 @@ const { parts } = figureOf({
   quality: 1,
   look: { breed: 'samoyed', wear: 'vest', cloth: ['#5FA8F2', '#2A5CB8'] },
 });
-const ofHead = ({ bone }: { bone: string }) => bone === 'head';
+const isOnHead = ({ bone }: { bone: string }) => bone === 'head';
 /** The raised arm with the lamp is a drawing of its own. */
-const isRaised = ({ name }: { name: string }) => name === 'armFar' || name === 'pawFar';
+const isRaisedArm = ({ name }: { name: string }) => name === 'armFar' || name === 'pawFar';
 
-const CAP = at(
+const WATCHMAN_CAP = at(
   3,
   -142,
-  path('M-44 -48C-62 -62 -58 -86 -30 -92C-10 -97 18 -97 38 -92C64 -86 66 -62 50 -48Z', gradient(BLUE), ink()) +
+  path('M-44 -48C-62 -62 -58 -86 -30 -92C-10 -97 18 -97 38 -92C64 -86 66 -62 50 -48Z', gradient(CAP_COLORS), ink()) +
     path('M-44 -60C-46 -74 -34 -84 -14 -88C-28 -78 -34 -70 -34 -60Z', '#fff', { opacity: 0.35 }) +
     path('M-46 -54C-20 -66 26 -66 52 -54L50 -38C26 -48 -20 -48 -45 -38Z', '#24457F', ink(4.4)) +
     path('M-30 -42C-8 -48 24 -48 44 -41C42 -28 26 -26 8 -27C-10 -27 -26 -30 -30 -42Z', '#1F2C52', ink(4.4)) +
@@ -36,8 +36,8 @@ const CAP = at(
 );
 
 /** Body, head and arm are drawn relative to the watchman's feet at (0, 0). */
-export const watchmanBody = () => restDrawing(parts.filter((part) => !ofHead(part) && !isRaised(part)));
-export const watchmanHead = () => restDrawing(parts.filter(ofHead)) + CAP;
+export const watchmanBody = () => restDrawing(parts.filter((part) => !isOnHead(part) && !isRaisedArm(part)));
+export const watchmanHead = () => restDrawing(parts.filter(isOnHead)) + WATCHMAN_CAP;
 
 export const watchmanArm = () =>
   path('M28 -86C48 -82 68 -96 74 -120L98 -112C96 -84 66 -54 34 -58Z', '#4C93E6', ink()) +
@@ -55,7 +55,7 @@ export const finger = () =>
   at(
     16,
     0,
-    rect(-26, 96, 62, 30, 9, gradient(BLUE), ink(5)) +
+    rect(-26, 96, 62, 30, 9, gradient(CAP_COLORS), ink(5)) +
       rect(-26, 100, 62, 6, 3, '#FFD76A') +
       path(
         'M-29 12C-29 -5 -3 -5 -3 12V42C3 34 15 36 16 46C22 38 33 42 33 54C41 52 47 60 45 72C44 92 32 103 8 103C-14 103 -26 94 -34 80L-50 62C-56 51 -45 42 -36 50L-29 58Z',

@@ -10,9 +10,9 @@ import { castle, cloud, flower, pine, rays, scatter, stone, tuft } from './scene
 
 // Weekly sign-in: a long dog whose pullover gets one piece longer every day.
 
-const FUR = '#C8763A';
-const SHADE = '#A95F2C';
-const DACHSHUND = { ...breedShape('retriever'), fur: FUR, dark: '#8E4A20', pale: '#FFD9A8' };
+const FUR_COLOR = '#C8763A';
+const DARK_FUR_COLOR = '#A95F2C';
+const DACHSHUND = { ...breedShape('retriever'), fur: FUR_COLOR, dark: '#8E4A20', pale: '#FFD9A8' };
 
 /** Head that looks to the right, centred on (0, 0). */
 export const weekHead = (mood: 'open' | 'happy') =>
@@ -43,27 +43,27 @@ export const slice = (kind: 'wool' | 'stripe') => {
 /** Rear end of the dog. The pullover begins at (0, 0). */
 export const rump = () =>
   line('M-44 -18C-82 -20 -94 -66 -74 -100', INK, 24) +
-  line('M-44 -18C-82 -20 -94 -66 -74 -100', FUR, 14) +
-  path(`M4 ${-BODY}C-72 ${-BODY} -72 ${BODY} 4 ${BODY}Z`, FUR, ink()) +
+  line('M-44 -18C-82 -20 -94 -66 -74 -100', FUR_COLOR, 14) +
+  path(`M4 ${-BODY}C-72 ${-BODY} -72 ${BODY} 4 ${BODY}Z`, FUR_COLOR, ink()) +
   rect(-12, -BODY - 2, 20, 2 * BODY + 4, 9, '#FFF0CE', ink(4.4));
 
 /** Paw below the body. */
 export const paw = (isFar: boolean) =>
-  path('M-15 -10V26C-15 36 -8 38 0 38H14C26 38 24 22 15 20V-10Z', isFar ? SHADE : FUR, ink());
+  path('M-15 -10V26C-15 36 -8 38 0 38H14C26 38 24 22 15 20V-10Z', isFar ? DARK_FUR_COLOR : FUR_COLOR, ink());
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#49B6F3'],
   [1, '#BDEBFC'],
 ];
-const WAY = 'M78 300H472A117 117 0 0 1 472 534H88C-2 534 -12 698 108 730C178 748 258 752 318 752';
-const TUFTS = [
+const GARDEN_PATH = 'M78 300H472A117 117 0 0 1 472 534H88C-2 534 -12 698 108 730C178 748 258 752 318 752';
+const TUFT_POSITIONS = [
   [28, 420, 0.9],
   [608, 740, 1],
   [14, 860, 1.1],
   [622, 860, 1.1],
   [298, 416, 0.8],
 ] as const;
-const FLOWERS = [
+const FLOWER_POSITIONS = [
   [68, 416, 1, '#fff'],
   [378, 420, 1, '#FF9DB0'],
   [428, 408, 0.8, '#FFD24A'],
@@ -76,7 +76,7 @@ const FLOWERS = [
 export const garden = () =>
   clip(
     boxOutline(0, 0, 636, 956, 20),
-    rect(0, 0, 636, 260, 0, gradient(SKY)) +
+    rect(0, 0, 636, 260, 0, gradient(SKY_COLORS)) +
       at(318, 200, rays(440, 18, '#FFFBE0', 0.5)) +
       scatter(
         [
@@ -89,17 +89,17 @@ export const garden = () =>
       path('M0 220C158 190 378 196 636 212V960H0Z', gradient(['#C4EC78', '#96D458', '#62B044'])) +
       at(570, 220, pine(), 0.6) +
       at(608, 226, pine(), 0.7) +
-      line(WAY, '#D2B06A', 112, { opacity: 0.6 }) +
-      line(WAY, '#F7E6AE', 98) +
-      scatter(TUFTS, () => tuft()) +
-      FLOWERS.map(([x, y, size, color]) => at(x, y, flower(color), 1.5 * size)).join('') +
+      line(GARDEN_PATH, '#D2B06A', 112, { opacity: 0.6 }) +
+      line(GARDEN_PATH, '#F7E6AE', 98) +
+      scatter(TUFT_POSITIONS, () => tuft()) +
+      FLOWER_POSITIONS.map(([x, y, size, color]) => at(x, y, flower(color), 1.5 * size)).join('') +
       at(228, 426, stone(), 0.7) +
       at(580, 912, stone(), 0.8),
   );
 
 /** Position and angle of each sausage in the bowl. */
 // biome-ignore format: as many to a line as fit
-const HEAP = [
+const SAUSAGE_POSITIONS = [
   [-78, -34, -50], [-36, -66, 62], [6, -78, -70], [48, -64, 58], [86, -34, 40], [-58, -8, 18], [-8, -36, -12],
   [44, -14, -24], [0, -4, 8], [88, 2, -6],
 ] as const;
@@ -107,7 +107,7 @@ const HEAP = [
 /** Reward of the last day: a bowl of sausages that stands for ten draws. Its rim is at y = 0. */
 export const feast = () =>
   ellipse(0, 76, 150, 18, INK, { opacity: 0.25 }) +
-  HEAP.map(([x, y, angle]) => at(x, y, sausage(), 1.02, angle)).join('') +
+  SAUSAGE_POSITIONS.map(([x, y, angle]) => at(x, y, sausage(), 1.02, angle)).join('') +
   path('M-128 4H128L150 68C152 82 -152 82 -150 68Z', gradient(['#F2583C', '#B92B1E']), ink(5.4)) +
   rect(-134, -8, 268, 24, 12, gradient(['#FF9C7D', '#E8492F']), ink()) +
   rect(-114, -3, 190, 5, 2.5, '#fff', { opacity: 0.5 }) +

@@ -14,7 +14,7 @@ export const COUNTER = 104;
 /** Distance between two workpieces, in pixels. All workpieces together are a day's work. */
 export const WORKPIECE_DISTANCE = 74;
 
-interface Job {
+interface PetJob {
   readonly wall: GradientColors;
   readonly wood: string;
   readonly top: GradientColors;
@@ -28,10 +28,10 @@ interface Job {
   readonly crumb: string;
 }
 
-const sky = (colors: GradientColors) => rect(100, 290, 200, 220, 0, gradient(colors));
-const hills = (color: string) => path('M100 470C150 440 230 444 300 470V520H100Z', color);
-const row = (count: number, gap: number, thing: (i: number) => string) =>
-  Array.from({ length: count }, (_, i) => at(i * gap, 0, thing(i))).join('');
+const windowSky = (colors: GradientColors) => rect(100, 290, 200, 220, 0, gradient(colors));
+const windowHills = (color: string) => path('M100 470C150 440 230 444 300 470V520H100Z', color);
+const drawRow = (count: number, gap: number, drawObject: (i: number) => string) =>
+  Array.from({ length: count }, (_, i) => at(i * gap, 0, drawObject(i))).join('');
 
 const loaf = (color: string) =>
   ellipse(0, -18, 32, 20, color) + line('M-14 -32l8 14M0 -35l8 14M13 -32l6 12', '#FFF0C8', 4, { opacity: 0.8 });
@@ -39,10 +39,10 @@ const box = ([light, dark]: GradientColors, w: number, h: number) =>
   rect(-w / 2, -h, w, h, 5, gradient([light, dark])) + rect(-w / 2, -h, w, 10, 4, '#fff', { opacity: 0.3 });
 const pot = (color: string) => path('M-24 -30H24L18 0H-18Z', color) + rect(-28, -38, 56, 12, 5, color);
 
-const biscuit = (colors: GradientColors, print: string) =>
+const biscuit = (colors: GradientColors, printColor: string) =>
   ellipse(0, 4, 34, 18, INK, { opacity: 0.2 }) +
   ellipse(0, 0, 34, 18, gradient(colors), ink(4)) +
-  at(0, -1, paw(print), [0.84, 0.5]);
+  at(0, -1, paw(printColor), [0.84, 0.5]);
 const dough =
   rect(-34, -15, 68, 40, 14, INK, { opacity: 0.2 }) +
   rect(-34, -20, 68, 40, 14, gradient(['#FFF9E8', '#F0D7A4']), ink(4)) +
@@ -51,19 +51,19 @@ const dough =
 const envelope =
   rect(-31, -21, 62, 42, 6, gradient(['#FFFFFF', '#E8EEF8']), ink(4)) + line('M-29 -18L0 4L29 -18', '#9FB1CD', 3.6);
 
-const rice = (more = '') =>
+const rice = (extraDrawing = '') =>
   ellipse(0, 16, 34, 10, INK, { opacity: 0.2 }) +
   rect(-30, -8, 60, 26, 12, gradient(['#FFFFFF', '#E6E9F2']), ink(4)) +
   line('M-16 4h3M-2 9h3M10 3h3M18 9h3', '#B9C4DC', 3) +
-  more;
+  extraDrawing;
 
-const flowerpot = (more: string) =>
-  more +
+const flowerpot = (extraDrawing: string) =>
+  extraDrawing +
   path('M-22 -4H22L16 22H-16Z', gradient(['#E8845A', '#B4502E']), ink(4)) +
   rect(-26, -10, 52, 12, 5, gradient(['#F59C72', '#C9613A']), ink(4));
 
-const ball = (colors: GradientColors, more: string) =>
-  ellipse(0, 24, 28, 7, INK, { opacity: 0.2 }) + circle(0, 0, 25, gradient(colors), ink(4)) + more;
+const ball = (colors: GradientColors, extraDrawing: string) =>
+  ellipse(0, 24, 28, 7, INK, { opacity: 0.2 }) + circle(0, 0, 25, gradient(colors), ink(4)) + extraDrawing;
 
 /** Slipper seen from above. */
 const slipper = (sole: string) =>
@@ -75,20 +75,21 @@ const slipper = (sole: string) =>
     ink(4),
   ) +
   at(19, 0, paw('#FFE3D0'), 0.44);
-const SOLE = 'M-32 0C-32 -14 -18 -15 -6 -14C8 -16 20 -20 29 -12C36 -5 36 5 29 12C20 20 8 15 -6 13C-18 14 -32 13 -32 0Z';
-const BITTEN =
+const SLIPPER_OUTLINE =
+  'M-32 0C-32 -14 -18 -15 -6 -14C8 -16 20 -20 29 -12C36 -5 36 5 29 12C20 20 8 15 -6 13C-18 14 -32 13 -32 0Z';
+const BITTEN_SLIPPER =
   'M-12 13C-14 6 -18 8 -20 2C-26 4 -26 -3 -32 -2C-31 -14 -18 -15 -6 -14C8 -16 20 -20 29 -12C36 -5 36 5 29 12C20 20 8 15 -6 13Z';
 
 /** The jobs, by the folder names of their pictures. */
-export const JOBS: Readonly<Record<string, Job>> = {
+export const JOBS: Readonly<Record<string, PetJob>> = {
   // Baking biscuits.
   qingjing_02: {
     wall: ['#B9553A', '#EE9A63', '#FFDDAA'],
     wood: '#8A4B2E',
     top: ['#FFE3B0', '#E3B070'],
-    view: sky(['#6FC6F5', '#FFF3CE']) + circle(236, 372, 26, '#FFFDE6') + hills('#8FD07C'),
+    view: windowSky(['#6FC6F5', '#FFF3CE']) + circle(236, 372, 26, '#FFFDE6') + windowHills('#8FD07C'),
     shelf:
-      row(3, 71, (i) => at(38, 0, loaf(i % 2 ? '#B46A30' : '#C9803F'))) +
+      drawRow(3, 71, (i) => at(38, 0, loaf(i % 2 ? '#B46A30' : '#C9803F'))) +
       path('M220 0c-8 -22 -6 -46 10 -46s20 24 12 46Z', '#D99450'),
     raw: dough,
     done: biscuit(['#F6BC62', '#CE7F30'], '#8E4A1C'),
@@ -100,7 +101,7 @@ export const JOBS: Readonly<Record<string, Job>> = {
     wood: '#4A5A86',
     top: ['#DCE6F6', '#9FB4D8'],
     view:
-      sky(['#8FD4FF', '#F2FAFF']) +
+      windowSky(['#8FD4FF', '#F2FAFF']) +
       at(170, 380, cloud(), 0.7) +
       at(250, 430, cloud(), 0.5) +
       at(204, 420, sticker('bird', 46, 0)),
@@ -120,19 +121,19 @@ export const JOBS: Readonly<Record<string, Job>> = {
     wood: '#5A1E28',
     top: ['#F6D9A8', '#C98F58'],
     view:
-      sky(['#2C2F7E', '#E8846E']) +
+      windowSky(['#2C2F7E', '#E8846E']) +
       circle(236, 366, 30, '#FFF3B8') +
       at(160, 476, castle(['#5A4A9E', '#43367E'], ['#7A3F86', '#5A2E70']), 0.36) +
-      hills('#3A2F66'),
+      windowHills('#3A2F66'),
     shelf:
-      row(3, 46, (i) =>
+      drawRow(3, 46, (i) =>
         at(
           26,
           0,
           rect(-13, -46, 26, 46, 8, ['#3F8F6A', '#C4752E', '#3E6AB0'][i]) + rect(-6, -60, 12, 16, 4, '#E8C890'),
         ),
       ) +
-      row(2, 62, () =>
+      drawRow(2, 62, () =>
         at(166, 0, path('M-28 -22H28C28 -6 16 0 0 0S-28 -6 -28 -22Z', '#F2E3C6') + ellipse(0, -22, 24, 8, '#fff')),
       ),
     raw: rice(),
@@ -144,8 +145,12 @@ export const JOBS: Readonly<Record<string, Job>> = {
     wall: ['#3A8A5E', '#8FCF86', '#EFFAC2'],
     wood: '#7A5232',
     top: ['#D9B98A', '#9C7448'],
-    view: sky(['#7CCBF5', '#F4FBE0']) + hills('#9BD96A') + at(150, 470, pine(), 0.6) + at(250, 476, pine(), 0.44),
-    shelf: row(4, 64, (i) =>
+    view:
+      windowSky(['#7CCBF5', '#F4FBE0']) +
+      windowHills('#9BD96A') +
+      at(150, 470, pine(), 0.6) +
+      at(250, 476, pine(), 0.44),
+    shelf: drawRow(4, 64, (i) =>
       at(
         34,
         0,
@@ -167,8 +172,8 @@ export const JOBS: Readonly<Record<string, Job>> = {
     wall: ['#B8860E', '#F5C64E', '#FFF6C8'],
     wood: '#8A5A1E',
     top: ['#FFF1C4', '#E0BE74'],
-    view: sky(['#5CC0F4', '#DFF6FF']) + at(200, 400, sticker('rainbow', 130, 0)) + hills('#7FC750'),
-    shelf: row(4, 62, (i) =>
+    view: windowSky(['#5CC0F4', '#DFF6FF']) + at(200, 400, sticker('rainbow', 130, 0)) + windowHills('#7FC750'),
+    shelf: drawRow(4, 62, (i) =>
       at(36, -26, circle(0, 0, 26, ['#F2685A', '#5FD3C6', '#B68CF5', '#8FDC5A'][i]) + at(0, 2, paw('#FFF6DC'), 0.7)),
     ),
     raw: ball(['#FFFFFF', '#D8DEE8'], ''),
@@ -180,8 +185,8 @@ export const JOBS: Readonly<Record<string, Job>> = {
     wall: ['#6A3F9E', '#B58AE0', '#F6E3FA'],
     wood: '#5A3478',
     top: ['#F2DDF6', '#C3A0D6'],
-    view: sky(['#FFB27A', '#FFF0C6']) + circle(150, 430, 34, '#FFF9D8') + hills('#B59AD9'),
-    shelf: row(4, 62, (i) =>
+    view: windowSky(['#FFB27A', '#FFF0C6']) + circle(150, 430, 34, '#FFF9D8') + windowHills('#B59AD9'),
+    shelf: drawRow(4, 62, (i) =>
       at(
         34,
         0,
@@ -197,33 +202,33 @@ export const JOBS: Readonly<Record<string, Job>> = {
         ) + (i % 2 ? '' : at(0, -30, box(['#FFFDF4', '#D9C9E8'], 48, 24))),
       ),
     ),
-    raw: slipper(SOLE),
-    done: slipper(BITTEN),
+    raw: slipper(SLIPPER_OUTLINE),
+    done: slipper(BITTEN_SLIPPER),
     crumb: path('M-8 -4L6 -8L9 3L-2 8Z', '#F58AB0'),
   },
 };
 
-const ARCH = 'M116 500V390a80 80 0 0 1 160 0V500Z';
+const WINDOW_OUTLINE = 'M116 500V390a80 80 0 0 1 160 0V500Z';
 
 /** Extra height of the wall above the lowest screen, in pixels. */
 export const EXTRA_WALL_HEIGHT = 360;
 
 /** Room behind the worker. */
-export const room = ({ wall, wood, view, shelf }: Job, loft = EXTRA_WALL_HEIGHT) =>
-  rect(-160, -loft, 1040, 800 + loft, 0, gradient(wall)) +
-  Array.from({ length: 13 }, (_, i) => rect(i * 84 - 172, -loft, 42, 800 + loft, 0, '#fff', { opacity: 0.07 })).join(
-    '',
-  ) +
+export const room = ({ wall, wood, view, shelf }: PetJob, extraHeight = EXTRA_WALL_HEIGHT) =>
+  rect(-160, -extraHeight, 1040, 800 + extraHeight, 0, gradient(wall)) +
+  Array.from({ length: 13 }, (_, i) =>
+    rect(i * 84 - 172, -extraHeight, 42, 800 + extraHeight, 0, '#fff', { opacity: 0.07 }),
+  ).join('') +
   at(400, 480, halos(Array.from({ length: 9 }, (_, i) => [270 - 22 * i, 0.08] as const))) +
-  clip(ARCH, view) +
-  path(ARCH, 'none', { stroke: wood, 'stroke-width': 12 }) +
+  clip(WINDOW_OUTLINE, view) +
+  path(WINDOW_OUTLINE, 'none', { stroke: wood, 'stroke-width': 12 }) +
   line('M196 312V498M118 410H274', wood, 8) +
   rect(98, 496, 196, 16, 7, wood) +
   rect(330, 392, 250, 13, 5, wood) +
   at(330, 392, shelf);
 
 /** Counter in front of the worker. Its back edge is at y = 0. */
-export const counter = ({ top }: Job) =>
+export const counter = ({ top }: PetJob) =>
   rect(-10, 0, 740, COUNTER, 0, gradient(top)) +
   rect(-10, 0, 740, 6, 0, INK) +
   rect(-10, 7, 740, 5, 0, '#fff', { opacity: 0.7 }) +
@@ -261,8 +266,8 @@ export function basket(fullness: 0 | 1 | 2) {
 }
 
 /** Kennel, 136 wide, on y = 0. Its roof is a picture of its own, drawn in front of the pet that looks out. */
-export const kennelPicture = (isShut: boolean) =>
-  rect(-54, -92, 108, 96, 10, gradient(isShut ? ['#D9C9AE', '#B5A184'] : ['#FFE7BC', '#E0AE6C']), ink(4.6)) +
+export const kennelPicture = (isClosed: boolean) =>
+  rect(-54, -92, 108, 96, 10, gradient(isClosed ? ['#D9C9AE', '#B5A184'] : ['#FFE7BC', '#E0AE6C']), ink(4.6)) +
   path(DOOR, '#4A2517', ink(4));
 export const DOOR = 'M-34 2V-46a34 34 0 0 1 68 0V2Z';
 export const ROOFS: readonly GradientColors[] = [

@@ -31,8 +31,8 @@ test('runs a step again only if its sources, its other inputs or its output file
   };
 
   write('one');
-  const [first, runs] = await build();
-  expect(runs).toBe(1);
+  const [first, stepCount] = await build();
+  expect(stepCount).toBe(1);
   expect(await build()).toEqual([first, 0]);
   expect(await build('other')).toEqual([first, 1]);
 

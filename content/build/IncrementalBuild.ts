@@ -5,13 +5,13 @@ import type { StepResult } from './StepResult';
 import { writeFile } from './writeFile';
 
 /** Stored result of a step, with everything that it was made from. */
-interface Memory {
+interface StoredStep {
   key: string;
   sources: Record<string, string>;
   made: StepResult;
 }
 
-interface Step {
+interface BuildStep {
   name: string;
   /** Code of a module that exports what the step needs. */
   code: string;
@@ -19,7 +19,7 @@ interface Step {
   also?: string;
 }
 
-const keyOf = ({ code, also = '' }: Step): string => digest([buildStamp, code, also].join('\n'));
+const keyOf = ({ code, also = '' }: BuildStep): string => digest([buildStamp, code, also].join('\n'));
 
 /** Runs the steps of a build. A step whose sources haven't changed returns its stored result. */
 export class IncrementalBuild {
@@ -36,32 +36,32 @@ export class IncrementalBuild {
    * module in a worker process instead.
    */
   async run<Exports>(
-    step: Step,
+    step: BuildStep,
     make: (exports: Exports) => StepResult | Promise<StepResult>,
     load: (file: string) => Promise<Exports> = (file) => import(file),
   ): Promise<StepResult> {
-    const last = this.recall(step);
-    if (last) return last;
+    const stored = this.recall(step);
+    if (stored) return stored;
     this.repeated.push(step.name);
     const { file, sources } = await bundleModule(step.name, step.code);
-    const made = await make(await load(file));
-    writeFile(this.fileOf(step), JSON.stringify({ key: keyOf(step), sources, made } satisfies Memory));
-    return made;
+    const result = await make(await load(file));
+    writeFile(this.fileOf(step), JSON.stringify({ key: keyOf(step), sources, made: result } satisfies StoredStep));
+    return result;
   }
 
   /** Returns the stored result of the step, or null if its sources have changed since. */
-  recall(step: Step): StepResult | null {
+  recall(step: BuildStep): StepResult | null {
     const file = this.fileOf(step);
-    const last: Memory | null = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
-    return last?.key === keyOf(step) && this.isFresh(last) ? last.made : null;
+    const stored: StoredStep | null = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
+    return stored?.key === keyOf(step) && this.isFresh(stored) ? stored.made : null;
   }
 
-  private fileOf({ name }: Step): string {
+  private fileOf({ name }: BuildStep): string {
     return `${this.memory}/${name}.json`;
   }
 
-  private isFresh({ sources, made }: Memory): boolean {
-    const files = Object.entries(made.bundles).flatMap(([bundle, { files = {}, layouts }]) =>
+  private isFresh({ sources, made: result }: StoredStep): boolean {
+    const files = Object.entries(result.bundles).flatMap(([bundle, { files = {}, layouts }]) =>
       [...Object.values(files), ...(layouts ? [layouts] : [])].map((name) => `${bundle}/${name}`),
     );
     return (

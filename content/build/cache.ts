@@ -3,17 +3,17 @@ import { deserialize, serialize } from 'node:v8';
 import { buildStamp, digest } from './modules';
 import { writeFile } from './writeFile';
 
-const fileOf = (key: string): string => `.cache/made/${digest(key)}`;
+const cacheFileOf = (key: string): string => `.cache/made/${digest(key)}`;
 
 /** Returns the stored result for `key`. The key must contain everything that the result depends on. */
 export function readCache<T>(key: string): T | undefined {
-  const file = fileOf(key);
+  const file = cacheFileOf(key);
   return existsSync(file) ? deserialize(readFileSync(file)) : undefined;
 }
 
-export function writeCache<T>(key: string, made: T): T {
-  writeFile(fileOf(key), serialize(made));
-  return made;
+export function writeCache<T>(key: string, result: T): T {
+  writeFile(cacheFileOf(key), serialize(result));
+  return result;
 }
 
 /** Returns the stored result for `key`, or makes and stores it. `key` needn't contain the build's own version. */

@@ -3,13 +3,13 @@ import { writeVersionMap } from '#engine/assets/versionMap';
 import type { Output } from './Output';
 import type { StepResult } from './StepResult';
 
-const EMPTY: BundleIndex = { pages: [], pictures: {}, files: {}, layouts: '' };
+const EMPTY_INDEX: BundleIndex = { pages: [], pictures: {}, files: {}, layouts: '' };
 
 /** Writes the index file of each bundle, from the results of all steps. */
-export function writeIndexes(made: readonly StepResult[], output: Output): void {
+export function writeIndexes(results: readonly StepResult[], output: Output): void {
   const indexes: Record<string, BundleIndex> = {};
-  for (const [bundle, part] of made.flatMap(({ bundles }) => Object.entries(bundles))) {
-    const index = indexes[bundle] ?? EMPTY;
+  for (const [bundle, part] of results.flatMap(({ bundles }) => Object.entries(bundles))) {
+    const index = indexes[bundle] ?? EMPTY_INDEX;
     indexes[bundle] = { ...index, ...part, files: { ...index.files, ...part.files } };
   }
   for (const [bundle, index] of Object.entries(indexes)) {

@@ -23,10 +23,10 @@ export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exis
   };
 }
 
-const PICTURE = /^(\w+\/ui|shuzhi|ext_ui|heroBust|fairylandHero)\/[^\s/][^\s]*$/;
+const PICTURE_PATH = /^(\w+\/ui|shuzhi|ext_ui|heroBust|fairylandHero)\/[^\s/][^\s]*$/;
 
 /** Returns all texts in a layout that are paths of pictures. Paths with `/spine/` belong to skeletons. */
 export function findPicturePaths(value: unknown): string[] {
-  if (typeof value === 'string') return PICTURE.test(value) && !value.includes('/spine/') ? [value] : [];
+  if (typeof value === 'string') return PICTURE_PATH.test(value) && !value.includes('/spine/') ? [value] : [];
   return value && typeof value === 'object' ? Object.values(value).flatMap(findPicturePaths) : [];
 }

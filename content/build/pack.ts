@@ -11,9 +11,9 @@ const GAP = 2;
 /** Packs pictures onto as few pages as possible. */
 export function pack<Picture extends { raster: Raster }>(
   pictures: readonly Picture[],
-  largest = 2048,
+  maxPageSize = 2048,
 ): Page<Picture>[] {
-  const packer = new MaxRectsPacker(largest, largest, GAP, { pot: false, border: GAP, allowRotation: false });
+  const packer = new MaxRectsPacker(maxPageSize, maxPageSize, GAP, { pot: false, border: GAP, allowRotation: false });
   const byArea = [...pictures].sort((a, b) => b.raster.pixels.length - a.raster.pixels.length);
   for (const picture of byArea) packer.add(picture.raster.width, picture.raster.height, picture);
   return packer.bins.map(({ width, height, rects }) => {

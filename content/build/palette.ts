@@ -7,12 +7,12 @@ export interface Indexed {
   indices: Uint8Array;
 }
 
-const MOST_COLORS = 256;
+const MAX_COLORS = 256;
 /**
  * Side length of the squares that are checked separately, in pixels. A gradient may be small in the file and stretched
  * over the whole screen.
  */
-const SQUARE = 16;
+const SQUARE_SIZE = 16;
 /** Maximum average change of the pixels in a square, from 0 to 255. Larger changes make gradients look stepped. */
 const TOLERANCE = 5.7;
 /** Squares with fewer visible pixels aren't checked. They only contain edges, where steps can't be seen. */
@@ -22,19 +22,19 @@ const MIN_VISIBLE_PIXELS = 64;
 const REFINEMENT_ROUNDS = 3;
 
 /** All different colours, and the number of pixels of each. */
-interface Colors {
+interface ColorCounts {
   values: Uint32Array;
   counts: Uint32Array;
 }
 
 /** Mean colour of each group (four numbers), and the group of each colour in `Colors.values`. */
-interface Groups {
+interface ColorGroups {
   means: Float32Array;
   places: Uint8Array;
 }
 
 /** A group of similar colours. */
-interface Box extends Colors {
+interface ColorBox extends ColorCounts {
   /** Channel in which the colours differ most, and the sum of their squared deviations in it. */
   channel: number;
   spread: number;
@@ -45,17 +45,17 @@ interface Box extends Colors {
  * Reduces a picture to 256 colours, which more than halves its file. Returns null if the difference would be visible.
  */
 export function indexColors({ width, pixels }: Raster): Indexed | null {
-  const words = new Uint32Array(Uint8Array.from(pixels).buffer);
-  const known = countColors(words);
-  const groups = settle(known, splitIntoGroups(known));
-  const indices = indicesOf(words, known, groups);
-  if (hasVisibleSteps(words, width, indices, groups.means)) return null;
+  const packedPixels = new Uint32Array(Uint8Array.from(pixels).buffer);
+  const knownColors = countColors(packedPixels);
+  const groups = refineGroups(knownColors, splitIntoGroups(knownColors));
+  const indices = indicesOf(packedPixels, knownColors, groups);
+  if (hasVisibleSteps(packedPixels, width, indices, groups.means)) return null;
   return { colors: Uint8Array.from(groups.means, Math.round), indices };
 }
 
 /** Counts the colours by sorting them, which is many times faster than using a map. */
-function countColors(words: Uint32Array): Colors {
-  const sorted = words.slice().sort();
+function countColors(packedPixels: Uint32Array): ColorCounts {
+  const sorted = packedPixels.slice().sort();
   const isNew = (value: number, i: number) => i === 0 || value !== sorted[i - 1];
   const size = sorted.reduce((sum, value, i) => (isNew(value, i) ? sum + 1 : sum), 0);
   const [values, counts] = [new Uint32Array(size), new Uint32Array(size)];
@@ -68,13 +68,13 @@ function countColors(words: Uint32Array): Colors {
 }
 
 /** Splits the group with the largest differences until there are 256 groups. */
-function splitIntoGroups(colors: Colors): Box[] {
+function splitIntoGroups(colors: ColorCounts): ColorBox[] {
   const boxes = [boxOf(colors)];
-  while (boxes.length < MOST_COLORS) {
-    const widest = boxes.reduce((most, box) => (box.spread > most.spread ? box : most));
+  while (boxes.length < MAX_COLORS) {
+    const widest = boxes.reduce((widestSoFar, box) => (box.spread > widestSoFar.spread ? box : widestSoFar));
     if (widest.spread === 0) break;
     const { values, counts, channel, mean } = widest;
-    const isLow = values.map((value) => (part(value, channel) <= mean[channel] ? 1 : 0));
+    const isLow = values.map((value) => (channelValue(value, channel) <= mean[channel] ? 1 : 0));
     const [low, high] = [1, 0].map((wanted) => {
       const isIn = (_: number, i: number) => isLow[i] === wanted;
       return boxOf({ values: values.filter(isIn), counts: counts.filter(isIn) });
@@ -85,67 +85,79 @@ function splitIntoGroups(colors: Colors): Box[] {
 }
 
 /** Moves each colour to the group with the nearest mean, and updates the means. */
-function settle({ values, counts }: Colors, boxes: readonly Box[]): Groups {
+function refineGroups({ values, counts }: ColorCounts, boxes: readonly ColorBox[]): ColorGroups {
   const means = Float32Array.from(boxes.flatMap(({ mean }) => mean));
-  const places = new Uint8Array(values.length);
+  const groupIndexes = new Uint8Array(values.length);
   for (let round = 0; round < REFINEMENT_ROUNDS; round++) {
     const sums = new Float64Array(means.length);
     const totals = new Float64Array(boxes.length);
     for (let i = 0; i < values.length; i++) {
-      const place = nearest(means, values[i]);
-      places[i] = place;
-      totals[place] += counts[i];
-      for (let channel = 0; channel < 4; channel++) sums[place * 4 + channel] += counts[i] * part(values[i], channel);
+      const groupIndex = nearestGroup(means, values[i]);
+      groupIndexes[i] = groupIndex;
+      totals[groupIndex] += counts[i];
+      for (let channel = 0; channel < 4; channel++)
+        sums[groupIndex * 4 + channel] += counts[i] * channelValue(values[i], channel);
     }
     for (let i = 0; i < means.length; i++) if (totals[i >> 2] > 0) means[i] = sums[i] / totals[i >> 2];
   }
-  return { means, places };
+  return { means, places: groupIndexes };
 }
 
-function nearest(means: Float32Array, color: number): number {
-  const [red, green, blue, opacity] = [part(color, 0), part(color, 1), part(color, 2), part(color, 3)];
-  let place = 0;
-  let least = Number.POSITIVE_INFINITY;
+function nearestGroup(means: Float32Array, color: number): number {
+  const [red, green, blue, opacity] = [
+    channelValue(color, 0),
+    channelValue(color, 1),
+    channelValue(color, 2),
+    channelValue(color, 3),
+  ];
+  let groupIndex = 0;
+  let minDistance = Number.POSITIVE_INFINITY;
   for (let i = 0; i < means.length; i += 4) {
     const distance =
       (means[i] - red) ** 2 + (means[i + 1] - green) ** 2 + (means[i + 2] - blue) ** 2 + (means[i + 3] - opacity) ** 2;
-    if (distance >= least) continue;
-    place = i / 4;
-    least = distance;
+    if (distance >= minDistance) continue;
+    groupIndex = i / 4;
+    minDistance = distance;
   }
-  return place;
+  return groupIndex;
 }
 
-function indicesOf(words: Uint32Array, { values }: Colors, { places }: Groups): Uint8Array {
-  const placeOf = new Map(Array.from(values, (value, i) => [value, places[i]]));
-  const indices = new Uint8Array(words.length);
+function indicesOf(
+  packedPixels: Uint32Array,
+  { values }: ColorCounts,
+  { places: groupIndexes }: ColorGroups,
+): Uint8Array {
+  const groupOfColor = new Map(Array.from(values, (value, i) => [value, groupIndexes[i]]));
+  const indices = new Uint8Array(packedPixels.length);
   // Neighbouring pixels often have the same colour, which saves the lookup.
-  for (let i = 0; i < words.length; i++) {
-    indices[i] = i > 0 && words[i] === words[i - 1] ? indices[i - 1] : placeOf.get(words[i])!;
+  for (let i = 0; i < packedPixels.length; i++) {
+    indices[i] = i > 0 && packedPixels[i] === packedPixels[i - 1] ? indices[i - 1] : groupOfColor.get(packedPixels[i])!;
   }
   return indices;
 }
 
-function hasVisibleSteps(words: Uint32Array, width: number, indices: Uint8Array, means: Float32Array): boolean {
-  const across = Math.ceil(width / SQUARE);
-  const changes = new Float64Array(across * Math.ceil(words.length / width / SQUARE));
-  const seen = new Uint32Array(changes.length);
-  for (let i = 0; i < words.length; i++) {
-    if (words[i] === 0) continue;
+function hasVisibleSteps(packedPixels: Uint32Array, width: number, indices: Uint8Array, means: Float32Array): boolean {
+  const columns = Math.ceil(width / SQUARE_SIZE);
+  const changes = new Float64Array(columns * Math.ceil(packedPixels.length / width / SQUARE_SIZE));
+  const visiblePixels = new Uint32Array(changes.length);
+  for (let i = 0; i < packedPixels.length; i++) {
+    if (packedPixels[i] === 0) continue;
     let change = 0;
     for (let channel = 0; channel < 4; channel++) {
-      change = Math.max(change, Math.abs(means[indices[i] * 4 + channel] - part(words[i], channel)));
+      change = Math.max(change, Math.abs(means[indices[i] * 4 + channel] - channelValue(packedPixels[i], channel)));
     }
-    const square = Math.floor(i / width / SQUARE) * across + Math.floor((i % width) / SQUARE);
+    const square = Math.floor(i / width / SQUARE_SIZE) * columns + Math.floor((i % width) / SQUARE_SIZE);
     changes[square] += change;
-    seen[square]++;
+    visiblePixels[square]++;
   }
-  return changes.some((change, square) => seen[square] >= MIN_VISIBLE_PIXELS && change > seen[square] * TOLERANCE);
+  return changes.some(
+    (change, square) => visiblePixels[square] >= MIN_VISIBLE_PIXELS && change > visiblePixels[square] * TOLERANCE,
+  );
 }
 
-const part = (color: number, channel: number): number => (color >>> (channel * 8)) & 255;
+const channelValue = (color: number, channel: number): number => (color >>> (channel * 8)) & 255;
 
-function boxOf({ values, counts }: Colors): Box {
+function boxOf({ values, counts }: ColorCounts): ColorBox {
   const sums = [0, 0, 0, 0];
   const squares = [0, 0, 0, 0];
   let total = 0;
@@ -153,7 +165,7 @@ function boxOf({ values, counts }: Colors): Box {
     const count = counts[i];
     total += count;
     for (let channel = 0; channel < 4; channel++) {
-      const value = part(values[i], channel);
+      const value = channelValue(values[i], channel);
       sums[channel] += count * value;
       squares[channel] += count * value * value;
     }

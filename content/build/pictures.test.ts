@@ -18,7 +18,7 @@ afterAll(() => {
   removeBundles();
 });
 
-const red = (w: number, h: number) => rect(0, 0, w, h, 0, '#ff0000');
+const redRectangle = (w: number, h: number) => rect(0, 0, w, h, 0, '#ff0000');
 
 test('packs pictures without their transparent edges, but keeps their original size and borders', async () => {
   const output = new Output(folder);
@@ -27,9 +27,9 @@ test('packs pictures without their transparent edges, but keeps their original s
       picture('one/ui/framed', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
       picture('one/ui/framed_again', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
       stretched('one/ui/box', [4, 4, 4, 4], (w, h) => rect(2, 2, w - 4, h - 4, 0, '#0000ff')),
-      picture('one/ui/sky', 20, 20, red(20, 20)),
-      picture('shuzhi/apple', 10, 10, red(10, 10)),
-      { ...picture('shuzhi/pear', 10, 10, red(5, 5)), page: 'shuzhi/fruit' },
+      picture('one/ui/sky', 20, 20, redRectangle(20, 20)),
+      picture('shuzhi/apple', 10, 10, redRectangle(10, 10)),
+      { ...picture('shuzhi/pear', 10, 10, redRectangle(5, 5)), page: 'shuzhi/fruit' },
     ],
     output,
     startWorkers(),
@@ -50,30 +50,30 @@ test('packs pictures without their transparent edges, but keeps their original s
   );
   expect(widths[1]).toBe(widths[0] * 2);
 
-  const twice = [picture('one/a', 4, 4, red(4, 4)), picture('one/a', 4, 4, red(2, 2))];
-  await expect(makePictures(twice, output, startWorkers())).rejects.toThrow('one/a');
+  const duplicates = [picture('one/a', 4, 4, redRectangle(4, 4)), picture('one/a', 4, 4, redRectangle(2, 2))];
+  await expect(makePictures(duplicates, output, startWorkers())).rejects.toThrow('one/a');
 });
 
 test('a draft has no double-size pages, but the same picture names as a full build', async () => {
   const pictures = [
-    picture('one/ui/sky', 20, 20, red(20, 20)),
-    { ...picture('shuzhi/pear', 9, 9, red(5, 5)), page: 'a' },
+    picture('one/ui/sky', 20, 20, redRectangle(20, 20)),
+    { ...picture('shuzhi/pear', 9, 9, redRectangle(5, 5)), page: 'a' },
   ];
   const make = (isDraft: boolean) => makePictures(pictures, new Output(folder), startWorkers(), { isDraft });
-  const [draft, whole] = [await make(true), await make(false)];
-  expect([draft, whole].map(({ one }) => Object.keys(one.files ?? {}))).toEqual([
+  const [draft, full] = [await make(true), await make(false)];
+  expect([draft, full].map(({ one }) => Object.keys(one.files ?? {}))).toEqual([
     ['page.png'],
     ['page.png', 'page@2x.png'],
   ]);
   const names = namesOf({ bundles: draft, missing: [] });
   expect(names).toContain('shuzhi/pear');
-  expect(namesOf({ bundles: whole, missing: [] })).toEqual(names);
+  expect(namesOf({ bundles: full, missing: [] })).toEqual(names);
 });
 
 test('a release packs the first pictures into an SVG, each in its place with repeated edge pixels', async () => {
   const pictures = [
     picture('one/ui/ball', 20, 20, circle(13, 10, 4, '#0000ff')),
-    picture('one/ui/sky', 20, 20, red(20, 20), 5),
+    picture('one/ui/sky', 20, 20, redRectangle(20, 20), 5),
   ];
   const options = { isRelease: true, first: ['one/ui/ball', 'one/ui/sky'] };
   const { one } = await makePictures(pictures, new Output(folder), startWorkers(), options);

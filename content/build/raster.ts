@@ -21,21 +21,21 @@ export function render(svg: string, zoom = 1): Raster {
 }
 
 const MAX_GARBAGE_BYTES = 8_000_000;
-let garbage = 0;
+let garbageBytes = 0;
 
 /**
  * Draws one of many pictures. Collects the garbage of earlier ones first if necessary, because the JavaScript engine
  * doesn't know how much memory they use.
  */
 export async function renderNext(svg: string, zoom = 1): Promise<Raster> {
-  if (garbage > MAX_GARBAGE_BYTES) {
-    garbage = 0;
+  if (garbageBytes > MAX_GARBAGE_BYTES) {
+    garbageBytes = 0;
     globalThis.gc?.();
     // The renderer frees its memory only when the event loop continues.
     await setImmediate();
   }
   const raster = render(svg, zoom);
-  garbage += raster.pixels.length;
+  garbageBytes += raster.pixels.length;
   return raster;
 }
 
@@ -86,36 +86,42 @@ export function encodePng(raster: Raster, isRelease = false): Uint8Array {
   header.writeUInt32BE(height, 4);
   // Eight bits for each palette index, or for each of the four channels.
   header.set([8, indexed ? 3 : 6], 8);
-  const rows = indexed ? rowsOf(indexed.indices, height) : rowsOf(pixels, height, unmultiply);
+  const rows = indexed ? filteredRows(indexed.indices, height) : filteredRows(pixels, height, unpremultiply);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  const data = chunk('IDAT', deflateSync(rows, { level: isRelease ? 9 : 3 }));
-  garbage += pixels.length + rows.length;
-  return Buffer.concat([signature, chunk('IHDR', header), ...(indexed ? paletteOf(indexed) : []), data, chunk('IEND')]);
+  const data = pngChunk('IDAT', deflateSync(rows, { level: isRelease ? 9 : 3 }));
+  garbageBytes += pixels.length + rows.length;
+  return Buffer.concat([
+    signature,
+    pngChunk('IHDR', header),
+    ...(indexed ? paletteChunks(indexed) : []),
+    data,
+    pngChunk('IEND'),
+  ]);
 }
 
 /**
  * Puts a filter byte in front of each row, as PNG requires. It is 0 (no filter), because drawn pictures compress best
  * this way.
  */
-function rowsOf(bytes: Uint8Array, height: number, change?: (row: Uint8Array) => void): Uint8Array {
+function filteredRows(bytes: Uint8Array, height: number, transformRow?: (row: Uint8Array) => void): Uint8Array {
   const length = bytes.length / height;
   const rows = new Uint8Array(bytes.length + height);
   for (let y = 0; y < height; y++) {
     const row = rows.subarray(y * (length + 1) + 1, (y + 1) * (length + 1));
     row.set(bytes.subarray(y * length, (y + 1) * length));
-    change?.(row);
+    transformRow?.(row);
   }
   return rows;
 }
 
-function paletteOf({ colors }: Indexed): Buffer[] {
-  unmultiply(colors);
+function paletteChunks({ colors }: Indexed): Buffer[] {
+  unpremultiply(colors);
   return [
-    chunk(
+    pngChunk(
       'PLTE',
       colors.filter((_, i) => i % 4 < 3),
     ),
-    chunk(
+    pngChunk(
       'tRNS',
       colors.filter((_, i) => i % 4 === 3),
     ),
@@ -123,7 +129,7 @@ function paletteOf({ colors }: Indexed): Buffer[] {
 }
 
 /** Divides the colours by their opacity, because PNG files store them without it. */
-function unmultiply(colors: Uint8Array): void {
+function unpremultiply(colors: Uint8Array): void {
   for (let i = 0; i < colors.length; i += 4) {
     const opacity = colors[i + 3];
     if (opacity === 0 || opacity === 255) continue;
@@ -131,7 +137,7 @@ function unmultiply(colors: Uint8Array): void {
   }
 }
 
-function chunk(type: string, data: Uint8Array = new Uint8Array()) {
+function pngChunk(type: string, data: Uint8Array = new Uint8Array()) {
   const out = Buffer.alloc(data.length + 12);
   out.writeUInt32BE(data.length, 0);
   out.write(type, 4, 'latin1');

@@ -35,19 +35,19 @@ export const drawPng = async (svg: string, isRelease: boolean): Promise<Uint8Arr
 
 export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean): Promise<Sheet> {
   const places: Place[] = [];
-  const cuts = [];
+  const croppedDrawings = [];
   for (const [svg, isWhole] of drawings) {
     const drawn = await renderNext(svg);
     const { width, height } = drawn;
     const { left, top, ...size } = isWhole ? { left: 0, top: 0, width, height } : boundsOf(drawn);
     const w = Math.max(1, size.width);
     const h = Math.max(1, size.height);
-    const raster = part(drawn, left, top, w, h);
-    const place = { page: 0, x: 0, y: 0, w, h, left, top, width, height, isGround: reachesCorner(raster) };
+    const raster = crop(drawn, left, top, w, h);
+    const place = { page: 0, x: 0, y: 0, w, h, left, top, width, height, isGround: hasOpaqueCorner(raster) };
     places.push(place);
-    cuts.push({ place, raster });
+    croppedDrawings.push({ place, raster });
   }
-  const pages = pack(cuts);
+  const pages = pack(croppedDrawings);
   for (const [page, { places }] of pages.entries()) {
     for (const { picture, x, y } of places) Object.assign(picture.place, { page, x, y });
   }
@@ -69,7 +69,7 @@ export async function drawDoubleSize(
 ): Promise<Uint8Array> {
   const page = blank(width * 2, height * 2);
   for (const [svg, { x, y, w, h, left, top }] of pictures) {
-    lay(part(await renderNext(svg, 2), left * 2, top * 2, w * 2, h * 2), page, x * 2, y * 2);
+    lay(crop(await renderNext(svg, 2), left * 2, top * 2, w * 2, h * 2), page, x * 2, y * 2);
   }
   return encodePng(page, isRelease);
 }
@@ -84,13 +84,13 @@ export function joinDrawings(
     const [u, v] = [Number(drawnLeft) + left, Number(drawnTop) + top];
     if (!isGround) return clippedDrawing(x, y, w, h, u, v, body);
     // Repeats the edge pixels, as `copyWithEdges` does. Only backgrounds need this.
-    const again = `<use href="#p${i}"/>`;
+    const reusedDrawing = `<use href="#p${i}"/>`;
     return [
       clippedDrawing(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),
-      clippedDrawing(x - 1, y, 1, h, u, v, again),
-      clippedDrawing(x + w, y, 1, h, u + w - 1, v, again),
-      clippedDrawing(x, y - 1, w, 1, u, v, again),
-      clippedDrawing(x, y + h, w, 1, u, v + h - 1, again),
+      clippedDrawing(x - 1, y, 1, h, u, v, reusedDrawing),
+      clippedDrawing(x + w, y, 1, h, u + w - 1, v, reusedDrawing),
+      clippedDrawing(x, y - 1, w, 1, u, v, reusedDrawing),
+      clippedDrawing(x, y + h, w, 1, u, v + h - 1, reusedDrawing),
     ].join('');
   });
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${placed.join('')}</svg>`;
@@ -100,11 +100,11 @@ export function joinDrawings(
 const clippedDrawing = (x: number, y: number, w: number, h: number, left: number, top: number, body: string) =>
   `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="${left} ${top} ${w} ${h}">${body}</svg>`;
 
-const reachesCorner = ({ width, height, pixels }: Raster): boolean =>
+const hasOpaqueCorner = ({ width, height, pixels }: Raster): boolean =>
   [0, width - 1, width * (height - 1), width * height - 1].some((i) => pixels[i * 4 + 3] > 127);
 
-function part(drawn: Raster, left: number, top: number, width: number, height: number): Raster {
-  const rest = blank(width, height);
-  copy(drawn, rest, 0, 0, left, top, width, height);
-  return rest;
+function crop(drawn: Raster, left: number, top: number, width: number, height: number): Raster {
+  const cropped = blank(width, height);
+  copy(drawn, cropped, 0, 0, left, top, width, height);
+  return cropped;
 }

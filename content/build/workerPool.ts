@@ -5,25 +5,25 @@ import { readCache, writeCache } from './cache';
 import { bundleModule, packageStamp } from './modules';
 import type * as work from './workerTasks';
 
-type Work = typeof work;
-type Outcome<Name extends keyof Work> = Awaited<ReturnType<Work[Name]>>;
+type WorkerTasks = typeof work;
+type TaskResult<Name extends keyof WorkerTasks> = Awaited<ReturnType<WorkerTasks[Name]>>;
 
 /**
  * Runs a function of `workerTasks.ts` in a worker process, or returns its stored result. Arguments and results are
  * copied between the processes.
  */
-export type RunInWorker = <Name extends keyof Work>(
+export type RunInWorker = <Name extends keyof WorkerTasks>(
   name: Name,
-  ...args: Parameters<Work[Name]>
-) => Promise<Outcome<Name>>;
+  ...args: Parameters<WorkerTasks[Name]>
+) => Promise<TaskResult<Name>>;
 
-interface Task {
+interface QueuedTask {
   call: { file: string; name: string; args: unknown[] };
   done(outcome: unknown): void;
   fail(error: unknown): void;
 }
 
-const OPTIONS: ForkOptions = {
+const WORKER_OPTIONS: ForkOptions = {
   serialization: 'advanced',
   // `renderCollectingGarbage` calls the garbage collector itself.
   execArgv: ['--expose-gc'],
@@ -36,54 +36,57 @@ const OPTIONS: ForkOptions = {
  * Returns a function that runs tasks in worker processes. The processes start with the first tasks and end when none
  * are left, which frees all their memory. Their number is limited, because each one needs a lot of memory.
  */
-export function startWorkers(most = Math.min(6, availableParallelism())): RunInWorker {
-  const tasks: Task[] = [];
-  let helpers = 0;
+export function startWorkers(maxWorkers = Math.min(6, availableParallelism())): RunInWorker {
+  const tasks: QueuedTask[] = [];
+  let workerCount = 0;
 
-  function startHelper() {
-    helpers++;
-    const helper = fork('content/build/worker.mjs', OPTIONS);
-    let task: Task | undefined;
+  function startWorker() {
+    workerCount++;
+    const worker = fork('content/build/worker.mjs', WORKER_OPTIONS);
+    let task: QueuedTask | undefined;
     const next = () => {
       task = tasks.shift();
       if (task) {
-        helper.send(task.call);
+        worker.send(task.call);
       } else {
-        helpers--;
-        helper.disconnect();
+        workerCount--;
+        worker.disconnect();
       }
     };
-    helper.on('message', ({ outcome, error }: { outcome?: unknown; error?: unknown }) => {
+    worker.on('message', ({ outcome, error }: { outcome?: unknown; error?: unknown }) => {
       if (error) task?.fail(error);
       else task?.done(outcome);
       next();
     });
-    helper.on('exit', (code, signal) => {
+    worker.on('exit', (code, signal) => {
       if (!task) return;
-      helpers--;
+      workerCount--;
       task.fail(new Error(`A worker process of the build has ended unexpectedly: ${signal ?? code}`));
     });
     next();
   }
 
-  const make = <T>(call: Task['call']) =>
+  const runTask = <T>(call: QueuedTask['call']) =>
     new Promise<T>((done, fail) => {
       // Modules are loaded first, because most other tasks depend on them.
       tasks[call.name === 'load' ? 'unshift' : 'push']({ call, done, fail });
-      if (helpers < most) startHelper();
+      if (workerCount < maxWorkers) startWorker();
     });
 
   const modules = new Map<string, ReturnType<typeof bundleModule>>();
-  let turn = Promise.resolve();
-  return async <Name extends keyof Work>(name: Name, ...args: Parameters<Work[Name]>): Promise<Outcome<Name>> => {
+  let previousTurn = Promise.resolve();
+  return async <Name extends keyof WorkerTasks>(
+    name: Name,
+    ...args: Parameters<WorkerTasks[Name]>
+  ): Promise<TaskResult<Name>> => {
     const module = modules.get(name) ?? bundleModule(name, `export { ${name} } from './content/build/workerTasks.ts';`);
     modules.set(name, module);
     const { file, stamp } = await module;
     // Lets the event loop continue between two tasks, so that a server in the same process can answer requests during a
     // build.
-    turn = turn.then(() => setImmediate());
-    await turn;
+    previousTurn = previousTurn.then(() => setImmediate());
+    await previousTurn;
     const key = JSON.stringify([packageStamp, stamp, name, args]);
-    return readCache<Outcome<Name>>(key) ?? writeCache(key, await make<Outcome<Name>>({ file, name, args }));
+    return readCache<TaskResult<Name>>(key) ?? writeCache(key, await runTask<TaskResult<Name>>({ file, name, args }));
   };
 }

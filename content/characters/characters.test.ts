@@ -15,7 +15,7 @@ import { characterOf, ROSTER } from './roster';
 afterEach(() => Log.setSink(null));
 
 /** Returns the skeleton without drawing its pictures. */
-function jsonOf(figure: Figure) {
+function skeletonOf(figure: Figure) {
   const box = { x: 0, y: 0, width: 10, height: 10 };
   return skeletonJson(
     figure,
@@ -24,7 +24,7 @@ function jsonOf(figure: Figure) {
 }
 
 /** Returns the drawings that an animation shows although their slot doesn't have them. */
-function unknownDrawings({ animations, skins }: ReturnType<typeof jsonOf>) {
+function unknownDrawings({ animations, skins }: ReturnType<typeof skeletonOf>) {
   const shown = Object.values(animations).flatMap(({ slots }) => Object.entries(slots));
   return shown.flatMap(([slot, { attachment = [] }]) =>
     attachment.map(({ name }) => name).filter((name) => name && !(name in skins[0].attachments[slot])),
@@ -35,26 +35,26 @@ test('all characters have the animations, events and bones that fights and scree
   expect(new Set(ROSTER.map(({ id }) => id)).size).toBe(ROSTER.length);
   for (const character of ROSTER) {
     const figure = figureOf(character);
-    const json = jsonOf(figure);
-    const blows = ['gongji', 'jineng', ...(character.kind === 'summoner' ? ['gongji2', 'gongji3'] : [])];
+    const json = skeletonOf(figure);
+    const hits = ['gongji', 'jineng', ...(character.kind === 'summoner' ? ['gongji2', 'gongji3'] : [])];
     expect(Object.keys(json.animations)).toEqual(
-      expect.arrayContaining(['daiji', 'paobu', 'shouji', 'siwang', ...blows]),
+      expect.arrayContaining(['daiji', 'paobu', 'shouji', 'siwang', ...hits]),
     );
-    for (const blow of blows) expect(figure.actions[blow].events, `${character.id} ${blow}`).toHaveLength(1);
+    for (const blow of hits) expect(figure.actions[blow].events, `${character.id} ${blow}`).toHaveLength(1);
     expect(json.bones.map(({ name }) => name)).toEqual(expect.arrayContaining(['root', 'hit', 'top']));
     expect(unknownDrawings(json), character.id).toEqual([]);
   }
 });
 
 test('each effect has one animation with its own name', () => {
-  for (const [name, pieces] of Object.entries(EFFECTS)) {
-    expect(Object.keys(jsonOf(effectFigure({ [name]: pieces })).animations)).toEqual([name]);
+  for (const [name, parts] of Object.entries(EFFECTS)) {
+    expect(Object.keys(skeletonOf(effectFigure({ [name]: parts })).animations)).toEqual([name]);
   }
 });
 
 test.each(['shiba_flame', 'foe_vacuum'])('the engine can read the model files of %s in every quality', async (id) => {
-  const complaints: unknown[] = [];
-  Log.setSink((_level, values) => complaints.push(values));
+  const loggedErrors: unknown[] = [];
+  Log.setSink((_level, values) => loggedErrors.push(values));
   const made = await modelFiles(characterOf(id), (name, { parts }, qualities = []) =>
     drawParts(name, parts.flatMap(drawingsOf), qualities, false),
   );
@@ -69,16 +69,16 @@ test.each(['shiba_flame', 'foe_vacuum'])('the engine can read the model files of
   });
   expect(widths[1]).toBe(widths[0] * 2);
   expect(widths[2]).toBe(widths[1] * 2);
-  expect(complaints).toEqual([]);
+  expect(loggedErrors).toEqual([]);
 });
 
 test('the claw machine has its coloured balls in the slots where the client looks for them', () => {
-  const { slots, skins, animations } = jsonOf(toyMachine());
-  for (const [slot, family] of Object.entries({ 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' })) {
+  const { slots, skins, animations } = skeletonOf(toyMachine());
+  for (const [slot, prefix] of Object.entries({ 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' })) {
     const balls = Object.keys(skins[0].attachments[slots[Number(slot)].name]);
-    expect(balls.sort()).toEqual([1, 2, 3, 4, 5, 6].map((rank) => family + rank));
-    expect(slots[Number(slot)].attachment).toBe(`${family}6`);
+    expect(balls.sort()).toEqual([1, 2, 3, 4, 5, 6].map((rank) => prefix + rank));
+    expect(slots[Number(slot)].attachment).toBe(`${prefix}6`);
   }
   expect(animations).toHaveProperty('daiji');
-  expect(unknownDrawings(jsonOf(toyMachine()))).toEqual([]);
+  expect(unknownDrawings(skeletonOf(toyMachine()))).toEqual([]);
 });

@@ -19,13 +19,13 @@ test('all rows and pictures that tables refer to exist', () => {
 
 test('every item has a source and a use, and no box is empty', () => {
   expect(checkItems(ROWS)).toEqual([]);
-  const without = ROWS.filter(({ table }) => table !== HeroSectionLO);
-  expect(checkItems(without)).toEqual(['将军牛排 lacks a source or a use']);
-  const emptied = ROWS.filter(({ table }) => table === ItemLO).map(({ table, rows }) => {
-    const bag = rows.find(({ name }) => name === '幸运福袋');
-    return { table, rows: [Object.assign({}, bag, { effect: [] })] };
+  const remainingRows = ROWS.filter(({ table }) => table !== HeroSectionLO);
+  expect(checkItems(remainingRows)).toEqual(['将军牛排 lacks a source or a use']);
+  const rowsWithEmptyBag = ROWS.filter(({ table }) => table === ItemLO).map(({ table, rows }) => {
+    const luckyBag = rows.find(({ name }) => name === '幸运福袋');
+    return { table, rows: [Object.assign({}, luckyBag, { effect: [] })] };
   });
-  expect(checkItems([...ROWS, ...emptied])).toEqual(['幸运福袋 is an empty box']);
+  expect(checkItems([...ROWS, ...rowsWithEmptyBag])).toEqual(['幸运福袋 is an empty box']);
 });
 
 test('summoner skins, guild icons and guild avatars have different codes', () => {
@@ -36,36 +36,36 @@ test('summoner skins, guild icons and guild avatars have different codes', () =>
 });
 
 test('reports upgrade costs in items that only shops sell', () => {
-  const rare = rows(HeroUpgradeCostsLO, [{ level: 1, costs: [item('yarn'), item('bigTorch')] }]);
-  expect(checkPrices([...ROWS, rare])).toEqual([
+  const shopOnlyCosts = rows(HeroUpgradeCostsLO, [{ level: 1, costs: [item('yarn'), item('bigTorch')] }]);
+  expect(checkPrices([...ROWS, shopOnlyCosts])).toEqual([
     `HeroUpgradeCostsLO, costs: only shops give EEntityTypeItem ${item('bigTorch')[1]}`,
   ]);
 });
 
 test('reports missing rows, missing pictures and unknown columns with table and row', () => {
-  const without = (table: object) => ROWS.filter((each) => each.table !== table);
-  const strange = ROWS.filter((each) => each.table === HangUpCreepLO).map(({ table, rows }) => {
+  const remainingRows = (table: object) => ROWS.filter((each) => each.table !== table);
+  const rowsWithUnknownColumn = ROWS.filter((each) => each.table === HangUpCreepLO).map(({ table, rows }) => {
     return { table, rows: [Object.assign({}, rows[0], { battleRuond: 15 })] };
   });
-  const lost = ['shuzhi/skill/bark', 'activity/ui/icon/crown'];
-  const faults = [
-    ...checkRows(without(HangUpCreepLO), () => true),
-    ...checkRows(without(ItemLO), (path) => !lost.includes(path)),
-    ...checkRows(strange, () => true),
+  const missingPictures = ['shuzhi/skill/bark', 'activity/ui/icon/crown'];
+  const errors = [
+    ...checkRows(remainingRows(HangUpCreepLO), () => true),
+    ...checkRows(remainingRows(ItemLO), (path) => !missingPictures.includes(path)),
+    ...checkRows(rowsWithUnknownColumn, () => true),
   ];
-  expect(faults).toContain('HangUpLO 1, round: HangUpCreepLO 1100101');
-  expect(faults).toContain('HangUpLO 4, passRewards: EEntityTypeItem 30000116');
-  expect(faults).toContain('SkillBaseLO 2001, iconName: shuzhi/skill/bark');
-  expect(faults).toContain('ActivityImgLO 94, img_icon: activity/ui/icon/crown');
-  expect(faults).toContain('HangUpCreepLO 1100101 has an unknown column battleRuond');
+  expect(errors).toContain('HangUpLO 1, round: HangUpCreepLO 1100101');
+  expect(errors).toContain('HangUpLO 4, passRewards: EEntityTypeItem 30000116');
+  expect(errors).toContain('SkillBaseLO 2001, iconName: shuzhi/skill/bark');
+  expect(errors).toContain('ActivityImgLO 94, img_icon: activity/ui/icon/crown');
+  expect(errors).toContain('HangUpCreepLO 1100101 has an unknown column battleRuond');
 });
 
 test('the first three ranks of each ranking have separate rewards', () => {
   const tiers = ROWS.flatMap(({ table, rows }) => (table === RankingRewardLO ? rows : []));
-  const medals = (type: unknown) =>
+  const topRanks = (type: unknown) =>
     tiers.filter((tier) => tier.type === type && Number(tier.rankUpper) <= 3).map((tier) => tier.rankLower);
   for (const type of new Set(tiers.map((tier) => tier.type)))
-    expect(medals(type), `ranking ${type}`).toEqual([1, 2, 3]);
+    expect(topRanks(type), `ranking ${type}`).toEqual([1, 2, 3]);
 });
 
 test("each line of a guide's speech fits into its bubble", () => {

@@ -5,7 +5,7 @@ import type { GearSkill } from './gearSkills';
  * Talents that heroes learn during a run of the canyon and lose when it ends: [name, icon, attribute, value at level
  * 1].
  */
-const KINDS = [
+const TALENT_TYPES = [
   ['甩干神功', 'storm', Attr.AtkShare, 200],
   ['鸭子救生圈', 'buoy', Attr.LifeShare, 300],
   ['橡胶雨衣', 'umbrella', Attr.DefenceShare, 400],
@@ -17,7 +17,7 @@ const KINDS = [
 ] as const;
 
 /** Draw weights of the talent levels 1, 2 and 3. Level 2 is twice as strong as level 1, level 3 three times. */
-const WEIGHTS = [6, 3, 1];
+const LEVEL_WEIGHTS = [6, 3, 1];
 
 export interface Talent extends GearSkill {
   kind: number;
@@ -25,14 +25,14 @@ export interface Talent extends GearSkill {
   weight: number;
 }
 
-export const TALENTS: readonly Talent[] = KINDS.flatMap(([name, icon, attr, value], i) =>
-  WEIGHTS.map((weight, step) => ({
-    id: 6500 + 10 * i + step + 1,
+export const TALENTS: readonly Talent[] = TALENT_TYPES.flatMap(([name, icon, attr, value], i) =>
+  LEVEL_WEIGHTS.map((weight, levelIndex) => ({
+    id: 6500 + 10 * i + levelIndex + 1,
     name,
     icon,
-    attr: [[attr, value * (step + 1)] as const],
+    attr: [[attr, value * (levelIndex + 1)] as const],
     kind: i + 1,
-    level: step + 1,
+    level: levelIndex + 1,
     weight,
   })),
 );

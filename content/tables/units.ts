@@ -2,10 +2,10 @@ import { BOSSES, type Character, FOES, FORTS, HEROES } from '../characters/roste
 import type { SkillAction } from './skillActions';
 import type { Trait } from './traits';
 
-type OwnSkill = readonly [id: string, name: string, icon: string, deed: SkillAction, trait?: Trait];
+type SkillEntry = readonly [id: string, name: string, icon: string, deed: SkillAction, trait?: Trait];
 
 /** Skill of each hero. Saved games refer to heroes by their index here, so add new ones at the end. */
-const HERO_SKILLS: readonly OwnSkill[] = [
+const HERO_SKILLS: readonly SkillEntry[] = [
   ['retriever_guard', '汪汪警报', 'bark', 'taunt'],
   ['husky_page', '歪读兵书', 'bolt', 'volley'],
   ['corgi_rookie', '短腿突刺', 'dash', 'strike'],
@@ -44,7 +44,7 @@ const HERO_SKILLS: readonly OwnSkill[] = [
  * Fight reports refer to enemies by their index here. The skills of all bosses freeze two heroes with the same power,
  * so a team that beats one boss has a fair chance against the next.
  */
-const ENEMY_SKILLS: readonly OwnSkill[] = [
+const ENEMY_SKILLS: readonly SkillEntry[] = [
   ['foe_foam', '洗澡时间', 'tide', 'stun'],
   ['foe_foam_pink', '草莓香波', 'heal', 'heal'],
   ['foe_storm', '打雷啦', 'bolt', 'volley'],
@@ -79,7 +79,7 @@ const ENEMY_SKILLS: readonly OwnSkill[] = [
  * Bosses that are fought for damage and can't be beaten: first the seven of the week, starting with Monday, then the
  * world bosses. Each one needs a different team.
  */
-const TRIAL_SKILLS: readonly OwnSkill[] = [
+const TRIAL_BOSS_SKILLS: readonly SkillEntry[] = [
   ['boss_vacuum', '强力倒吸', 'storm', 'plunder', 'armour'],
   ['boss_foam', '越洗越香', 'tide', 'rinse', 'bubbles'],
   ['boss_cat', '后院行窃', 'bite', 'prowl', 'claws'],
@@ -107,30 +107,30 @@ export interface UnitDefinition extends Character {
 export const heroCode = (subType: number, star = 1) => subType * 100 + star;
 
 /** Combines characters with their skills. Their ids and codes count up from those in `firstIds`. */
-const members = (
+const createUnits = (
   characters: readonly Character[],
-  skills: readonly OwnSkill[],
-  first: Pick<UnitDefinition, 'subType' | 'avatarCode'> & { skill: number },
+  skills: readonly SkillEntry[],
+  firstIds: Pick<UnitDefinition, 'subType' | 'avatarCode'> & { skill: number },
 ): UnitDefinition[] =>
   skills.map(([id, name, icon, deed, trait], i) => {
     const character = characters.find((each) => each.id === id);
     if (!character) throw new Error(`There is no character "${id}".`);
-    const skill = { id: first.skill + i, name, icon, deed };
-    return { ...character, subType: first.subType + i, avatarCode: first.avatarCode + i, skill, trait };
+    const skill = { id: firstIds.skill + i, name, icon, deed };
+    return { ...character, subType: firstIds.subType + i, avatarCode: firstIds.avatarCode + i, skill, trait };
   });
 
-export const PLAYER_HEROES: readonly UnitDefinition[] = members(HEROES, HERO_SKILLS, {
+export const PLAYER_HEROES: readonly UnitDefinition[] = createUnits(HEROES, HERO_SKILLS, {
   subType: 410001,
   avatarCode: 110001,
   skill: 2001,
 });
 /** Enemies in the stages of the campaign. */
-export const STAGE_FOES: readonly UnitDefinition[] = members([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
+export const STAGE_FOES: readonly UnitDefinition[] = createUnits([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
   subType: 420001,
   avatarCode: 120001,
   skill: 2901,
 });
-export const TRIAL_BOSSES: readonly UnitDefinition[] = members(BOSSES, TRIAL_SKILLS, {
+export const TRIAL_BOSSES: readonly UnitDefinition[] = createUnits(BOSSES, TRIAL_BOSS_SKILLS, {
   subType: 421001,
   avatarCode: 121001,
   skill: 2961,

@@ -21,7 +21,7 @@ readTables();
 
 const code = Code.GameCommunityTask;
 
-class Member extends SimulatedPlayer {
+class CommunityMember extends SimulatedPlayer {
   constructor() {
     super();
     handleSignIn(this.player);
@@ -31,8 +31,8 @@ class Member extends SimulatedPlayer {
     this.ask(Operation, { code, jsonArgs: JSON.stringify({ totals }) });
   }
 
-  claim(place: number): void {
-    this.ask(Claim, { code, jsonArgs: JSON.stringify({ id: 100 * code + place }) });
+  claim(position: number): void {
+    this.ask(Claim, { code, jsonArgs: JSON.stringify({ id: 100 * code + position }) });
   }
 
   nextDay(): void {
@@ -41,9 +41,9 @@ class Member extends SimulatedPlayer {
   }
 
   /** Progress of the task at a position in the list. */
-  standing(place: number): ActivityTask | undefined {
+  standing(position: number): ActivityTask | undefined {
     const data = findActivity(code)!.dataOf(this.player, runOf(this.player, code)!) as { tasks: ActivityTask[] };
-    return data.tasks.find((task) => task.code === 100 * code + place);
+    return data.tasks.find((task) => task.code === 100 * code + position);
   }
 
   has(name: 'cookie' | 'call'): number {
@@ -53,15 +53,15 @@ class Member extends SimulatedPlayer {
 }
 
 test('sends unclaimed rewards by mail at the end of the day, but keeps sign-in days', () => {
-  const member = new Member();
-  const before = member.has('cookie');
+  const member = new CommunityMember();
+  const amountBefore = member.has('cookie');
   member.tell([
     [TaskSubType.ActivityGameCommunitySignIn, 1],
     [TaskSubType.ActivityGameCommunityLike, 3],
   ]);
   member.nextDay();
   member.ask(ReadMail_Mail_C2S, {});
-  expect([member.has('cookie') - before, member.standing(42)?.key, member.standing(1)]).toEqual([
+  expect([member.has('cookie') - amountBefore, member.standing(42)?.key, member.standing(1)]).toEqual([
     3,
     0,
     { code: 33501, key: 1, isTarget: false },
@@ -69,8 +69,8 @@ test('sends unclaimed rewards by mail at the end of the day, but keeps sign-in d
 });
 
 test("counts seven sign-in days, which needn't be consecutive, then starts again", () => {
-  const member = new Member();
-  const before = member.has('call');
+  const member = new CommunityMember();
+  const amountBefore = member.has('call');
   for (let day = 1; day <= CLUB_DAYS; day++) {
     member.tell([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
     expect(() => member.claim(day + 1)).toThrow();
@@ -78,7 +78,7 @@ test("counts seven sign-in days, which needn't be consecutive, then starts again
     member.nextDay();
     member.nextDay();
   }
-  expect(member.has('call') - before).toBe(1);
+  expect(member.has('call') - amountBefore).toBe(1);
   member.tell([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
   expect([member.standing(1), member.standing(2)?.isTarget]).toEqual([{ code: 33501, key: 1, isTarget: false }, false]);
 });
@@ -92,9 +92,9 @@ test.each([
   [[[TaskSubType.ActivityGameCommunityLike, 1e300]]],
   [[[TaskSubType.HangUpBoss, 3], null]],
 ])('ignores the invalid totals %j', (totals) => {
-  const member = new Member();
+  const member = new CommunityMember();
   member.tell(totals);
-  expect([41, 42, 43, 44, 45].map((place) => member.standing(place)?.key)).toEqual([0, 0, 0, 0, 0]);
+  expect([41, 42, 43, 44, 45].map((position) => member.standing(position)?.key)).toEqual([0, 0, 0, 0, 0]);
   member.tell([[TaskSubType.ActivityGameCommunityLike, 3]]);
   expect(member.standing(42)?.key).toBe(3);
 });

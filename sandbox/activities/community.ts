@@ -33,7 +33,7 @@ interface Day {
   readonly taken: number[];
 }
 
-function recordsOf(player: Player, code: ClubCode, { today }: PlayerRun<object, Day>): ActivityTask[] {
+function taskRecordsOf(player: Player, code: ClubCode, { today }: PlayerRun<object, Day>): ActivityTask[] {
   const { days, takenDays } = community(player);
   return tasksOf(code).map((row) => {
     const day = clubDayOf(row.code);
@@ -44,22 +44,22 @@ function recordsOf(player: Player, code: ClubCode, { today }: PlayerRun<object, 
 }
 
 /** Adds a sign-in day. Starts again if all days were claimed. */
-function reachNextDay(player: Player): void {
-  const part = community(player);
-  if (part.takenDays.length === CLUB_DAYS) Object.assign(part, { days: 0, takenDays: [] });
-  part.days = Math.min(CLUB_DAYS, part.days + 1);
+function addSignInDay(player: Player): void {
+  const state = community(player);
+  if (state.takenDays.length === CLUB_DAYS) Object.assign(state, { days: 0, takenDays: [] });
+  state.days = Math.min(CLUB_DAYS, state.days + 1);
 }
 
-function count(player: Player, { today: { since, done } }: PlayerRun<object, Day>, news: ReportedTotal): void {
-  const [deed] = news;
+function countTotal(player: Player, { today: { since, done } }: PlayerRun<object, Day>, report: ReportedTotal): void {
+  const [taskType] = report;
   const { heard } = community(player);
-  const streamed = done[deed] ?? 0;
-  const most =
-    deed === TaskSubType.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - streamed : undefined;
-  const { more, heard: last } = countReportedTotal(news, dayOf(player.now), heard[deed], most);
-  heard[deed] = last;
-  done[deed] = streamed + more;
-  if (deed === TaskSubType.ActivityGameCommunitySignIn && more > 0) reachNextDay(player);
+  const countBefore = done[taskType] ?? 0;
+  const maxIncrease =
+    taskType === TaskSubType.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - countBefore : undefined;
+  const { more: increase, heard: last } = countReportedTotal(report, dayOf(player.now), heard[taskType], maxIncrease);
+  heard[taskType] = last;
+  done[taskType] = countBefore + increase;
+  if (taskType === TaskSubType.ActivityGameCommunitySignIn && increase > 0) addSignInDay(player);
 }
 
 /** Totals from the client that this activity counts. Invalid entries are left out. */
@@ -74,13 +74,13 @@ for (const code of CLUBS) {
   activity({
     code,
     today: (player): Day => ({ since: player.now, done: {}, taken: [] }),
-    dataOf: (player, run) => ({ tasks: recordsOf(player, code, run) }),
+    dataOf: (player, run) => ({ tasks: taskRecordsOf(player, code, run) }),
     operate(player, run, args) {
-      for (const news of readTotals(code, args)) count(player, run, news);
+      for (const report of readTotals(code, args)) countTotal(player, run, report);
       return {};
     },
     claim(player, run, { id }) {
-      const task = requireClaimableTask(recordsOf(player, code, run), id);
+      const task = requireClaimableTask(taskRecordsOf(player, code, run), id);
       const day = clubDayOf(task.code);
       if (day) community(player).takenDays.push(day);
       else run.today.taken.push(task.code);
@@ -90,7 +90,7 @@ for (const code of CLUBS) {
      * Pays unclaimed rewards at the end of the day. Sign-in days are left out, because they can still be claimed later.
      */
     settle: (player, run) =>
-      recordsOf(player, code, run)
+      taskRecordsOf(player, code, run)
         .filter((task) => isClaimable(task) && !clubDayOf(task.code))
         .flatMap(rewardOf),
   });

@@ -13,7 +13,7 @@ import { runOf } from '#sandbox/features/activity/runs';
 import { addToBoxes } from '#sandbox/features/tasks/task';
 
 const CODE = Code.DiceBoard;
-const FACES = 6;
+const DIE_FACES = 6;
 
 activity({
   code: CODE,
@@ -29,7 +29,7 @@ activity({
     if (!count) throw new RequestError(ActivityError.NoSuchEntry);
     const [cells, cost] = rowsOf(CODE);
     const clientCost = pay(player, times(cost, count));
-    const steps = Array.from({ length: count }, () => 1 + Math.floor(FACES * Math.random()));
+    const steps = Array.from({ length: count }, () => 1 + Math.floor(DIE_FACES * Math.random()));
     const rewards = steps.flatMap((step) => {
       const end = state.id + step;
       if (end >= BOARD.length) state.round++;

@@ -36,16 +36,16 @@ test.each([
 
 let now: number;
 let store: MemoryStore;
-let ids: number[];
+let playerIds: number[];
 
 /** Starts a server that knows only what is in the store, as after a restart. */
-const start = () => new GameServer({ store, clock: () => now * 1000, log: () => {} });
+const startServer = () => new GameServer({ store, clock: () => now * 1000, log: () => {} });
 
-function open(week: number): GameServer {
+function openServerInWeek(week: number): GameServer {
   now = FIRST_MONDAY + 7 * (week - 1) * DAY + HOUR;
   store = new MemoryStore();
-  const server = start();
-  ids = server.world.transact(() =>
+  const server = startServer();
+  playerIds = server.world.transact(() =>
     ['ann', 'bob'].map((name) => {
       const player = openAccount(server.world, 1, name);
       advanceToStage(player, 70);
@@ -57,53 +57,59 @@ function open(week: number): GameServer {
   return server;
 }
 
-const visit = (server: GameServer, place = 0) => new ProtocolClient(server, server.world.findPlayer(ids[place]));
+const connectPlayer = (server: GameServer, playerIndex = 0) =>
+  new ProtocolClient(server, server.world.findPlayer(playerIds[playerIndex]));
 const operate = (guest: ProtocolClient, code: Code, args: object = {}) =>
   guest.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
 
 test('ranks players by burnt coal, and rewards each race once, even after a restart', () => {
-  let server = open(3);
-  const [ann, bob] = [visit(server), visit(server, 1)];
-  const burn = (guest: ProtocolClient, num: number) => operate(guest, Code.NationalExchange, { num });
-  burn(ann, 10);
+  let server = openServerInWeek(3);
+  const [ann, bob] = [connectPlayer(server), connectPlayer(server, 1)];
+  const burnCoal = (guest: ProtocolClient, num: number) => operate(guest, Code.NationalExchange, { num });
+  burnCoal(ann, 10);
   const { selfRank } = ann.ask(Rank, { rankType: Ranking.RankingTypeActivity23Player }) as GetCommonRankR_Ranking_S2C;
   expect((selfRank?.key ?? 0) / 3000).toBeCloseTo(1, 0);
-  const places = () => ids.map((id) => rankOf(server.world.findPlayer(id), Ranking.RankingTypeActivity23Player));
-  const [first, last] = places();
+  const playerRanks = () =>
+    playerIds.map((id) => rankOf(server.world.findPlayer(id), Ranking.RankingTypeActivity23Player));
+  const [first, last] = playerRanks();
   expect([first > 0, last]).toEqual([true, 0]);
-  burn(bob, 60);
-  expect(places()[1]).toBeLessThan(places()[0]);
-  for (const num of [0, -1, 1.5, 91, undefined]) expect(burn(ann, num as number).err, `${num}`).toBeGreaterThan(0);
+  burnCoal(bob, 60);
+  expect(playerRanks()[1]).toBeLessThan(playerRanks()[0]);
+  for (const num of [0, -1, 1.5, 91, undefined]) expect(burnCoal(ann, num as number).err, `${num}`).toBeGreaterThan(0);
 
-  const prizes = (place: number) =>
-    mailsOf(server.world.findPlayer(ids[place])).filter(({ key }) => key === Mail.EMailTypeRankingTypeActivity23Player);
+  const rankingMails = (playerIndex: number) =>
+    mailsOf(server.world.findPlayer(playerIds[playerIndex])).filter(
+      ({ key }) => key === Mail.EMailTypeRankingTypeActivity23Player,
+    );
   for (let day = 0; day < 3; day++) {
     now += DAY;
-    server = start();
+    server = startServer();
     server.tick();
   }
-  expect([0, 1].map((place) => prizes(place).length)).toEqual([1, 1]);
+  expect([0, 1].map((playerIndex) => rankingMails(playerIndex).length)).toEqual([1, 1]);
   now += 7 * DAY;
   for (let i = 0; i < 2; i++) {
-    server = start();
-    server.world.transact(() => handleSignIn(server.world.findPlayer(ids[0])));
+    server = startServer();
+    server.world.transact(() => handleSignIn(server.world.findPlayer(playerIds[0])));
   }
-  const left = mailsOf(server.world.findPlayer(ids[0])).filter(({ propertys }) => propertys?.[0] === '飞艇竞速');
-  expect(left.length).toBe(1);
+  const raceMails = mailsOf(server.world.findPlayer(playerIds[0])).filter(
+    ({ propertys }) => propertys?.[0] === '飞艇竞速',
+  );
+  expect(raceMails.length).toBe(1);
 });
 
 test('sends the reward with the record of a won fight, and keeps the bosses when the player advances', () => {
-  const server = open(2);
-  const ann = visit(server);
+  const server = openServerInWeek(2);
+  const ann = connectPlayer(server);
   const { player } = ann;
   server.world.transact(() => advanceToStage(player, 60));
   operate(ann, Code.HalloweenBattle);
-  const ladder = () => runOf(player, Code.HalloweenBattle)?.state as { currentId: number; stages: number[] };
-  const [stages] = [ladder().stages];
+  const battleState = () => runOf(player, Code.HalloweenBattle)?.state as { currentId: number; stages: number[] };
+  const [stages] = [battleState().stages];
   server.world.transact(() => advanceToStage(player, 90));
   operate(ann, Code.HalloweenBattle);
   const fights = ann.heard(Fight);
   const won = fights.filter(({ result }) => result === Result.EBattleResultWin);
-  expect([ladder().stages, ladder().currentId]).toEqual([stages, 1 + won.length]);
+  expect([battleState().stages, battleState().currentId]).toEqual([stages, 1 + won.length]);
   expect(won.every(({ clientReward }) => clientReward)).toBe(true);
 });

@@ -16,7 +16,7 @@ import { fight } from '#sandbox/features/battle/fights';
 import { enemyTeam, teamWithLeader } from '#sandbox/features/battle/teams';
 import { progress, wavesOf } from '#sandbox/features/campaign/progress';
 
-interface Ladder {
+interface BossProgress {
   currentId: number;
   stages: number[];
 }
@@ -24,22 +24,22 @@ interface Ladder {
 const CODE = Code.HalloweenBattle;
 
 /** Chooses the bosses when the player first opens the activity. They don't change later. */
-function look(player: Player, { state }: PlayerRun<Ladder>): void {
+function chooseBosses(player: Player, { state }: PlayerRun<BossProgress>): void {
   if (!state.stages.length) state.stages = frightStages(progress(player).sectionId, rowsOf(CODE).length);
 }
 
 activity({
   code: CODE,
-  state: (): Ladder => ({ currentId: 1, stages: [] }),
+  state: (): BossProgress => ({ currentId: 1, stages: [] }),
   dataOf: (_player, { state: { currentId, stages } }) => ({ currentId, extra: stages.length ? { stages } : undefined }),
-  look,
+  look: chooseBosses,
 
   /**
    * Fights can be repeated any number of times. The reward is pushed with the fight's record, so the player doesn't see
    * the result first.
    */
   operate(player, run) {
-    look(player, run);
+    chooseBosses(player, run);
     const { state } = run;
     const wave = HangUpCreepLO.get(wavesOf(state.stages[state.currentId - 1])[0]);
     if (!wave) throw new RequestError(ActivityError.Taken);

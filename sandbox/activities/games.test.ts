@@ -23,24 +23,24 @@ import { GameServer } from '#sandbox/GameServer';
 import { playElimination, tappers } from '#test/harness/miniGamePlayers';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 
-const STAGE = 70;
+const PLAYER_STAGE = 70;
 
 /** Creates a player on a day of the week in which the game runs. */
-function open(code: GameCode, day = 1) {
+function setUpGame(code: GameCode, day = 1) {
   const time = { now: FIRST_MONDAY + (7 * GAMES.indexOf(code) + day - 1) * DAY + HOUR };
   const server = new GameServer({ store: new MemoryStore(), clock: () => time.now * 1000, log: () => {} });
   const player = server.world.transact(() => {
     const player = openAccount(server.world, 1, 'ann');
-    advanceToStage(player, STAGE);
-    raiseToLevel(player, STAGE);
+    advanceToStage(player, PLAYER_STAGE);
+    raiseToLevel(player, PLAYER_STAGE);
     return player;
   });
-  const ann = new ProtocolClient(server, player);
+  const client = new ProtocolClient(server, player);
   server.world.transact(() => handleSignIn(player));
   const send = (args: object) =>
-    ann.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
+    client.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
   const begin = (): GameStart => JSON.parse(send(BEGIN).info ?? '{}');
-  const data = (): GameData => JSON.parse((ann.ask(Ask, { code }) as { info: { info: string } }).info.info);
+  const data = (): GameData => JSON.parse((client.ask(Ask, { code }) as { info: { info: string } }).info.info);
   const food = () => amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeGold);
   const pass = (seconds: number) => {
     time.now += seconds;
@@ -50,7 +50,7 @@ function open(code: GameCode, day = 1) {
 }
 
 /** Result that the client sends for about `points` points, and the exact points that it proves. */
-function resultOf(code: GameCode, seed: string, points: number): [result: object, points: number] {
+function createResult(code: GameCode, seed: string, points: number): [result: object, points: number] {
   if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
   const { taps, damage } = playElimination(seed, tappers.skilled, points);
   return [{ taps }, damage];
@@ -59,7 +59,7 @@ function resultOf(code: GameCode, seed: string, points: number): [result: object
 test.each(GAMES)(
   'allows three rounds of game %i a day, rewards each once, and keeps the best result for the next run',
   (code) => {
-    const { player, send, begin, data, pass } = open(code);
+    const { player, send, begin, data, pass } = setUpGame(code);
     const rows = rowsOf(code);
     const [points] = rows[0][1];
     let best = 0;
@@ -67,14 +67,14 @@ test.each(GAMES)(
       const { seed } = begin();
       // Starting again, as after a reload, returns the same game without using a try.
       expect(begin().seed).toBe(seed);
-      const [result, proven] = resultOf(code, seed, points);
-      best = Math.max(best, proven);
-      const prize = prizeOf(rows, proven, progress(player).sectionId);
+      const [result, provenPoints] = createResult(code, seed, points);
+      best = Math.max(best, provenPoints);
+      const prize = prizeOf(rows, provenPoints, progress(player).sectionId);
       const owned = () => prize.map(([type, code]) => amountOf(player, type, code));
-      const paid = owned().map((num, place) => num + prize[place][2]);
-      expect([send(result).err, owned()]).toEqual([undefined, paid]);
+      const expectedAmounts = owned().map((num, index) => num + prize[index][2]);
+      expect([send(result).err, owned()]).toEqual([undefined, expectedAmounts]);
       // The client repeats the request if the answer was lost.
-      expect([send(result).err, owned()]).toEqual([undefined, paid]);
+      expect([send(result).err, owned()]).toEqual([undefined, expectedAmounts]);
       expect(data()).toEqual({ times: 2 - i, best });
     }
     expect([send(BEGIN).err, send({ score: 1 }).err]).toEqual([ActivityError.NoGameLeft, ActivityError.NotBegun]);
@@ -94,14 +94,14 @@ test.each<[code: GameCode, what: string, args: (seed: string) => object]>([
   [Code.Elimination, 'too many taps', () => ({ taps: Array(21).fill(0) })],
   [Code.Elimination, 'taps outside the board', () => ({ taps: [99] })],
 ])('refuses an impossible result in game %i (%s), and lets the player continue', (code, _, args) => {
-  const { send, begin, data } = open(code);
+  const { send, begin, data } = setUpGame(code);
   const { seed } = begin();
   expect(send(args(seed)).err).toBe(ActivityError.ImpossibleScore);
   expect([begin().seed, data().times]).toEqual([seed, 3]);
 });
 
 test('rewards a game that was started in time, even after midnight or after the end of the run', () => {
-  const { send, begin, data, food, pass } = open(Code.FairyFlying, 6);
+  const { send, begin, data, food, pass } = setUpGame(Code.FairyFlying, 6);
   begin();
   pass(DAY - HOUR);
   const before = food();
@@ -109,10 +109,10 @@ test('rewards a game that was started in time, even after midnight or after the 
   expect([food() > before, data().times]).toEqual([true, 3]);
   begin();
   pass(DAY);
-  const late = food();
+  const foodBeforeLateGame = food();
   expect(send(BEGIN).err).toBe(ActivityError.NotOpen);
   expect(send({ grade: 16_000 }).err).toBeUndefined();
-  expect(food()).toBeGreaterThan(late);
+  expect(food()).toBeGreaterThan(foodBeforeLateGame);
   pass(1);
   expect(send(BEGIN).err).toBe(ActivityError.NotOpen);
 });

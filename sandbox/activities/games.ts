@@ -12,47 +12,47 @@ import { type Args, activity, rowsOf } from '#sandbox/features/activity/activity
 import { runOf } from '#sandbox/features/activity/runs';
 import { progress } from '#sandbox/features/campaign/progress';
 
-interface Games {
+interface GameRunState {
   /** Game that was started but not finished, and the day of the run on which it began. */
   game?: GameStart & { readonly day: number };
   /** Last result. The client sends it again if the answer was lost. */
   last?: { readonly args: string };
 }
 
-interface Today {
+interface DailyState {
   /** Number of games finished today. */
   done: number;
 }
 
 /** Best result of each game. It is kept between runs of the activity. */
-const records = playerState('games', () => ({ best: {} as Record<number, number> }));
+const gameRecords = playerState('games', () => ({ best: {} as Record<number, number> }));
 
 /** Seed of the unfinished game, or '' if there is none. */
 export const seedOf = (player: Player, code: GameCode): string =>
-  (runOf(player, code)?.state as Games | undefined)?.game?.seed ?? '';
+  (runOf(player, code)?.state as GameRunState | undefined)?.game?.seed ?? '';
 
 /** Functions that check a result. They return its points, or undefined if the game can't have given them. */
-const POINTS: Readonly<Record<GameCode, (args: Args, seed: string) => number | undefined>> = {
+const SCORE_VALIDATORS: Readonly<Record<GameCode, (args: Args, seed: string) => number | undefined>> = {
   [Code.Elimination]: ({ taps }, seed) => (Array.isArray(taps) ? Elimination.replay(seed, taps) : undefined),
-  [Code.HitWatermelon]: ({ score }, seed) => upTo(maxFruitScore(seed), score),
-  [Code.FairyFlying]: ({ grade }) => upTo(maxRhythmScore(rowsOf(Code.FairyFlying)[4] ?? []), grade),
+  [Code.HitWatermelon]: ({ score }, seed) => validPoints(maxFruitScore(seed), score),
+  [Code.FairyFlying]: ({ grade }) => validPoints(maxRhythmScore(rowsOf(Code.FairyFlying)[4] ?? []), grade),
 };
 
-const upTo = (most: number, points: unknown): number | undefined =>
-  Number.isInteger(points) && Number(points) >= 0 && Number(points) <= most ? Number(points) : undefined;
+const validPoints = (maxPoints: number, points: unknown): number | undefined =>
+  Number.isInteger(points) && Number(points) >= 0 && Number(points) <= maxPoints ? Number(points) : undefined;
 
 for (const code of GAMES) {
-  const left = ({ done }: Today): number => rowsOf(code)[2] - done;
+  const triesLeft = ({ done }: DailyState): number => rowsOf(code)[2] - done;
 
   activity({
     code,
-    state: (): Games => ({}),
-    today: (): Today => ({ done: 0 }),
-    dataOf: (player, { today }) => ({ times: left(today), best: records(player).best[code] ?? 0 }),
+    state: (): GameRunState => ({}),
+    today: (): DailyState => ({ done: 0 }),
+    dataOf: (player, { today }) => ({ times: triesLeft(today), best: gameRecords(player).best[code] ?? 0 }),
     operate(player, { state, today, day, endDt }, args) {
-      if (args.operType !== BEGIN.operType) return finish(player, code, state, today, day, args);
+      if (args.operType !== BEGIN.operType) return finishGame(player, code, state, today, day, args);
       if (player.now >= endDt) throw new RequestError(ActivityError.NotOpen);
-      if (left(today) <= 0) throw new RequestError(ActivityError.NoGameLeft);
+      if (triesLeft(today) <= 0) throw new RequestError(ActivityError.NoGameLeft);
       // An unfinished game of the same day is continued.
       if (state.game?.day !== day) state.game = { seed: Math.random().toString(36).slice(2), day };
       return { info: { seed: state.game.seed } };
@@ -61,17 +61,17 @@ for (const code of GAMES) {
   });
 }
 
-function finish(player: Player, code: GameCode, state: Games, today: Today, day: number, args: Args) {
+function finishGame(player: Player, code: GameCode, state: GameRunState, today: DailyState, day: number, args: Args) {
   const { game, last } = state;
-  const text = JSON.stringify(args);
-  if (!game && last?.args === text) return {};
+  const argsJson = JSON.stringify(args);
+  if (!game && last?.args === argsJson) return {};
   if (!game) throw new RequestError(ActivityError.NotBegun);
-  const points = POINTS[code](args, game.seed);
+  const points = SCORE_VALIDATORS[code](args, game.seed);
   if (points === undefined) throw new RequestError(ActivityError.ImpossibleScore);
-  const { best } = records(player);
+  const { best } = gameRecords(player);
   best[code] = Math.max(best[code] ?? 0, points);
   state.game = undefined;
-  state.last = { args: text };
+  state.last = { args: argsJson };
   if (game.day === day) today.done++;
   return { clientReward: grant(player, prizeOf(rowsOf(code), points, progress(player).sectionId)) };
 }

@@ -9,12 +9,12 @@ for (const code of GIFT_LISTS) {
     dataOf: (player) => ({ giftL: purchaseCounts(player, code) }),
     offers: (player) =>
       rowsOf(code)
-        .filter(([, , , , , , opens]) => isUnlocked(player, opens))
-        .map(([key, goods, rewards, most, , name]) => ({
+        .filter(([, , , , , , unlockCondition]) => isUnlocked(player, unlockCondition))
+        .map(([key, goods, rewards, maxCount, , name]) => ({
           key,
           name,
           rewards,
-          most,
+          most: maxCount,
           goods: goods || undefined,
         })),
   });

@@ -14,65 +14,69 @@ import { sendMail } from '#sandbox/features/mail';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
 /** Players' purchases since Monday. */
-const book = worldState('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
+const groupPurchases = worldState('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
 
 /** Ratio of robots that buy, and duration of the sale in seconds. */
-const SHARE = 0.7;
-const LENGTH = 2 * DAY;
+const ROBOT_BUYER_RATIO = 0.7;
+const SALE_DURATION = 2 * DAY;
 /** Number of avatars that the client shows. */
-const HEADS = 3;
+const MAX_AVATARS = 3;
 
-const made = { week: 0, buyers: [] as { id: number; time: number }[] };
+const robotBuyerCache = { week: 0, buyers: [] as { id: number; time: number }[] };
 
 /** Robots that buy this week, with their times, sorted by time. The list is cached for the week. */
-function madeBuyers(now: number): typeof made.buyers {
+function robotBuyers(now: number): typeof robotBuyerCache.buyers {
   const week = weekOf(now);
-  if (made.week !== week) {
-    const start = nextWeek(now) - LENGTH;
-    const joining = robotIds.filter((id) => seededRandom(id, week, 'joins a group').chance(SHARE));
-    const buyers = joining.map((id) => ({ id, time: start + seededRandom(id, week, 'groupBuying').next() * LENGTH }));
-    Object.assign(made, { week, buyers: buyers.sort((a, b) => a.time - b.time) });
+  if (robotBuyerCache.week !== week) {
+    const start = nextWeek(now) - SALE_DURATION;
+    const joiningRobots = robotIds.filter((id) => seededRandom(id, week, 'joins a group').chance(ROBOT_BUYER_RATIO));
+    const buyers = joiningRobots.map((id) => ({
+      id,
+      time: start + seededRandom(id, week, 'groupBuying').next() * SALE_DURATION,
+    }));
+    Object.assign(robotBuyerCache, { week, buyers: buyers.sort((a, b) => a.time - b.time) });
   }
-  return made.buyers;
+  return robotBuyerCache.buyers;
 }
 
 /** Ids of all buyers until `now`: players first, then robots, each with the latest buyer first. */
-const buyersAt = (world: World, now: number): number[] => [
-  ...book(world)
+const buyerIdsAt = (world: World, now: number): number[] => [
+  ...groupPurchases(world)
     .purchases.map(({ player }) => player)
     .reverse(),
-  ...madeBuyers(now)
+  ...robotBuyers(now)
     .filter(({ time }) => time <= now)
     .map(({ id }) => id)
     .reverse(),
 ];
 
-const giftOf = () => rowsOf(Code.GroupBuying)[0];
+const groupGift = () => rowsOf(Code.GroupBuying)[0];
 
-function priceFor(buyers: number): readonly Triple[] {
-  const [, costs, , , steps] = giftOf();
-  return costs.map(([type, code, num]) => [type, code, priceAt(num, ratioAt(steps, buyers))]);
+function groupPrice(buyers: number): readonly Triple[] {
+  const [, costs, , , priceSteps] = groupGift();
+  return costs.map(([type, code, num]) => [type, code, priceAt(num, ratioAt(priceSteps, buyers))]);
 }
 
 activity({
   code: Code.GroupBuying,
   dataOf(player) {
-    const buyers = buyersAt(player.world, player.now);
+    const buyers = buyerIdsAt(player.world, player.now);
     return {
       buyCount: buyers.length,
-      baseInfos: buyers.slice(0, HEADS).map((id) => baseInfoOf(player.world.findPlayer(id))),
+      baseInfos: buyers.slice(0, MAX_AVATARS).map((id) => baseInfoOf(player.world.findPlayer(id))),
       targeted: Object.fromEntries(purchaseCounts(player, Code.GroupBuying).map(({ code, times }) => [code, times])),
     };
   },
   offers({ world, now }) {
-    const [[key, , rewards, most], gifts] = rowsOf(Code.GroupBuying);
-    const count = buyersAt(world, now).length;
-    const costs = priceFor(count);
-    const sold = ({ id }: { id: number }) => void book(world).purchases.push({ player: id, paid: costs[0][2] });
+    const [[key, , rewards, maxCount], gifts] = rowsOf(Code.GroupBuying);
+    const buyerCount = buyerIdsAt(world, now).length;
+    const costs = groupPrice(buyerCount);
+    const onSold = ({ id }: { id: number }) =>
+      void groupPurchases(world).purchases.push({ player: id, paid: costs[0][2] });
     return [
-      { key, costs, rewards, most, sold },
+      { key, costs, rewards, most: maxCount, sold: onSold },
       ...gifts
-        .filter(([, , , , needed]) => needed <= count)
+        .filter(([, , , , minBuyers]) => minBuyers <= buyerCount)
         .map(([id, goods, gift, times]) => ({ key: id, goods, rewards: gift, most: times })),
     ];
   },
@@ -80,13 +84,13 @@ activity({
 
 /** On Monday, refunds everything that players have paid above the final price. */
 recurringJob('groupBuyingEnds', nextWeek, (world) => {
-  const { purchases } = book(world);
-  const count = buyersAt(world, world.now - 1).length;
-  const [[type, code, last]] = priceFor(count);
-  const properties = [count, discountOf(ratioAt(giftOf()[4], count))];
+  const { purchases } = groupPurchases(world);
+  const buyerCount = buyerIdsAt(world, world.now - 1).length;
+  const [[type, code, finalPrice]] = groupPrice(buyerCount);
+  const properties = [buyerCount, discountOf(ratioAt(groupGift()[4], buyerCount))];
   for (const { player, paid } of purchases) {
-    if (paid <= last) continue;
-    const attachs: Triple[] = [[type, code, paid - last]];
+    if (paid <= finalPrice) continue;
+    const attachs: Triple[] = [[type, code, paid - finalPrice]];
     sendMail(world.findPlayer(player), { key: Mail.EMailTypeGroupBuying, propertys: properties, attachs, days: 30 });
   }
   purchases.length = 0;

@@ -12,50 +12,50 @@ import { mailsOf } from '#sandbox/features/mail';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 const [PASS, TASKS] = [Code.HonorOrder, Code.HonorOrderTask] as const;
-const RUN = 14;
-const DAY_OFF = 5;
+const RUN_DAYS = 14;
+const SKIPPED_DAY = 5;
 
 test('counts every day of an honor run, mails unclaimed rewards at its end, and starts from zero after the pause', () => {
-  const ann = new PayingPlayer(30, 200);
-  const letters = () => mailsOf(ann.player).filter(({ key }) => key === Mail.EMailTypeHonorOrderRewards);
-  const doTasks = () =>
-    ann.dataOf(TASKS)!.tasks.map(({ code }) => {
+  const client = new PayingPlayer(30, 200);
+  const rewardMails = () => mailsOf(client.player).filter(({ key }) => key === Mail.EMailTypeHonorOrderRewards);
+  const finishTasks = () =>
+    client.dataOf(TASKS)!.tasks.map(({ code }) => {
       const { taskSubType, target } = ActivityTaskLO.get(code)!;
-      countProgress(ann.player, taskSubType, targetOf({ target } as ActivityTaskLO)[0]);
+      countProgress(client.player, taskSubType, targetOf({ target } as ActivityTaskLO)[0]);
       return code;
     });
-  expect(ann.dataOf(TASKS), 'before the run starts').toBeUndefined();
-  ann.signInAfter(8 * DAY);
+  expect(client.dataOf(TASKS), 'before the run starts').toBeUndefined();
+  client.signInAfter(8 * DAY);
 
   const levels = honorLevels(rowsOf(PASS)[1]);
   const days: number[] = [];
-  for (let day = 1; day <= RUN; day++) {
-    expect(ann.dataOf(TASKS)!.tasks.map(({ key }) => key)).toEqual([0, 0, 0, 0, 0]);
-    if (day !== DAY_OFF) {
-      const [first] = doTasks();
-      ann.claim(TASKS, { id: first });
-      expect(() => ann.claim(TASKS, { id: first }), 'a second tap').toThrow();
+  for (let day = 1; day <= RUN_DAYS; day++) {
+    expect(client.dataOf(TASKS)!.tasks.map(({ key }) => key)).toEqual([0, 0, 0, 0, 0]);
+    if (day !== SKIPPED_DAY) {
+      const [firstTask] = finishTasks();
+      client.claim(TASKS, { id: firstTask });
+      expect(() => client.claim(TASKS, { id: firstTask }), 'a second tap').toThrow();
     }
-    if (day === 3) ann.claim(PASS, { level: ann.dataOf(PASS)!.level });
-    if (day === RUN) ann.buy(PASS);
-    days.push(ann.dataOf(PASS)!.level);
-    ann.signInAfter(DAY);
+    if (day === 3) client.claim(PASS, { level: client.dataOf(PASS)!.level });
+    if (day === RUN_DAYS) client.buy(PASS);
+    days.push(client.dataOf(PASS)!.level);
+    client.signInAfter(DAY);
   }
-  expect([days[0], days[9], days[RUN - 1]]).toEqual([0, 17, 22]);
+  expect([days[0], days[9], days[RUN_DAYS - 1]]).toEqual([0, 17, 22]);
 
   // Tasks of the last day still count: they have filled the chest a third time.
-  const [letter] = letters();
+  const [rewardMail] = rewardMails();
   const state = {
     level: levels.length,
     isPurchase: true,
     targeted: [1, 2, 3, 4, 5].map((level) => ({ level, isBuyTarget: false })),
   };
-  expect(letter.attachs).toEqual(claimable(levels, state));
-  expect([ann.dataOf(PASS), ann.dataOf(TASKS)]).toEqual([undefined, undefined]);
+  expect(rewardMail.attachs).toEqual(claimable(levels, state));
+  expect([client.dataOf(PASS), client.dataOf(TASKS)]).toEqual([undefined, undefined]);
 
-  ann.signInAfter((RUN - 1) * DAY);
-  expect(ann.dataOf(PASS)).toBeUndefined();
-  ann.signInAfter(DAY);
-  expect(ann.dataOf(PASS)).toEqual({ level: 0, exp: 0, isPurchase: false, targeted: [] });
-  expect(letters()).toHaveLength(1);
+  client.signInAfter((RUN_DAYS - 1) * DAY);
+  expect(client.dataOf(PASS)).toBeUndefined();
+  client.signInAfter(DAY);
+  expect(client.dataOf(PASS)).toEqual({ level: 0, exp: 0, isPurchase: false, targeted: [] });
+  expect(rewardMails()).toHaveLength(1);
 });

@@ -8,15 +8,16 @@ import { pass, pointsOf } from './passes';
 // Imported first, so that the tasks end before the pass and those of the last day still count.
 import './taskLists';
 
-const honor = pointsOf(Exp.EExpTypeHonorOrder);
-const chest = () => rowsOf(Code.HonorOrder)[1];
-const standing = (player: Player, start: number) => levelAt(honor(player) - start, honorLevelPoints(chest()));
+const honorPoints = pointsOf(Exp.EExpTypeHonorOrder);
+const superChest = () => rowsOf(Code.HonorOrder)[1];
+const levelProgress = (player: Player, start: number) =>
+  levelAt(honorPoints(player) - start, honorLevelPoints(superChest()));
 
 pass(Code.HonorOrder, {
   goods: () => rowsOf(Code.HonorOrder)[0],
-  start: honor,
-  levels: () => honorLevels(chest()),
-  reached: (player, { start }) => standing(player, start)[0],
-  dataOf: (player, { state }, pass) => ({ ...pass, exp: standing(player, state.start)[1] }),
+  start: honorPoints,
+  levels: () => honorLevels(superChest()),
+  reached: (player, { start }) => levelProgress(player, start)[0],
+  dataOf: (player, { state }, pass) => ({ ...pass, exp: levelProgress(player, state.start)[1] }),
   mail: Mail.EMailTypeHonorOrderRewards,
 });

@@ -19,101 +19,126 @@ import { scaleFood } from '#sandbox/features/activity/prizes';
 
 const CODE = Code.NanGuaDeng;
 
-const someJar = (): number => Math.floor(JARS * Math.random());
+const randomJar = (): number => Math.floor(JARS * Math.random());
 
 /** Creates a floor. The treasure's position is drawn now; the treasure itself is fixed when it is found. */
-const newFloor = (layerNum: number) => {
-  const place = someJar();
-  const [, , , , , hidden] = contentOf(CODE);
+const createFloor = (layerNum: number) => {
+  const treasureIndex = randomJar();
+  const [, , , , , specialJarCounts] = contentOf(CODE);
   const specials = new Set<number>();
-  while (specials.size < hidden[kindOf(layerNum) - 1]) {
-    const jar = someJar();
-    if (jar !== place) specials.add(jar);
+  while (specials.size < specialJarCounts[kindOf(layerNum) - 1]) {
+    const jarIndex = randomJar();
+    if (jarIndex !== treasureIndex) specials.add(jarIndex);
   }
-  return { layerNum, place, specials: [...specials], zMap: Array.from({ length: JARS }, () => 0), isFound: false };
+  return {
+    layerNum,
+    place: treasureIndex,
+    specials: [...specials],
+    zMap: Array.from({ length: JARS }, () => 0),
+    isFound: false,
+  };
 };
 
-const begin = () => ({
-  ...newFloor(1),
+const createState = () => ({
+  ...createFloor(1),
   /** Code of the treasure that the player chose for this floor, or 0. */
   wanted: 0,
   taken: {} as Record<number, number>,
   usual: {} as Record<number, number>,
 });
-type Cellar = ReturnType<typeof begin>;
+type JarsState = ReturnType<typeof createState>;
 
 /** Rows of the table, with the rewards scaled to the player's stage. */
-function contentFor(player: Player): ContentOf<typeof CODE> {
-  const worth = (reward: Triple): Triple => scaleFood(player, [reward])[0];
-  const treasures = (list: readonly Treasure[]) =>
-    list.map(([code, reward, most]): Treasure => [code, worth(reward), most]);
-  const finds = (list: readonly Find[]) => list.map(([code, weight, reward]): Find => [code, weight, worth(reward)]);
-  const [low, mid, high, usual, special, ...others] = contentOf(CODE);
-  return [treasures(low), treasures(mid), treasures(high), finds(usual), finds(special), ...others];
+function scaledContent(player: Player): ContentOf<typeof CODE> {
+  const scaleReward = (reward: Triple): Triple => scaleFood(player, [reward])[0];
+  const scaleTreasures = (list: readonly Treasure[]) =>
+    list.map(([code, reward, maxCount]): Treasure => [code, scaleReward(reward), maxCount]);
+  const scaleContents = (list: readonly Find[]) =>
+    list.map(([code, weight, reward]): Find => [code, weight, scaleReward(reward)]);
+  const [low, mid, high, normalContents, specialContents, ...others] = contentOf(CODE);
+  return [
+    scaleTreasures(low),
+    scaleTreasures(mid),
+    scaleTreasures(high),
+    scaleContents(normalContents),
+    scaleContents(specialContents),
+    ...others,
+  ];
 }
 
-const treasuresOf = (kind: number): readonly Treasure[] => treasuresOn(contentOf(CODE), kind);
+const availableTreasures = (kind: number): readonly Treasure[] => treasuresOn(contentOf(CODE), kind);
 
 /** Treasure of the current floor. It can't change after it was found. */
-function treasureOf({ layerNum, place, zMap, isFound, wanted, taken, usual }: Cellar): Treasure {
+function currentTreasure({
+  layerNum,
+  place: treasureIndex,
+  zMap,
+  isFound,
+  wanted,
+  taken,
+  usual: defaultTreasures,
+}: JarsState): Treasure {
   const kind = kindOf(layerNum);
-  const found = isFound && treasuresOf(kind).find(([code]) => code === zMap[place]);
-  return found || treasureFor(treasuresOf(kind), taken, wanted || usual[kind]);
+  const found = isFound && availableTreasures(kind).find(([code]) => code === zMap[treasureIndex]);
+  return found || treasureFor(availableTreasures(kind), taken, wanted || defaultTreasures[kind]);
 }
 
-function smash(player: Player, cellar: Cellar, index: number) {
-  const { place, specials, zMap, taken } = cellar;
+function smashJar(player: Player, state: JarsState, index: number) {
+  const { place: treasureIndex, specials, zMap, taken } = state;
   if (zMap[index] !== 0) throw new RequestError(ActivityError.NoSuchEntry);
-  const [, , , finds, rarities, , cost] = contentOf(CODE);
+  const [, , , normalContents, specialContents, , cost] = contentOf(CODE);
   const clientCost = pay(player, cost);
-  const [code, reward] = index === place ? treasureOf(cellar) : find(specials.includes(index) ? rarities : finds);
+  const [code, reward] =
+    index === treasureIndex
+      ? currentTreasure(state)
+      : drawContent(specials.includes(index) ? specialContents : normalContents);
   zMap[index] = code;
-  if (index === place) {
-    cellar.isFound = true;
+  if (index === treasureIndex) {
+    state.isFound = true;
     taken[code] = (taken[code] ?? 0) + 1;
   }
   return { clientCost, clientReward: grant(player, scaleFood(player, [reward])) };
 }
 
-const find = (finds: Parameters<typeof drawJarContent>[0]) => {
+const drawContent = (finds: Parameters<typeof drawJarContent>[0]) => {
   const [code, , reward] = drawJarContent(finds, Math.random());
   return [code, reward] as const;
 };
 
-function choose(cellar: Cellar, { type, code, isUsual }: Args) {
+function chooseTreasure(state: JarsState, { type, code, isUsual }: Args) {
   const kind = Number(type);
-  const treasure = treasuresOf(kind).find(([each]) => each === code);
-  if (!treasure || leftOf(treasure, cellar.taken) === 0) throw new RequestError(ActivityError.NoSuchEntry);
-  const isHere = kind === kindOf(cellar.layerNum);
-  if (isHere && cellar.isFound) throw new RequestError(ActivityError.Taken);
-  if (isHere) cellar.wanted = treasure[0];
-  if (isUsual || !isHere) cellar.usual[kind] = treasure[0];
-  else delete cellar.usual[kind];
+  const treasure = availableTreasures(kind).find(([each]) => each === code);
+  if (!treasure || leftOf(treasure, state.taken) === 0) throw new RequestError(ActivityError.NoSuchEntry);
+  const isCurrentFloorKind = kind === kindOf(state.layerNum);
+  if (isCurrentFloorKind && state.isFound) throw new RequestError(ActivityError.Taken);
+  if (isCurrentFloorKind) state.wanted = treasure[0];
+  if (isUsual || !isCurrentFloorKind) state.usual[kind] = treasure[0];
+  else delete state.usual[kind];
   return {};
 }
 
 /** Moves on to the next floor. The request names the floor, so a second tap has no effect. */
-function descend(cellar: Cellar, next: unknown) {
-  if (next === cellar.layerNum) return {};
-  if (next !== cellar.layerNum + 1) throw new RequestError(ActivityError.NoSuchEntry);
-  if (!cellar.isFound) throw new RequestError(ActivityError.NotReached);
-  Object.assign(cellar, newFloor(next), { wanted: 0 });
+function goToNextFloor(state: JarsState, next: unknown) {
+  if (next === state.layerNum) return {};
+  if (next !== state.layerNum + 1) throw new RequestError(ActivityError.NoSuchEntry);
+  if (!state.isFound) throw new RequestError(ActivityError.NotReached);
+  Object.assign(state, createFloor(next), { wanted: 0 });
   return {};
 }
 
 activity({
   code: CODE,
-  content: contentFor,
-  state: begin,
+  content: scaledContent,
+  state: createState,
   dataOf(_player, { state }) {
     const { layerNum, zMap, isFound, taken, usual } = state;
-    const bigReward = { code: treasureOf(state)[0], targeted: isFound ? (1 as const) : (0 as const) };
+    const bigReward = { code: currentTreasure(state)[0], targeted: isFound ? (1 as const) : (0 as const) };
     const poollayerK = kindOf(layerNum);
     return { layerNum, poollayerK, zMap, bigReward, extra: { taken, usual } };
   },
 
   operate(player, { state }, { index, next, ...choice }) {
-    if (next !== undefined) return descend(state, next);
-    return typeof index === 'number' ? smash(player, state, index) : choose(state, choice);
+    if (next !== undefined) return goToNextFloor(state, next);
+    return typeof index === 'number' ? smashJar(player, state, index) : chooseTreasure(state, choice);
   },
 });

@@ -24,7 +24,7 @@ import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
 const CODE = Code.LiveRefreshShop;
 
-interface Deed {
+interface ViewerAction {
   readonly player: number;
   readonly time: number;
   readonly goods?: LiveGoods[1][0];
@@ -32,99 +32,114 @@ interface Deed {
 }
 
 /** Recent actions of real players. */
-const book = worldState('liveStream', () => ({ deeds: [] as Deed[] }));
+const recentActions = worldState('liveStream', () => ({ deeds: [] as ViewerAction[] }));
 
 /** Maximum age of the sent events in seconds, and maximum number of avatars sent with them. */
-const LATELY = 30;
-const HEADS = 12;
+const MAX_EVENT_AGE = 30;
+const MAX_AVATARS = 12;
 /** Seconds between two actions of robots, and the probability that an action is a gift. */
-const PACE = 4;
-const SENDS_GIFT = 0.25;
+const ROBOT_ACTION_INTERVAL = 4;
+const GIFT_PROBABILITY = 0.25;
 
-function note(player: Player, deed: Pick<Deed, 'goods' | 'gift'>): void {
-  const part = book(player.world);
+function recordAction(player: Player, action: Pick<ViewerAction, 'goods' | 'gift'>): void {
+  const stored = recentActions(player.world);
   const { id, now } = player;
-  part.deeds = [...part.deeds.filter(({ time }) => time >= now - LATELY), { player: id, time: now, ...deed }];
+  stored.deeds = [
+    ...stored.deeds.filter(({ time }) => time >= now - MAX_EVENT_AGE),
+    { player: id, time: now, ...action },
+  ];
 }
 
 /** Action of a robot at a time, in epoch seconds. The same time always gives the same action. */
-function madeDeed(time: number): Deed {
-  const luck = new RandomStream(`live stream ${time}`);
-  const player = robotIds[luck.below(robotIds.length)];
-  if (luck.chance(SENDS_GIFT)) return { player, time, gift: GIFT_KEYS[luck.below(GIFT_KEYS.length)] };
+function robotAction(time: number): ViewerAction {
+  const random = new RandomStream(`live stream ${time}`);
+  const player = robotIds[random.below(robotIds.length)];
+  if (random.chance(GIFT_PROBABILITY)) return { player, time, gift: GIFT_KEYS[random.below(GIFT_KEYS.length)] };
   const [goods] = rowsOf(CODE);
-  return { player, time, goods: goods[luck.below(goods.length)][1][0] };
+  return { player, time, goods: goods[random.below(goods.length)][1][0] };
 }
 
-function newsAt(world: World): LiveStreamEvents {
+function eventsAt(world: World): LiveStreamEvents {
   const { now } = world;
-  const first = Math.ceil((now - LATELY) / PACE);
-  const made = Array.from({ length: Math.ceil(now / PACE) - first }, (_, i) => madeDeed((first + i) * PACE));
-  const deeds = [...book(world).deeds.filter(({ time }) => time >= now - LATELY && time < now), ...made];
-  const cards = new Map(deeds.map(({ player }) => [player, baseInfoOf(world.findPlayer(player))]));
+  const firstInterval = Math.ceil((now - MAX_EVENT_AGE) / ROBOT_ACTION_INTERVAL);
+  const robotActions = Array.from({ length: Math.ceil(now / ROBOT_ACTION_INTERVAL) - firstInterval }, (_, i) =>
+    robotAction((firstInterval + i) * ROBOT_ACTION_INTERVAL),
+  );
+  const actions = [
+    ...recentActions(world).deeds.filter(({ time }) => time >= now - MAX_EVENT_AGE && time < now),
+    ...robotActions,
+  ];
+  const baseInfos = new Map(actions.map(({ player }) => [player, baseInfoOf(world.findPlayer(player))]));
   return {
     now,
-    records: deeds
+    records: actions
       .sort((a, b) => a.time - b.time)
-      .map((deed) => ({ ...deed, name: cards.get(deed.player)?.name ?? '' })),
-    baseInfos: [...cards.values()].slice(0, HEADS).map(({ avatar }) => ({ avatar })),
+      .map((action) => ({ ...action, name: baseInfos.get(action.player)?.name ?? '' })),
+    baseInfos: [...baseInfos.values()].slice(0, MAX_AVATARS).map(({ avatar }) => ({ avatar })),
   };
 }
 
 /** Returns the goods that a player can buy, without duplicates. Each refresh and each day starts a new selection. */
-function goodsOf({ id }: Player, roll: number): LiveGoods[] {
-  const luck = seededRandom(id, roll, 'live stream');
-  const left = [...rowsOf(CODE)[0]];
+function goodsOf({ id }: Player, selectionId: number): LiveGoods[] {
+  const random = seededRandom(id, selectionId, 'live stream');
+  const remaining = [...rowsOf(CODE)[0]];
   const goods: LiveGoods[] = [];
-  while (goods.length < GOODS_SHOWN && left.length) {
-    const [row] = left.splice(luck.below(left.length), 1);
+  while (goods.length < GOODS_SHOWN && remaining.length) {
+    const [row] = remaining.splice(random.below(remaining.length), 1);
     if (goods.every(([, [[type, code]]]) => type !== row[1][0][0] || code !== row[1][0][1])) goods.push(row);
   }
   return goods;
 }
 
-interface Today {
+interface DailyState {
   refreshes: number;
 }
 
-const currentRoll = ({ now }: Player, { refreshes }: Today): number => rollOf(dayOf(now), refreshes);
+const currentSelectionId = ({ now }: Player, { refreshes }: DailyState): number => rollOf(dayOf(now), refreshes);
 
 /** Offer for one of the goods. Its limit applies to the current selection. */
-function goodsEntry(roll: number, [id, rewards, costs, , , most]: LiveGoods): Entry {
-  const sold = (player: Player) => note(player, { goods: rewards[0] });
-  return { key: goodsKey(roll, id), id: `activity${CODE}/${id}`, rewards, costs, limit: { most, since: roll }, sold };
+function goodsOffer(selectionId: number, [id, rewards, costs, , , maxCount]: LiveGoods): Entry {
+  const onSold = (player: Player) => recordAction(player, { goods: rewards[0] });
+  return {
+    key: goodsKey(selectionId, id),
+    id: `activity${CODE}/${id}`,
+    rewards,
+    costs,
+    limit: { most: maxCount, since: selectionId },
+    sold: onSold,
+  };
 }
 
-activity<typeof CODE, object, Today>({
+activity<typeof CODE, object, DailyState>({
   code: CODE,
   today: () => ({ refreshes: 0 }),
   dataOf(player, { today }) {
-    const roll = currentRoll(player, today);
-    const goods = goodsOf(player, roll).map(([id]) => id);
-    return { roll, goods, refreshes: today.refreshes, targeted: purchaseCounts(player, CODE) };
+    const selectionId = currentSelectionId(player, today);
+    const goods = goodsOf(player, selectionId).map(([id]) => id);
+    return { roll: selectionId, goods, refreshes: today.refreshes, targeted: purchaseCounts(player, CODE) };
   },
-  detail: ({ world }) => newsAt(world),
+  detail: ({ world }) => eventsAt(world),
   offers(player, { today }) {
-    const [, [fee, most], , dishes] = rowsOf(CODE);
-    const roll = currentRoll(player, today);
+    const [, [refreshCosts, maxRefreshes], , dishes] = rowsOf(CODE);
+    const selectionId = currentSelectionId(player, today);
     const refresh: Entry = {
-      key: goodsKey(roll, REFRESH),
+      key: goodsKey(selectionId, REFRESH),
       id: `activity${CODE}/refresh`,
       rewards: [],
-      costs: fee,
-      limit: { most: 1, since: roll },
+      costs: refreshCosts,
+      limit: { most: 1, since: selectionId },
       sold: () => {
         today.refreshes++;
       },
     };
     return [
-      ...goodsOf(player, roll).map((goods) => goodsEntry(roll, goods)),
-      ...(today.refreshes < most ? [refresh] : []),
+      ...goodsOf(player, selectionId).map((goods) => goodsOffer(selectionId, goods)),
+      ...(today.refreshes < maxRefreshes ? [refresh] : []),
       ...dishes.map(([gift, dish]) => ({
         key: dishKey(gift),
         costs: [dish],
         rewards: contentsOf(ItemLO.get(dish[1])!),
-        sold: (sender: Player) => note(sender, { gift }),
+        sold: (sender: Player) => recordAction(sender, { gift }),
       })),
     ];
   },

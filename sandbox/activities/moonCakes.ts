@@ -9,30 +9,30 @@ import { ActivityError } from '#sandbox/errors/activity';
 import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
 
-interface Eaten {
+interface MoonCakesState {
   grade: number;
   readonly targeted: number[];
 }
 
 const CODE = Code.MoonCakeEating;
 
-const draw = (): readonly Triple[] => {
+const drawPrize = (): readonly Triple[] => {
   const [prize] = drawByWeight(rowsOf(CODE), ([, weight]) => weight, Math.random()) ?? [];
   return prize ? [prize] : [];
 };
 
-function eat(player: Player, { state }: PlayerRun<Eaten>, code: unknown, num: unknown) {
-  const [item, points] = contentOf(CODE)[0].find((cake) => cake[0] === code) ?? [];
-  if (!item || !points) throw new RequestError(ActivityError.NoSuchEntry);
+function eatCakes(player: Player, { state }: PlayerRun<MoonCakesState>, code: unknown, num: unknown) {
+  const [item, pointsPerCake] = contentOf(CODE)[0].find((cake) => cake[0] === code) ?? [];
+  if (!item || !pointsPerCake) throw new RequestError(ActivityError.NoSuchEntry);
   const count = cakesToEat(amountOf(player, Entity.EEntityTypeItem, item));
   if (num !== count) throw new RequestError(ActivityError.Damaged);
   const clientCost = pay(player, [[Entity.EEntityTypeItem, item, count]]);
-  state.grade += points * count;
-  const bingo = scaleFood(player, Array.from({ length: count }, draw).flat());
+  state.grade += pointsPerCake * count;
+  const bingo = scaleFood(player, Array.from({ length: count }, drawPrize).flat());
   return { clientCost, clientReward: grant(player, bingo), info: { bingo } };
 }
 
-function takePresent(player: Player, { state }: PlayerRun<Eaten>, id: unknown) {
+function claimPresent(player: Player, { state }: PlayerRun<MoonCakesState>, id: unknown) {
   const present = nextPresent(contentOf(CODE), state);
   if (!present || present[0] !== id) throw new RequestError(ActivityError.Taken);
   if (!isReached(present, state)) throw new RequestError(ActivityError.NotReached);
@@ -42,10 +42,10 @@ function takePresent(player: Player, { state }: PlayerRun<Eaten>, id: unknown) {
 
 activity({
   code: CODE,
-  state: (): Eaten => ({ grade: 0, targeted: [] }),
+  state: (): MoonCakesState => ({ grade: 0, targeted: [] }),
   dataOf: (_player, { state }) => state,
   operate: (player, run, { operType, code, num, id }) =>
-    operType === MoonCakeOperation.TakePresent ? takePresent(player, run, id) : eat(player, run, code, num),
+    operType === MoonCakeOperation.TakePresent ? claimPresent(player, run, id) : eatCakes(player, run, code, num),
   settle: (_player, { state }) =>
     contentOf(CODE)[1]
       .filter((present) => !state.targeted.includes(present[0]) && isReached(present, state))

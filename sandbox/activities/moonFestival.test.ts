@@ -28,13 +28,16 @@ test.each([
   ['one cake, and part of the next one', 30, 50 * MINUTE, 1, 30 * MINUTE],
   ['as many as grow in one night', 15, 8 * HOUR, 32, 8 * HOUR],
   ['no more cakes after that night', 15, 3 * DAY, 32, 3 * DAY],
-])('grows cakes on the tree: %s', (_, minutes, passed, num, since) => {
+])('grows cakes on the tree: %s', (_, minutes, elapsedSeconds, cakeCount, growthStart) => {
   const tool = { ...rowsOf(TREE)[0], cd: minutes * MINUTE };
-  expect([ripeCakes(tool, 0, passed), sinceAfterHarvest(tool, 0, passed)]).toEqual([num, since]);
+  expect([ripeCakes(tool, 0, elapsedSeconds), sinceAfterHarvest(tool, 0, elapsedSeconds)]).toEqual([
+    cakeCount,
+    growthStart,
+  ]);
 });
 
 /** Creates a player who has unlocked the festival. */
-function comeToFestival(): SimulatedPlayer {
+function createFestivalPlayer(): SimulatedPlayer {
   const guest = new SimulatedPlayer();
   raiseToLevel(guest.player, 10);
   advanceToStage(guest.player, 70);
@@ -44,18 +47,18 @@ function comeToFestival(): SimulatedPlayer {
 
 const cakesOf = ({ player }: SimulatedPlayer): number[] =>
   contentOf(CAKES)[0].map(([code]) => amountOf(player, item('moonCake')[0], code));
-const ask = (guest: SimulatedPlayer, code: Code, args: object) =>
+const operate = (guest: SimulatedPlayer, code: Code, args: object) =>
   guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
 
 test('harvests and eats cakes, and gives each reward once when enough were eaten', () => {
-  const guest = comeToFestival();
-  ask(guest, TREE, { operType: MoonTreeOperation.Harvest });
-  expect(cakesOf(guest).reduce((sum, num) => sum + num)).toBe(16);
-  const [[code], [, second]] = [contentOf(CAKES)[0][0], contentOf(CAKES)[0]];
-  grant(guest.player, [item('moonCake', 20), [item('moonCake')[0], second[0], 1]]);
-  const eat = (cake: number, num: number) => () =>
-    ask(guest, CAKES, { operType: MoonCakeOperation.Eat, code: cake, num });
-  const take = (id: number) => () => ask(guest, CAKES, { operType: MoonCakeOperation.TakePresent, id });
+  const guest = createFestivalPlayer();
+  operate(guest, TREE, { operType: MoonTreeOperation.Harvest });
+  expect(cakesOf(guest).reduce((sum, cakeCount) => sum + cakeCount)).toBe(16);
+  const [[code], [, secondCake]] = [contentOf(CAKES)[0][0], contentOf(CAKES)[0]];
+  grant(guest.player, [item('moonCake', 20), [item('moonCake')[0], secondCake[0], 1]]);
+  const eat = (cake: number, cakeCount: number) => () =>
+    operate(guest, CAKES, { operType: MoonCakeOperation.Eat, code: cake, num: cakeCount });
+  const take = (id: number) => () => operate(guest, CAKES, { operType: MoonCakeOperation.TakePresent, id });
   expect(take(1)).toThrow();
   expect(eat(code, 3)).toThrow();
   eat(code, 10)();
@@ -67,8 +70,8 @@ test('harvests and eats cakes, and gives each reward once when enough were eaten
 });
 
 test('sells a better tool once, and gives the last tool for real payments', () => {
-  const guest = comeToFestival();
-  const buy = (id: number) => () => ask(guest, TREE, { operType: MoonTreeOperation.BuyTool, id });
+  const guest = createFestivalPlayer();
+  const buy = (id: number) => () => operate(guest, TREE, { operType: MoonTreeOperation.BuyTool, id });
   const toolsOf = () => findActivity(TREE)!.dataOf(guest.player, runOf(guest.player, TREE)!);
   grant(guest.player, [diamonds(300)]);
   buy(3)();
@@ -80,8 +83,8 @@ test('sells a better tool once, and gives the last tool for real payments', () =
 });
 
 test('returns leftover cakes as food by mail, once', () => {
-  const guest = comeToFestival();
-  ask(guest, TREE, { operType: MoonTreeOperation.Harvest });
+  const guest = createFestivalPlayer();
+  operate(guest, TREE, { operType: MoonTreeOperation.Harvest });
   for (let i = 0; i < 3; i++) {
     guest.wait(i ? DAY : 7 * DAY);
     handleSignIn(guest.player);

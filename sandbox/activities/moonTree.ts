@@ -13,7 +13,7 @@ import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/a
 import { scaleFood } from '#sandbox/features/activity/prizes';
 import { paidBy } from '#sandbox/features/payment/paidBy';
 
-interface Tree {
+interface MoonTreeState {
   since: number;
   /** Ids of the tools that the player has bought. */
   readonly bought: number[];
@@ -25,26 +25,27 @@ interface Tree {
 
 const CODE = Code.CutDownTrees;
 
-const paidSince = (player: Player, { paidBefore }: Tree): number => paidBy(player) - paidBefore;
+const paidInRun = (player: Player, { paidBefore }: MoonTreeState): number => paidBy(player) - paidBefore;
 
 /** Whether the player has the tool: it was bought, or it has no price and the payments of this run are high enough. */
-const isOwned = (player: Player, tree: Tree, { id, cost, max }: Tool): boolean =>
-  tree.bought.includes(id) || (!cost && paidSince(player, tree) >= (max ?? 0));
+const isOwned = (player: Player, state: MoonTreeState, { id, cost, max }: Tool): boolean =>
+  state.bought.includes(id) || (!cost && paidInRun(player, state) >= (max ?? 0));
 
-function standingOf(player: Player, { state }: PlayerRun<Tree>) {
+function treeDataOf(player: Player, { state }: PlayerRun<MoonTreeState>) {
   const tools = rowsOf(CODE).filter((tool) => isOwned(player, state, tool));
   return {
     since: state.since,
     tools: tools.map(({ id }) => id),
     costs: state.costs,
-    paid: paidSince(player, state),
+    paid: paidInRun(player, state),
   };
 }
 
-const toolOf = (player: Player, run: PlayerRun<Tree>): Tool => bestTool(rowsOf(CODE), standingOf(player, run));
+const bestToolOf = (player: Player, run: PlayerRun<MoonTreeState>): Tool =>
+  bestTool(rowsOf(CODE), treeDataOf(player, run));
 
-function harvest(player: Player, run: PlayerRun<Tree>, until = player.now) {
-  const tool = toolOf(player, run);
+function harvest(player: Player, run: PlayerRun<MoonTreeState>, until = player.now) {
+  const tool = bestToolOf(player, run);
   const { since } = run.state;
   const num = ripeCakes(tool, since, until);
   run.state.since = sinceAfterHarvest(tool, since, until);
@@ -56,7 +57,7 @@ function harvest(player: Player, run: PlayerRun<Tree>, until = player.now) {
   return { clientReward: grant(player, cakes) };
 }
 
-function buyTool(player: Player, { state }: PlayerRun<Tree>, id: unknown) {
+function buyTool(player: Player, { state }: PlayerRun<MoonTreeState>, id: unknown) {
   const tool = rowsOf(CODE).find((each) => each.id === id);
   if (!tool?.cost) throw new RequestError(ActivityError.NoSuchEntry);
   if (isOwned(player, state, tool)) throw new RequestError(ActivityError.Taken);
@@ -67,7 +68,7 @@ function buyTool(player: Player, { state }: PlayerRun<Tree>, id: unknown) {
 
 activity({
   code: CODE,
-  state: (player): Tree => ({
+  state: (player): MoonTreeState => ({
     // Cakes have been growing for eight hours when the run starts.
     since: player.now - 8 * HOUR,
     bought: [],
@@ -76,7 +77,7 @@ activity({
     ),
     paidBefore: paidBy(player),
   }),
-  dataOf: standingOf,
+  dataOf: treeDataOf,
   operate: (player, run, { operType, id }) =>
     operType === MoonTreeOperation.BuyTool ? buyTool(player, run, id) : harvest(player, run),
   /** Harvests the remaining cakes at the end of the run. They are then converted like all leftover cakes. */

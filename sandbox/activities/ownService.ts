@@ -12,8 +12,8 @@ activity({
   state: () => ({ isGranted: false }),
   dataOf: (player, { state }) => ({ amount: paidBy(player), targeted: state.isGranted ? [CODE] : [] }),
   claim(player, { state }) {
-    const [[, asked]] = contentOf(CODE);
-    if (paidBy(player) < asked) throw new RequestError(ActivityError.NotReached);
+    const [[, requiredPayment]] = contentOf(CODE);
+    if (paidBy(player) < requiredPayment) throw new RequestError(ActivityError.NotReached);
     if (state.isGranted) throw new RequestError(ActivityError.Taken);
     state.isGranted = true;
     endActivityRun(player, CODE);

@@ -36,17 +36,17 @@ interface PassRun {
 }
 
 /** Codes of the passes that the player has had. */
-const known = playerState('passes', () => ({ codes: [] as PassCode[] }));
+const knownPasses = playerState('passes', () => ({ codes: [] as PassCode[] }));
 
-function beginPass(player: Player, code: PassCode, start: number): PassRun {
-  const { codes } = known(player);
+function createPassRun(player: Player, code: PassCode, start: number): PassRun {
+  const { codes } = knownPasses(player);
   const isFirst = !codes.includes(code);
   if (isFirst) codes.push(code);
   return { isPurchase: false, targeted: [], start, bought: 0, isFirst };
 }
 
 /** Rules of one pass: its levels, and how a player reaches them. */
-interface Pass<C extends PassCode> {
+interface PassRules<C extends PassCode> {
   isFor?(player: Player): boolean;
   goods(state: PassRun): number;
   start(player: Player): number;
@@ -59,7 +59,7 @@ interface Pass<C extends PassCode> {
 
 export function pass<C extends PassCode>(
   code: C,
-  { isFor, goods, start, levels, reached, dataOf, offers, mail }: Pass<C>,
+  { isFor, goods, start, levels, reached, dataOf, offers, mail }: PassRules<C>,
 ): void {
   const stateOf = (player: Player, { state }: PlayerRun<PassRun>): PassState => ({
     level: reached(player, state),
@@ -70,13 +70,13 @@ export function pass<C extends PassCode>(
     code,
     mail,
     isFor,
-    state: (player) => beginPass(player, code, start(player)),
+    state: (player) => createPassRun(player, code, start(player)),
     dataOf: (player, run) => dataOf(player, run, stateOf(player, run)),
     claim(player, run, { level }) {
-      const standing = stateOf(player, run);
-      const rewards = claimable(levels(run.state), standing, Number(level));
+      const passState = stateOf(player, run);
+      const rewards = claimable(levels(run.state), passState, Number(level));
       if (!rewards.length) throw new RequestError(ActivityError.NotReached);
-      run.state.targeted = claimsUpTo(levels(run.state), standing, Number(level));
+      run.state.targeted = claimsUpTo(levels(run.state), passState, Number(level));
       return rewards;
     },
     offers: (player, { state }) => [
@@ -101,46 +101,46 @@ export const pointsOf =
   (player: Player): number =>
     exp(player)[kind] ?? 0;
 
-const order = () => rowsOf(Code.ExperienceWarOrder)[0];
-const practice = pointsOf(Exp.EExpTypeExperienceWarOrder);
+const practicePass = () => rowsOf(Code.ExperienceWarOrder)[0];
+const practicePoints = pointsOf(Exp.EExpTypeExperienceWarOrder);
 const practiceLevel = (player: Player, { start, bought }: PassRun): number =>
-  Math.min(lastLevel(order()[4]), Math.floor((practice(player) - start) / order()[1]) + bought);
+  Math.min(lastLevel(practicePass()[4]), Math.floor((practicePoints(player) - start) / practicePass()[1]) + bought);
 
 pass(Code.ExperienceWarOrder, {
-  goods: () => order()[0],
-  start: practice,
-  levels: () => order()[4],
+  goods: () => practicePass()[0],
+  start: practicePoints,
+  levels: () => practicePass()[4],
   reached: practiceLevel,
-  dataOf: (player, { endDt, state }, standing) => ({
-    ...standing,
+  dataOf: (player, { endDt, state }, passState) => ({
+    ...passState,
     orderCode: 1,
-    triggerDt: endDt - order()[2],
-    extra: { exp: (practice(player) - state.start) % order()[1], bought: state.bought },
+    triggerDt: endDt - practicePass()[2],
+    extra: { exp: (practicePoints(player) - state.start) % practicePass()[1], bought: state.bought },
   }),
   /** Sells levels to owners of the pass. */
   offers: (player, state) => {
     const level = practiceLevel(player, state);
-    const most = state.bought + levelsForSale(order(), level);
-    const costs = (num: number) => priceOfLevels(order(), level, num);
-    const sold = (_player: Player, num: number) => {
+    const maxLevels = state.bought + levelsForSale(practicePass(), level);
+    const costs = (num: number) => priceOfLevels(practicePass(), level, num);
+    const onSold = (_player: Player, num: number) => {
       state.bought += num;
     };
-    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most, sold }] : [];
+    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most: maxLevels, sold: onSold }] : [];
   },
 });
 
-const stageRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUpSystemWarOrder), run);
+const stagePassRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUpSystemWarOrder), run);
 const stagesPassed = (player: Player): number => progress(player).sectionId - 1;
 
 pass(Code.HangUpSystemWarOrder, {
   /** The pass isn't offered near the end of the campaign, where too few bosses are left. */
   isFor(player) {
-    const [, levels] = stageRow({ isFirst: false });
+    const [, levels] = stagePassRow({ isFirst: false });
     return stageLevels(levels, stagesPassed(player)).length === levels.length;
   },
-  goods: (state) => stageRow(state)[0],
+  goods: (state) => stagePassRow(state)[0],
   start: stagesPassed,
-  levels: (state) => stageLevels(stageRow(state)[1], state.start),
+  levels: (state) => stageLevels(stagePassRow(state)[1], state.start),
   reached: stagesPassed,
-  dataOf: (_player, { state }, standing) => ({ ...standing, orderCode: state.start, isFirst: state.isFirst }),
+  dataOf: (_player, { state }, passState) => ({ ...passState, orderCode: state.start, isFirst: state.isFirst }),
 });

@@ -10,7 +10,7 @@ import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
-const stages: readonly StageRow[] = [1, 1, 2, 2, 3].map((stage, i) => [i + 1, 10 * i, [], stage]);
+const rechargeRows: readonly StageRow[] = [1, 1, 2, 2, 3].map((stage, i) => [i + 1, 10 * i, [], stage]);
 
 test.each([
   [[], [1, 2]],
@@ -24,7 +24,7 @@ test.each([
     [3, 4, 5],
   ],
 ])('with rows %j claimed, shows rows %j', (claimed, shown) => {
-  expect(rowsOfStage(stages, claimed).map(([id]) => id)).toEqual(shown);
+  expect(rowsOfStage(rechargeRows, claimed).map(([id]) => id)).toEqual(shown);
 });
 
 const [type, legendShard] = item('legendShard');
@@ -46,22 +46,25 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
   for (const id of [30, 98]) expect(() => customer.claim(Code.WishGifts, { id })).toThrow();
 
   // A week card that is bought late also pays for the days before.
-  const had = amountOf(player, type, legendShard);
+  const shardsBefore = amountOf(player, type, legendShard);
   customer.signInAfter(3 * DAY);
   customer.buy(Code.WeekCard);
   for (const id of [1, 4]) customer.claim(Code.WeekCard, { id });
   for (const id of [1, 5]) expect(() => customer.claim(Code.WeekCard, { id })).toThrow();
   customer.signInAfter(4 * DAY);
   customer.ask(ReadMail_Mail_C2S, {});
-  expect(amountOf(player, type, legendShard) - had, 'the reward of the seventh day came by mail').toBeGreaterThan(0);
+  expect(
+    amountOf(player, type, legendShard) - shardsBefore,
+    'the reward of the seventh day came by mail',
+  ).toBeGreaterThan(0);
 });
 
 test('counts each day with a payment once', () => {
   const customer = new PayingPlayer();
   customer.signInAfter(14 * DAY);
-  for (const wait of [0, 0, DAY]) {
-    customer.signInAfter(wait);
-    customer.buy(Code.TimeLimitGift, wait ? 2 : (customer.dataOf(Code.TimeLimitGift)?.giftL.length ?? 0) + 2);
+  for (const pauseSeconds of [0, 0, DAY]) {
+    customer.signInAfter(pauseSeconds);
+    customer.buy(Code.TimeLimitGift, pauseSeconds ? 2 : (customer.dataOf(Code.TimeLimitGift)?.giftL.length ?? 0) + 2);
   }
   expect(customer.dataOf(Code.RechargeTargetDay)?.day).toBe(2);
 });

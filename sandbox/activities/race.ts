@@ -19,34 +19,36 @@ import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
 import { inOrder, payPlaces, rankBy } from '#sandbox/features/ranking/rankings';
 
-const { RankingTypeActivity23Player: PLAYERS, RankingTypeActivity23Guild: GUILDS } = Ranking;
+const { RankingTypeActivity23Player: PLAYER_RANKING, RankingTypeActivity23Guild: GUILD_RANKING } = Ranking;
 
 /** Metres that the player has flown on a day. Each day has a new race. */
-const flight = playerState('race', () => ({ day: 0, metres: 0 }));
+const dailyFlight = playerState('race', () => ({ day: 0, metres: 0 }));
 
 /** Metres per lump of coal, minimum and maximum. */
-const [LEAST, MOST] = [270, 330];
+const [MIN_METRES_PER_COAL, MAX_METRES_PER_COAL] = [270, 330];
 /** Number of times a day that robots add coal, and the distance in metres of the best ones. */
-const STOPS = 5;
-const FARTHEST = 16_000;
+const REFUELS_PER_DAY = 5;
+const MAX_ROBOT_METRES = 16_000;
 
 /** Distance of a robot in metres. It depends only on the robot's id and the time. */
-function madeMetres({ id, now }: Player): number {
-  const luck = seededRandom(id, dayOf(now), 'race');
-  const whole = 900 + FARTHEST * luck.next() ** 2;
-  const time = 1 - (nextDay(now) - now) / DAY;
-  const stops = Array.from({ length: STOPS }, () => luck.next()).filter((stop) => stop < time);
-  return Math.round((whole * stops.length) / STOPS);
+function robotMetres({ id, now }: Player): number {
+  const random = seededRandom(id, dayOf(now), 'race');
+  const fullDistance = 900 + MAX_ROBOT_METRES * random.next() ** 2;
+  const dayProgress = 1 - (nextDay(now) - now) / DAY;
+  const pastRefuels = Array.from({ length: REFUELS_PER_DAY }, () => random.next()).filter(
+    (refuelTime) => refuelTime < dayProgress,
+  );
+  return Math.round((fullDistance * pastRefuels.length) / REFUELS_PER_DAY);
 }
 
 function metresOf(player: Player): number {
   if (!isModuleOpen(player, getActivityModuleId(Code.ResourceRanking))) return 0;
-  if (player.isRobot) return madeMetres(player);
-  const { day, metres } = flight(player);
+  if (player.isRobot) return robotMetres(player);
+  const { day, metres } = dailyFlight(player);
   return day === dayOf(player.now) ? metres : 0;
 }
 
-function contributions(player: Player): Contribution[] {
+function guildContributions(player: Player): Contribution[] {
   const guild = guildOf(player);
   if (!guild) return [];
   return membersOf(player.world, guild)
@@ -58,7 +60,7 @@ function contributions(player: Player): Contribution[] {
 activity({
   code: Code.ResourceRanking,
   dataOf: () => ({}),
-  detail: contributions,
+  detail: guildContributions,
 });
 
 activity({
@@ -67,16 +69,18 @@ activity({
   operate(player, _run, { num }) {
     if (typeof num !== 'number' || !Number.isInteger(num) || num < 1) throw new RequestError(ErrorCode.DamagedRequest);
     const clientCost = pay(player, [[Entity.EEntityTypeItem, rowsOf(Code.NationalExchange)[0], num]]);
-    const metres = Math.round(num * (LEAST + (MOST - LEAST) * Math.random()));
-    Object.assign(flight(player), { day: dayOf(player.now), metres: metresOf(player) + metres });
+    const metres = Math.round(
+      num * (MIN_METRES_PER_COAL + (MAX_METRES_PER_COAL - MIN_METRES_PER_COAL) * Math.random()),
+    );
+    Object.assign(dailyFlight(player), { day: dayOf(player.now), metres: metresOf(player) + metres });
     return { clientCost };
   },
 });
 
-rankBy(PLAYERS, metresOf);
-rankGuildsBy(GUILDS, sumOfMembers(metresOf));
+rankBy(PLAYER_RANKING, metresOf);
+rankGuildsBy(GUILD_RANKING, sumOfMembers(metresOf));
 
-const isRacing = (now: number): boolean => {
+const isRaceRunning = (now: number): boolean => {
   const run = calendarEntryOf(Code.ResourceRanking)?.runs(
     now,
     { firstDay: 0, last: () => undefined },
@@ -87,9 +91,9 @@ const isRacing = (now: number): boolean => {
 
 /** Pays the rewards of the race that has just ended, by the ranking of its last second. */
 recurringJob('raceDay', nextDay, (world) => {
-  const [places, guildPlaces] = world.transactAt(world.now - 1, () =>
-    isRacing(world.now) ? [inOrder(world.allPlayers, metresOf), placesOfMembers(world, metresOf)] : [[], []],
+  const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () =>
+    isRaceRunning(world.now) ? [inOrder(world.allPlayers, metresOf), placesOfMembers(world, metresOf)] : [[], []],
   );
-  payPlaces(places, PLAYERS, Mail.EMailTypeRankingTypeActivity23Player);
-  payPlaces(guildPlaces, GUILDS, Mail.EMailTypeRankingTypeActivity23Guild);
+  payPlaces(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeRankingTypeActivity23Player);
+  payPlaces(rankedGuilds, GUILD_RANKING, Mail.EMailTypeRankingTypeActivity23Guild);
 });

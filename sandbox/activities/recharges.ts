@@ -12,93 +12,95 @@ import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
 import { paidBy } from '#sandbox/features/payment/paidBy';
 
-interface Paid {
+interface RechargeState {
   /** Total of the player's payments before the run, in 元. */
   readonly before: number;
   /** Ids of the goals whose rewards were claimed. */
   readonly claimed: number[];
 }
 
-type Goal = readonly [id: number, needed: number, rewards: readonly Triple[], ...more: unknown[]];
+type PaymentGoal = readonly [id: number, needed: number, rewards: readonly Triple[], ...more: unknown[]];
 
-const begin = (player: Player): Paid => ({ before: paidBy(player), claimed: [] });
-const paidIn = (player: Player, { state }: PlayerRun<Paid>): number => paidBy(player) - state.before;
+const createRechargeState = (player: Player): RechargeState => ({ before: paidBy(player), claimed: [] });
+const paidInRun = (player: Player, { state }: PlayerRun<RechargeState>): number => paidBy(player) - state.before;
 
 /** Claiming and final payout for activities that reward payments. */
-function rewarding<S extends Paid>(
-  goals: (run: PlayerRun<S>) => readonly Goal[],
-  reached: (player: Player, run: PlayerRun<S>) => number,
+function paymentGoalRules<S extends RechargeState>(
+  goals: (run: PlayerRun<S>) => readonly PaymentGoal[],
+  reachedAmount: (player: Player, run: PlayerRun<S>) => number,
 ) {
-  const dueOf = (player: Player, run: PlayerRun<S>) =>
-    goals(run).filter(([id, needed]) => reached(player, run) >= needed && !run.state.claimed.includes(id));
+  const claimableGoals = (player: Player, run: PlayerRun<S>) =>
+    goals(run).filter(
+      ([id, requiredAmount]) => reachedAmount(player, run) >= requiredAmount && !run.state.claimed.includes(id),
+    );
   return {
     claim(player: Player, run: PlayerRun<S>, { id, code = id }: Args): readonly Triple[] {
-      const due = dueOf(player, run).find((goal) => goal[0] === code);
+      const due = claimableGoals(player, run).find((goal) => goal[0] === code);
       if (!due) throw new RequestError(ActivityError.NotReached);
       run.state.claimed.push(due[0]);
       return due[2];
     },
     settle(player: Player, run: PlayerRun<S>): readonly Triple[] {
-      const all: Triple[] = [];
+      const allRewards: Triple[] = [];
       // Claiming all rewards of one stage can unlock the next stage.
-      for (let due = dueOf(player, run); due.length > 0; due = dueOf(player, run)) {
+      for (let due = claimableGoals(player, run); due.length > 0; due = claimableGoals(player, run)) {
         for (const [id, , rewards] of due) {
           run.state.claimed.push(id);
-          all.push(...rewards);
+          allRewards.push(...rewards);
         }
       }
-      return all;
+      return allRewards;
     },
   };
 }
 
 activity({
   code: Code.WishGifts,
-  state: begin,
+  state: createRechargeState,
   dataOf: (player, run) => ({
     giftTargeted: purchaseCounts(player, Code.WishGifts).map(({ code, times }) => [code, times] as const),
-    amount: paidIn(player, run),
+    amount: paidInRun(player, run),
     rechargeTargeted: run.state.claimed,
   }),
   offers: () => rowsOf(Code.WishGifts)[0].map(([key, goods, rewards, most]) => ({ key, goods, rewards, most })),
   // The amount of a goal is also its id.
-  ...rewarding(() => rowsOf(Code.WishGifts)[1].map(([amount, rewards]) => [amount, amount, rewards]), paidIn),
+  ...paymentGoalRules(() => rowsOf(Code.WishGifts)[1].map(([amount, rewards]) => [amount, amount, rewards]), paidInRun),
 });
 
 /** Cycle of rewards for a run. Each run uses the next one. */
-function cycleOf({ startDt }: PlayerRun) {
+function rewardCycleOf({ startDt }: PlayerRun) {
   const [, cycles] = rowsOf(Code.OpenServerRecharge);
   return cycles[Math.floor(dayOf(startDt) / 21) % cycles.length];
 }
 
 activity({
   code: Code.OpenServerRecharge,
-  state: begin,
+  state: createRechargeState,
   dataOf: (player, run) => ({
-    amount: paidIn(player, run),
+    amount: paidInRun(player, run),
     targeted: JSON.stringify(run.state.claimed),
-    curCycle: cycleOf(run)[0],
+    curCycle: rewardCycleOf(run)[0],
   }),
-  ...rewarding((run) => rowsOfStage(cycleOf(run)[1], run.state.claimed), paidIn),
+  ...paymentGoalRules((run) => rowsOfStage(rewardCycleOf(run)[1], run.state.claimed), paidInRun),
 });
 
-interface PaidDays extends Paid {
+interface PaidDaysState extends RechargeState {
   days: number;
   lastDay: number;
 }
 
 activity({
   code: Code.RechargeTargetDay,
-  state: (player): PaidDays => ({ ...begin(player), days: 0, lastDay: 0 }),
+  state: (player): PaidDaysState => ({ ...createRechargeState(player), days: 0, lastDay: 0 }),
   dataOf: (_player, { state }) => ({ day: state.days, targeted: state.claimed }),
-  ...rewarding<PaidDays>(
+  ...paymentGoalRules<PaidDaysState>(
     () => contentOf(Code.RechargeTargetDay)[1],
     (_player, { state }) => state.days,
   ),
 });
 
 onProgress(TaskSubType.RechargeMoney, (player) => {
-  const run = runOf(player, Code.RechargeTargetDay) as PlayerRun<PaidDays> | undefined;
+  const run = runOf(player, Code.RechargeTargetDay) as PlayerRun<PaidDaysState> | undefined;
   const today = dayOf(player.now);
   if (!run || run.state.lastDay === today) return;
   run.state.lastDay = today;

@@ -20,73 +20,74 @@ import { PayingPlayer } from '#test/harness/PayingPlayer';
 readTables();
 
 /** Rune codes: two red ones and a blue one of the first level, and a red one of the second level. */
-const [FLAME, CLAWS, HOUSE, BETTER] = [70011, 70021, 70071, 70012];
+const [FLAME_RUNE, CLAWS_RUNE, HOUSE_RUNE, BETTER_FLAME_RUNE] = [70011, 70021, 70071, 70012];
 const [MONEY, DIAMOND] = diamonds(1);
 
 let customer: PayingPlayer;
-let hero: string;
+let heroUuid: string;
 beforeEach(() => {
   customer = new PayingPlayer(30, 200);
   customer.signInAfter(9 * DAY);
   const { player } = customer;
-  grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME, 2]]);
-  hero = formation(player)[0].uuid;
+  grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME_RUNE, 2]]);
+  heroUuid = formation(player)[0].uuid;
 });
 
-const replace = (uuid: string, code: number) =>
+const replaceRune = (uuid: string, code: number) =>
   customer.ask(Operate, {
     code: Code.Replacement,
     jsonArgs: JSON.stringify({ type: 10, replacementInfo: [{ uuid, code }] }),
   });
-function refusalOf(uuid: string, code: number): ErrorCode | undefined {
+function errorCodeOf(uuid: string, code: number): ErrorCode | undefined {
   try {
-    replace(uuid, code);
+    replaceRune(uuid, code);
   } catch (error) {
     return (error as RequestError).code;
   }
   return undefined;
 }
-const owned = () => Object.fromEntries(runes.all(customer.player).map(({ uuid, code, num }) => [uuid, [code, num]]));
-const purse = () => amountOf(customer.player, MONEY, DIAMOND);
-const stack = (code: number) => `rune-${code}`;
+const ownedRunes = () =>
+  Object.fromEntries(runes.all(customer.player).map(({ uuid, code, num }) => [uuid, [code, num]]));
+const diamondCount = () => amountOf(customer.player, MONEY, DIAMOND);
+const stackUuid = (code: number) => `rune-${code}`;
 
 test('turns single runes of a stack into another kind, down to the last one', () => {
-  const before = purse();
-  replace(stack(FLAME), HOUSE);
-  expect(owned()).toEqual({ [stack(FLAME)]: [FLAME, 1], [stack(HOUSE)]: [HOUSE, 1] });
-  replace(stack(FLAME), HOUSE);
-  expect([owned(), before - purse()]).toEqual([{ [stack(HOUSE)]: [HOUSE, 2] }, 60]);
-  expect(refusalOf(stack(FLAME), HOUSE), 'no rune of this kind is left').toBe(ErrorCode.NoSuchGear);
+  const before = diamondCount();
+  replaceRune(stackUuid(FLAME_RUNE), HOUSE_RUNE);
+  expect(ownedRunes()).toEqual({ [stackUuid(FLAME_RUNE)]: [FLAME_RUNE, 1], [stackUuid(HOUSE_RUNE)]: [HOUSE_RUNE, 1] });
+  replaceRune(stackUuid(FLAME_RUNE), HOUSE_RUNE);
+  expect([ownedRunes(), before - diamondCount()]).toEqual([{ [stackUuid(HOUSE_RUNE)]: [HOUSE_RUNE, 2] }, 60]);
+  expect(errorCodeOf(stackUuid(FLAME_RUNE), HOUSE_RUNE), 'no rune of this kind is left').toBe(ErrorCode.NoSuchGear);
 });
 
 test('keeps a rune where a hero or a team uses it, and allows only runes of the same colour', () => {
   const { player } = customer;
-  customer.ask(PutOn, { uuid: stack(FLAME), heroUuid: hero, pos: 10 });
-  customer.ask(ChangeTeam, { teamId: 1, slots: [{ pos: 1, uuid: hero }] });
-  const place = { teamId: 1, heroUuid: hero, type: Entity.EEntityTypeRune, pos: 10 };
-  customer.ask(PlaceInTeam, { ...place, uuid: stack(FLAME) });
-  const worn = () => runes.wornBy(player, hero).map(({ uuid, code, pos }) => [uuid, code, pos]);
-  const placed = () => fightersIn(player, 1)[0].gear.runes.map(({ uuid, code, pos }) => [uuid, code, pos]);
-  for (const inUse of [worn, placed]) {
-    const [[uuid]] = inUse() as [[string]];
-    expect(refusalOf(uuid, HOUSE)).toBe(ActivityError.WrongRune);
-    replace(uuid, CLAWS);
-    expect(inUse()).toEqual([[uuid, CLAWS, 10]]);
+  customer.ask(PutOn, { uuid: stackUuid(FLAME_RUNE), heroUuid: heroUuid, pos: 10 });
+  customer.ask(ChangeTeam, { teamId: 1, slots: [{ pos: 1, uuid: heroUuid }] });
+  const teamSlot = { teamId: 1, heroUuid: heroUuid, type: Entity.EEntityTypeRune, pos: 10 };
+  customer.ask(PlaceInTeam, { ...teamSlot, uuid: stackUuid(FLAME_RUNE) });
+  const wornRunes = () => runes.wornBy(player, heroUuid).map(({ uuid, code, pos }) => [uuid, code, pos]);
+  const teamRunes = () => fightersIn(player, 1)[0].gear.runes.map(({ uuid, code, pos }) => [uuid, code, pos]);
+  for (const runesInUse of [wornRunes, teamRunes]) {
+    const [[uuid]] = runesInUse() as [[string]];
+    expect(errorCodeOf(uuid, HOUSE_RUNE)).toBe(ActivityError.WrongRune);
+    replaceRune(uuid, CLAWS_RUNE);
+    expect(runesInUse()).toEqual([[uuid, CLAWS_RUNE, 10]]);
   }
-  expect(Object.values(owned())).toEqual([
-    [CLAWS, 1],
-    [CLAWS, 1],
+  expect(Object.values(ownedRunes())).toEqual([
+    [CLAWS_RUNE, 1],
+    [CLAWS_RUNE, 1],
   ]);
 });
 
 test.each([
-  ['the same kind', stack(FLAME), FLAME, ActivityError.WrongRune],
-  ['a better one', stack(FLAME), BETTER, ActivityError.WrongRune],
-  ['a kind that does not exist', stack(FLAME), 7, ActivityError.WrongRune],
-  ['a rune that the player does not have', 'nothing', HOUSE, ErrorCode.NoSuchGear],
-  ['a player without diamonds', stack(FLAME), HOUSE, ErrorCode.NotEnough],
-])('refuses %s without taking anything', (what, uuid, code, reason) => {
-  if (what === 'a player without diamonds') pay(customer.player, [diamonds(purse())]);
-  const before = [owned(), purse()];
-  expect([refusalOf(uuid, code), owned(), purse()]).toEqual([reason, ...before]);
+  ['the same kind', stackUuid(FLAME_RUNE), FLAME_RUNE, ActivityError.WrongRune],
+  ['a better one', stackUuid(FLAME_RUNE), BETTER_FLAME_RUNE, ActivityError.WrongRune],
+  ['a kind that does not exist', stackUuid(FLAME_RUNE), 7, ActivityError.WrongRune],
+  ['a rune that the player does not have', 'nothing', HOUSE_RUNE, ErrorCode.NoSuchGear],
+  ['a player without diamonds', stackUuid(FLAME_RUNE), HOUSE_RUNE, ErrorCode.NotEnough],
+])('refuses %s without taking anything', (what, uuid, code, expectedError) => {
+  if (what === 'a player without diamonds') pay(customer.player, [diamonds(diamondCount())]);
+  const before = [ownedRunes(), diamondCount()];
+  expect([errorCodeOf(uuid, code), ownedRunes(), diamondCount()]).toEqual([expectedError, ...before]);
 });

@@ -16,7 +16,7 @@ const CODE = Code.Replacement;
  * Turns a rune into another kind. An unused one moves to the other stack; one that a hero or a team uses is changed in
  * place.
  */
-function replace(player: Player, rune: GearPiece, code: number, clientCost: Cost): Reward {
+function replaceRune(player: Player, rune: GearPiece, code: number, clientCost: Cost): Reward {
   if (runes.isFree(player, rune)) {
     runes.pay(player, rune, 1, clientCost);
     return grant(player, [[Entity.EEntityTypeRune, code, 1]]);
@@ -30,11 +30,11 @@ activity({
   code: CODE,
   dataOf: () => ({}),
   operate(player, _run, { replacementInfo }) {
-    const [wish] = Array.isArray(replacementInfo) ? replacementInfo : [];
-    const { uuid, code = 0 }: { uuid?: string; code?: number } = wish ?? {};
+    const [replacement] = Array.isArray(replacementInfo) ? replacementInfo : [];
+    const { uuid, code = 0 }: { uuid?: string; code?: number } = replacement ?? {};
     const rune = runes.find(player, uuid);
     if (!canBecome(rune.code, code, runes.isFree(player, rune))) throw new RequestError(ActivityError.WrongRune);
     const clientCost = pay(player, replacementRow(rowsOf(CODE), rune.code)?.[1] ?? []);
-    return { clientCost, clientReward: replace(player, rune, code, clientCost) };
+    return { clientCost, clientReward: replaceRune(player, rune, code, clientCost) };
   },
 });

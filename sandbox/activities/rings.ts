@@ -8,13 +8,17 @@ import { activity, contentOf } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
 
 for (const code of RINGS) {
-  const star = () => contentOf(code)[2];
+  const guaranteedReward = () => contentOf(code)[2];
   activity({
     code,
     state: () => ({ luck: 0 }),
     content(player): ContentOf<RingCode> {
       const [cost, slots, ...others] = contentOf(code);
-      return [cost, slots.map(([place, weight, prizes]) => [place, weight, scaleFood(player, prizes)]), ...others];
+      return [
+        cost,
+        slots.map(([position, weight, prizes]) => [position, weight, scaleFood(player, prizes)]),
+        ...others,
+      ];
     },
     dataOf: (_player, { state }) => state,
 
@@ -23,22 +27,22 @@ for (const code of RINGS) {
       if (!count) throw new RequestError(ActivityError.NoSuchEntry);
       const [cost, slots] = contentOf(code);
       const clientCost = pay(player, times(cost, count));
-      const drawn = Array.from({ length: count }, () => drawSlot(slots, Math.random())[2][0]);
-      const bingo = scaleFood(player, drawn);
+      const drawnPrizes = Array.from({ length: count }, () => drawSlot(slots, Math.random())[2][0]);
+      const bingo = scaleFood(player, drawnPrizes);
       state.luck += count;
       return { clientCost, clientReward: grant(player, bingo), info: { bingo } };
     },
 
     claim(_player, { state }) {
-      const [luck, rewards] = star() ?? [Number.POSITIVE_INFINITY, []];
-      if (state.luck < luck) throw new RequestError(ActivityError.NotReached);
-      state.luck -= luck;
+      const [requiredLuck, rewards] = guaranteedReward() ?? [Number.POSITIVE_INFINITY, []];
+      if (state.luck < requiredLuck) throw new RequestError(ActivityError.NotReached);
+      state.luck -= requiredLuck;
       return rewards;
     },
 
     settle(_player, { state }) {
-      const [luck, rewards] = star() ?? [Number.POSITIVE_INFINITY, []];
-      return times(rewards, Math.floor(state.luck / luck)).filter(([, , num]) => num > 0);
+      const [requiredLuck, rewards] = guaranteedReward() ?? [Number.POSITIVE_INFINITY, []];
+      return times(rewards, Math.floor(state.luck / requiredLuck)).filter(([, , num]) => num > 0);
     },
   });
 }

@@ -25,24 +25,24 @@ import { signInOf } from './signIns';
 
 readTables();
 
-const { AVAILABLE: now, RECEIVED: taken, UNAVAILABLE: later } = REWARD_STATUS;
+const { AVAILABLE: available, RECEIVED: received, UNAVAILABLE: unavailable } = REWARD_STATUS;
 
 /** State of a sign-in on a given day, with the days that were claimed and those whose tasks are done. */
-function stateOf(
+function createSignIn(
   code: SignInCode,
   day: number,
   takenDays: readonly number[],
   doneDays: readonly number[] = [],
 ): SignIn {
   const days = daysOf(code);
-  const states = days.map((row, i) => ({ code: row.code, targeted: takenDays.includes(i + 1) }));
+  const dayStates = days.map((row, i) => ({ code: row.code, targeted: takenDays.includes(i + 1) }));
   const tasks = doneDays.flatMap((each) =>
     tasksOfDay(code, each).map((row) => ({ code: row.code, key: targetOf(row)[0] })),
   );
-  return { code, days, day, tasks: [...states, ...tasks] };
+  return { code, days, day, tasks: [...dayStates, ...tasks] };
 }
 
-interface Case {
+interface StatusCase {
   readonly what: string;
   readonly code: SignInCode;
   readonly day: number;
@@ -51,19 +51,31 @@ interface Case {
   readonly days: readonly REWARD_STATUS[];
 }
 
-test.each<Case>([
-  { what: 'the first day', code: Code.SevenLoginDay, day: 1, takenDays: [], days: [now, later, later] },
-  { what: 'a taken one', code: Code.SevenLoginDay, day: 1, takenDays: [1], days: [taken, later, later] },
-  { what: 'a missed day', code: Code.SevenLoginDay, day: 3, takenDays: [1], days: [taken, now, now] },
-  { what: 'a month', code: Code.DailySignIn, day: 30, takenDays: [1, 2], days: [taken, taken, now] },
-  { what: 'no tasks done', code: Code.HalloweenSignIn, day: 3, takenDays: [], days: [later, later, later] },
+test.each<StatusCase>([
+  {
+    what: 'the first day',
+    code: Code.SevenLoginDay,
+    day: 1,
+    takenDays: [],
+    days: [available, unavailable, unavailable],
+  },
+  { what: 'a taken one', code: Code.SevenLoginDay, day: 1, takenDays: [1], days: [received, unavailable, unavailable] },
+  { what: 'a missed day', code: Code.SevenLoginDay, day: 3, takenDays: [1], days: [received, available, available] },
+  { what: 'a month', code: Code.DailySignIn, day: 30, takenDays: [1, 2], days: [received, received, available] },
+  {
+    what: 'no tasks done',
+    code: Code.HalloweenSignIn,
+    day: 3,
+    takenDays: [],
+    days: [unavailable, unavailable, unavailable],
+  },
   {
     what: 'tasks of past days done',
     code: Code.HalloweenSignIn,
     day: 3,
     takenDays: [1],
     doneDays: [1, 2],
-    days: [taken, now, later],
+    days: [received, available, unavailable],
   },
   {
     what: 'tasks done before their day',
@@ -71,17 +83,17 @@ test.each<Case>([
     day: 1,
     takenDays: [],
     doneDays: [1, 2],
-    days: [now, later, later],
+    days: [available, unavailable, unavailable],
   },
 ])('returns the status of each day: $what', ({ code, day, takenDays, doneDays, days }) => {
-  const signIn = stateOf(code, day, takenDays, doneDays);
+  const signIn = createSignIn(code, day, takenDays, doneDays);
   expect([1, 2, 3].map((each) => statusOfDay(signIn, each))).toEqual(days);
-  const first = days.indexOf(now) + 1;
+  const first = days.indexOf(available) + 1;
   expect(findClaimable(signIn)).toBe(first || undefined);
-  expect([0, -1, 99].map((each) => statusOfDay(signIn, each))).toEqual([later, later, later]);
+  expect([0, -1, 99].map((each) => statusOfDay(signIn, each))).toEqual([unavailable, unavailable, unavailable]);
 });
 
-class Guest extends SimulatedPlayer {
+class SignInPlayer extends SimulatedPlayer {
   constructor() {
     super();
     raiseToLevel(this.player, 10);
@@ -116,43 +128,43 @@ class Guest extends SimulatedPlayer {
   }
 }
 
-const [type, call] = item('call');
+const [type, callCode] = item('call');
 
 test('runs one sign-in after the other for a daily player, and pays each day once', () => {
-  const guest = new Guest();
-  const before = amountOf(guest.player, type, call);
-  const running: string[] = [];
+  const player = new SignInPlayer();
+  const before = amountOf(player.player, type, callCode);
+  const runningCodes: string[] = [];
   for (let day = 1; day <= 46; day++) {
-    running.push(
-      [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn].filter((code) => runOf(guest.player, code)).join(),
+    runningCodes.push(
+      [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn].filter((code) => runOf(player.player, code)).join(),
     );
-    guest.claimAll();
-    guest.nextDay();
+    player.claimAll();
+    player.nextDay();
   }
-  const days = (code: Code) => running.filter((codes) => codes === `${code}`).length;
+  const days = (code: Code) => runningCodes.filter((codes) => codes === `${code}`).length;
   expect([days(Code.SevenLoginDay), days(Code.NewSignIn), days(Code.DailySignIn)]).toEqual([7, 7, 32]);
   // Number of items: ten from the first sign-in, five from the second, and four times five from the monthly one.
-  expect(amountOf(guest.player, type, call) - before).toBe(10 + 5 + 4 * 5);
+  expect(amountOf(player.player, type, callCode) - before).toBe(10 + 5 + 4 * 5);
 });
 
 test('lets a player continue after missed days, and sends unclaimed festival rewards by mail', () => {
-  const guest = new Guest();
-  guest.nextDay(3);
-  expect([guest.signIn(Code.SevenLoginDay)?.day, guest.signIn(Code.DailyLogin)?.day]).toEqual([2, 2]);
-  guest.nextDay(30);
-  expect(guest.signIn(Code.SevenLoginDay)?.day).toBe(3);
+  const player = new SignInPlayer();
+  player.nextDay(3);
+  expect([player.signIn(Code.SevenLoginDay)?.day, player.signIn(Code.DailyLogin)?.day]).toEqual([2, 2]);
+  player.nextDay(30);
+  expect(player.signIn(Code.SevenLoginDay)?.day).toBe(3);
   const [, candy] = item('candy');
-  const before = amountOf(guest.player, type, candy);
-  guest.ask(ReadMail_Mail_C2S, {});
-  expect(amountOf(guest.player, type, candy) - before).toBe(2);
+  const before = amountOf(player.player, type, candy);
+  player.ask(ReadMail_Mail_C2S, {});
+  expect(amountOf(player.player, type, candy) - before).toBe(2);
 });
 
 test('claims a day and all other open days with one tap', () => {
-  const guest = new Guest();
-  for (let i = 0; i < 3; i++) guest.nextDay();
+  const player = new SignInPlayer();
+  for (let i = 0; i < 3; i++) player.nextDay();
   const code = Code.SevenLoginDay;
   const args = { code, jsonArgs: JSON.stringify({ day: 2 }) };
-  guest.ask(GetCommonReward_Activity_C2S, args);
-  const taken = guest.signIn(code)!.tasks.map(({ targeted }) => targeted);
+  player.ask(GetCommonReward_Activity_C2S, args);
+  const taken = player.signIn(code)!.tasks.map(({ targeted }) => targeted);
   expect(taken).toEqual([true, true, true, true, false, false, false]);
 });

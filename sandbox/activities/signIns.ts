@@ -23,7 +23,7 @@ import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { endActivityRun, runOf } from '#sandbox/features/activity/runs';
 
-interface Visits {
+interface SignInState {
   /** Number of days on which the player signed in, and the last of them, so that each day counts once. */
   visits: number;
   lastDay: number;
@@ -32,19 +32,19 @@ interface Visits {
 }
 
 /** Sign-ins that continue until the player has claimed all days. */
-const OWN: readonly Code[] = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn];
+const OPEN_ENDED_SIGN_INS: readonly Code[] = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn];
 
-const HELP = ['1. 每天来签到一次，就能拿走一只袜子里的奖励。', '2. 漏签不会作废，签满30天重新开始。'];
+const HELP_TEXTS = ['1. 每天来签到一次，就能拿走一只袜子里的奖励。', '2. 漏签不会作废，签满30天重新开始。'];
 
 const hasTasks = (code: SignInCode): boolean => TASK_SIGN_INS.some((each) => each === code);
 
 /** Returns the player's state of a sign-in. */
 export function signInOf(player: Player, code: SignInCode, run: PlayerRun): SignIn {
-  const { day, state, sums } = run as PlayerRun<Visits>;
+  const { day, state, sums } = run as PlayerRun<SignInState>;
   const days = daysOf(code);
   const tasks = tasksOf(code).map((row) => {
-    const place = days.indexOf(row) + 1;
-    if (place > 0) return { code: row.code, targeted: state.taken.includes(place) };
+    const position = days.indexOf(row) + 1;
+    if (position > 0) return { code: row.code, targeted: state.taken.includes(position) };
     return { code: row.code, key: progressOf(player, sums, row.taskSubType, targetOf(row)) };
   });
   return { code, days, day: Math.min(days.length, hasTasks(code) ? day : state.visits), tasks };
@@ -53,7 +53,7 @@ export function signInOf(player: Player, code: SignInCode, run: PlayerRun): Sign
 const rewardOf = (code: SignInCode, day: number): readonly Triple[] => rewardsOf(daysOf(code)[day - 1]);
 
 /** Days that can be claimed now. */
-function daysDue(player: Player, code: SignInCode, run: PlayerRun<Visits>): number[] {
+function claimableDays(player: Player, code: SignInCode, run: PlayerRun<SignInState>): number[] {
   const signIn = signInOf(player, code, run);
   const days = signIn.days.map((_, i) => i + 1);
   return days.filter((day) => statusOfDay(signIn, day) === REWARD_STATUS.AVAILABLE);
@@ -61,14 +61,14 @@ function daysDue(player: Player, code: SignInCode, run: PlayerRun<Visits>): numb
 
 function configOf(code: SignInCode) {
   const days = Array.from({ length: lengthOf(code) }, (_, i) => [taskCode(code, i + 1)] as const);
-  return (code === Code.DailySignIn ? [days, HELP] : ['', days]) as ConfigOf<SignInCode>;
+  return (code === Code.DailySignIn ? [days, HELP_TEXTS] : ['', days]) as ConfigOf<SignInCode>;
 }
 
 for (const code of SIGN_INS) {
   activity({
     code,
     config: configOf(code),
-    state: (player): Visits => ({ visits: 1, lastDay: dayOf(player.now), taken: [] }),
+    state: (player): SignInState => ({ visits: 1, lastDay: dayOf(player.now), taken: [] }),
     dataOf(player, run): SignInData {
       const { day, tasks } = signInOf(player, code, run);
       return { tasks, extra: { day } };
@@ -79,19 +79,19 @@ for (const code of SIGN_INS) {
       const status = statusOfDay(signInOf(player, code, run), day);
       if (status === REWARD_STATUS.RECEIVED) throw new RequestError(ActivityError.Taken);
       if (status !== REWARD_STATUS.AVAILABLE) throw new RequestError(ActivityError.NotReached);
-      const due = daysDue(player, code, run);
-      run.state.taken.push(...due);
-      if (OWN.includes(code) && run.state.taken.length === lengthOf(code)) endActivityRun(player, code);
-      return due.flatMap((each) => rewardOf(code, each));
+      const dueDays = claimableDays(player, code, run);
+      run.state.taken.push(...dueDays);
+      if (OPEN_ENDED_SIGN_INS.includes(code) && run.state.taken.length === lengthOf(code)) endActivityRun(player, code);
+      return dueDays.flatMap((each) => rewardOf(code, each));
     },
-    settle: (player, run) => daysDue(player, code, run).flatMap((day) => rewardOf(code, day)),
+    settle: (player, run) => claimableDays(player, code, run).flatMap((day) => rewardOf(code, day)),
   });
 }
 
 onPlayerEvent('dayStart', (player) => {
   const today = dayOf(player.now);
   for (const code of VISIT_SIGN_INS) {
-    const state = runOf(player, code)?.state as Visits | undefined;
+    const state = runOf(player, code)?.state as SignInState | undefined;
     if (!state || state.lastDay === today) continue;
     state.visits++;
     state.lastDay = today;

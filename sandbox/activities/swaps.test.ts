@@ -15,7 +15,7 @@ import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
-const swap = (customer: PayingPlayer, code: Code, args: object) =>
+const operate = (customer: PayingPlayer, code: Code, args: object) =>
   customer.ask(Operate, { code, jsonArgs: JSON.stringify(args) });
 
 test('shares one purchase limit between the shop of leftovers and its activity page', () => {
@@ -26,8 +26,8 @@ test('shares one purchase limit between the shop of leftovers and its activity p
   customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 3 });
   expect(customer.dataOf(Code.ItemExchange)?.targeted).toEqual([{ code: goods.id, times: 3 }]);
   const order = { id: goods.id, num: 2, done: 3 };
-  swap(customer, Code.ItemExchange, order);
-  expect(() => swap(customer, Code.ItemExchange, order), 'a repeated request').toThrow();
+  operate(customer, Code.ItemExchange, order);
+  expect(() => operate(customer, Code.ItemExchange, order), 'a repeated request').toThrow();
   expect(
     () => customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 1, done: 5 }),
     'the daily limit is reached',
@@ -50,16 +50,16 @@ test('refunds early group buyers on Monday down to the final price', () => {
   customer.signInAfter(monday - 47 * HOUR - player.now);
   grant(player, [diamonds(1000)]);
   const [money, diamond] = diamonds(1);
-  const owned = () => amountOf(player, money, diamond);
-  const before = owned();
-  swap(customer, Code.GroupBuying, { id: 1, num: 1, done: 0 });
-  const [[, [[, , full]], , , steps]] = rowsOf(Code.GroupBuying);
-  expect(before - owned()).toBe(full);
+  const diamondCount = () => amountOf(player, money, diamond);
+  const diamondsBefore = diamondCount();
+  operate(customer, Code.GroupBuying, { id: 1, num: 1, done: 0 });
+  const [[, [[, , fullPrice]], , , steps]] = rowsOf(Code.GroupBuying);
+  expect(diamondsBefore - diamondCount()).toBe(fullPrice);
   customer.signInAfter(46 * HOUR);
-  const last = priceAt(full, ratioAt(steps, customer.dataOf(Code.GroupBuying)?.buyCount ?? 0));
-  expect(last).toBeLessThan(0.75 * full);
+  const finalPrice = priceAt(fullPrice, ratioAt(steps, customer.dataOf(Code.GroupBuying)?.buyCount ?? 0));
+  expect(finalPrice).toBeLessThan(0.75 * fullPrice);
   customer.wait(2 * HOUR);
   player.world.jobs.runDue(player.now);
   const mails = mailsOf(player).filter(({ key }) => key === Mail.EMailTypeGroupBuying);
-  expect(mails.map(({ attachs }) => attachs)).toEqual([[[money, diamond, full - last]]]);
+  expect(mails.map(({ attachs }) => attachs)).toEqual([[[money, diamond, fullPrice - finalPrice]]]);
 });

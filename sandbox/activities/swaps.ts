@@ -12,22 +12,23 @@ for (const code of SWAPS) {
   activity({
     code,
     dataOf: (player) => ({ targeted: purchaseCounts(player, code) }),
-    offers: () => rowsOf(code).map(([key, rewards, costs, most]) => ({ key, rewards, costs, most, period })),
+    offers: () =>
+      rowsOf(code).map(([key, rewards, costs, maxCount]) => ({ key, rewards, costs, most: maxCount, period })),
   });
 }
 
 /** Goods of a shop that the activity also sells. Purchases in either place count towards the same limit. */
-const leftovers = () => goodsOf(Shop.ShopTypeDecompose);
+const leftoverGoods = () => goodsOf(Shop.ShopTypeDecompose);
 
 activity({
   code: Code.ItemExchange,
   config: () =>
-    leftovers().map((goods) => {
+    leftoverGoods().map((goods) => {
       const { rewards, limit } = offerOf(goods);
       return [goods.id, rewards, goods.costs?.triples ?? [], limit?.most ?? 0, goods.name] as const;
     }),
   dataOf: (player) => ({ targeted: purchaseCounts(player, Code.ItemExchange) }),
-  offers: () => leftovers().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
+  offers: () => leftoverGoods().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
 });
 
 restrictShop(Shop.ShopTypeNationalDay, (player) => runOf(player, MOON_STORE) !== undefined);

@@ -23,12 +23,12 @@ import { isModuleOpen } from '#sandbox/features/player/unlocks';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
 /** Number of tasks a day, for lists that change daily. */
-const TASKS_A_DAY: { readonly [list in TaskListCode]?: number } = {
+const TASKS_PER_DAY: { readonly [list in TaskListCode]?: number } = {
   [Code.DailyCommonTask]: 3,
   [Code.HonorOrderTask]: 5,
 };
 
-interface List {
+interface TaskListState {
   /** Codes of the run's tasks, and of those whose reward was claimed. */
   readonly tasks: number[];
   readonly taken: number[];
@@ -38,16 +38,19 @@ interface List {
  * Tasks of a run: all rows, or a few rows that change daily. The latter include only tasks whose module the player has
  * unlocked.
  */
-function draw(player: Player, list: TaskListCode): number[] {
+function drawTasks(player: Player, list: TaskListCode): number[] {
   const rows = tasksOf(list);
-  const most = TASKS_A_DAY[list];
-  if (!most) return rows.map(({ code }) => code);
-  const open = rows.filter(({ taskSubType }) => isModuleOpen(player, moduleForTask(taskSubType)));
-  const first = most * dayOf(player.now);
-  return Array.from({ length: Math.min(most, open.length) }, (_, i) => open[(first + i) % open.length].code);
+  const tasksPerDay = TASKS_PER_DAY[list];
+  if (!tasksPerDay) return rows.map(({ code }) => code);
+  const unlockedRows = rows.filter(({ taskSubType }) => isModuleOpen(player, moduleForTask(taskSubType)));
+  const firstIndex = tasksPerDay * dayOf(player.now);
+  return Array.from(
+    { length: Math.min(tasksPerDay, unlockedRows.length) },
+    (_, i) => unlockedRows[(firstIndex + i) % unlockedRows.length].code,
+  );
 }
 
-function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTask[] {
+function taskRecordsOf(player: Player, { state, sums }: PlayerRun<TaskListState>): ActivityTask[] {
   return state.tasks.flatMap((code) => {
     const row = ActivityTaskLO.get(code);
     if (!row) return [];
@@ -59,25 +62,25 @@ function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTa
 const isPoints = ([type]: Triple): boolean => type === Entity.EEntityTypeExp;
 
 /** Total rewards of the festivals' next round, which comes after 21 days. */
-const nextRound = () =>
+const nextFestivalRound = () =>
   [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
 
 for (const code of TASK_LISTS) {
   activity({
     code,
-    config: code === Code.FlashCapsuleHigh7010 ? nextRound : undefined,
-    state: (player): List => ({ tasks: draw(player, code), taken: [] }),
-    dataOf: (player, run) => ({ tasks: recordsOf(player, run) }),
+    config: code === Code.FlashCapsuleHigh7010 ? nextFestivalRound : undefined,
+    state: (player): TaskListState => ({ tasks: drawTasks(player, code), taken: [] }),
+    dataOf: (player, run) => ({ tasks: taskRecordsOf(player, run) }),
     /** Claims the task with the given id, or all finished tasks if there is no id. */
     claim(player, run, { id }) {
-      const tasks = recordsOf(player, run);
+      const tasks = taskRecordsOf(player, run);
       const due = id === undefined ? tasks.filter(isClaimable) : [requireClaimableTask(tasks, id)];
       if (!due.length) throw new RequestError(ActivityError.NotReached);
       run.state.taken.push(...due.map(({ code }) => code));
       return due.flatMap(rewardOf);
     },
     settle(player, run) {
-      const due = recordsOf(player, run).filter(isClaimable).flatMap(rewardOf);
+      const due = taskRecordsOf(player, run).filter(isClaimable).flatMap(rewardOf);
       // Points are added at once, because the pass that needs them may end on the same day.
       grant(player, due.filter(isPoints));
       return due.filter((reward) => !isPoints(reward));

@@ -5,34 +5,35 @@ import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 
-interface Card {
+interface WeekCardState {
   isBuy: boolean;
   /** Days whose rewards were claimed. */
   readonly targeted: number[];
 }
 
 /** Days that have started and whose rewards can be claimed. */
-const dueOf = (code: WeekCardCode, { day: today, state: { isBuy, targeted } }: PlayerRun<Card>) =>
+const claimableDays = (code: WeekCardCode, { day: today, state: { isBuy, targeted } }: PlayerRun<WeekCardState>) =>
   rowsOf(code)[1].filter(([day]) => isBuy && day <= today && !targeted.includes(day));
 
 for (const code of WEEK_CARDS) {
   activity({
     code,
-    state: (): Card => ({ isBuy: false, targeted: [] }),
+    state: (): WeekCardState => ({ isBuy: false, targeted: [] }),
     dataOf: (_player, { state }) => state,
     offers(_player, { state }) {
-      const sold = () => {
+      const onSold = () => {
         state.isBuy = true;
       };
-      return [{ key: 1, goods: rowsOf(code)[2], rewards: [], most: 1, sold }];
+      return [{ key: 1, goods: rowsOf(code)[2], rewards: [], most: 1, sold: onSold }];
     },
     claim(_player, run, { id }) {
-      const due = dueOf(code, run).find(([day]) => day === id);
-      if (!due) throw new RequestError(ActivityError.NotReached);
-      run.state.targeted.push(due[0]);
-      return due[1];
+      const dayRow = claimableDays(code, run).find(([day]) => day === id);
+      if (!dayRow) throw new RequestError(ActivityError.NotReached);
+      run.state.targeted.push(dayRow[0]);
+      return dayRow[1];
     },
-    settle: (_player, run) => dueOf(code, { ...run, day: Number.POSITIVE_INFINITY }).flatMap(([, rewards]) => rewards),
+    settle: (_player, run) =>
+      claimableDays(code, { ...run, day: Number.POSITIVE_INFINITY }).flatMap(([, rewards]) => rewards),
   });
 }
 

@@ -7,7 +7,7 @@ import { checkCount, type Order } from './sales';
 import { type Cost, pay } from './trade';
 
 /** Purchases of something that a module sells a few times a day: the limit, and the number bought today. */
-interface Daily {
+interface DailyOffer {
   readonly moduleId: Module;
   readonly most?: number;
   readonly bought: number;
@@ -19,11 +19,11 @@ interface Daily {
  */
 export function chargeDailyPurchase(
   player: Player,
-  { moduleId, most = Number.POSITIVE_INFINITY, bought }: Daily,
+  { moduleId, most: maxCount = Number.POSITIVE_INFINITY, bought }: DailyOffer,
   { num = 0, done = 0 }: Order,
 ): Cost {
   checkCount(num);
   if (done !== bought) throw new RequestError(ShopError.Changed);
-  if (done + num > most || !isForSale(moduleId)) throw new RequestError(ShopError.NoMoreToday);
+  if (done + num > maxCount || !isForSale(moduleId)) throw new RequestError(ShopError.NoMoreToday);
   return pay(player, purchasePrice(moduleId, done, done + num));
 }

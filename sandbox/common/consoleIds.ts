@@ -3,7 +3,7 @@
  * because saved games contain them.
  */
 // biome-ignore format: an id a line
-const STAND_INS: Readonly<Record<number, number>> = {
+const LOCAL_IDS: Readonly<Record<number, number>> = {
   // Bones and a 招募令
   30000001: 30000101,
   30000002: 30000116,
@@ -20,4 +20,4 @@ const STAND_INS: Readonly<Record<number, number>> = {
   300094: 2009,
 };
 
-export const localId = (id: number): number => STAND_INS[id] ?? id;
+export const localId = (id: number): number => LOCAL_IDS[id] ?? id;

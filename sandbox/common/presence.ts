@@ -4,38 +4,39 @@ import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 
-const TURN = 2 * HOUR;
+const ROBOT_SHIFT = 2 * HOUR;
 /** Ratio of robots that are online at any time. */
-const SHARE = 0.3;
+const ONLINE_ROBOT_RATIO = 0.3;
 
-const turnOf = (now: number): number => Math.floor(now / TURN);
-const isThere = (madeId: number, turn: number): boolean => seededRandom(madeId, turn, 'online').chance(SHARE);
+const shiftOf = (now: number): number => Math.floor(now / ROBOT_SHIFT);
+const isRobotOnline = (robotId: number, shift: number): boolean =>
+  seededRandom(robotId, shift, 'online').chance(ONLINE_ROBOT_RATIO);
 
 /** Whether the player is online. Robots take turns. */
 export const isOnline = (player: Player): boolean =>
-  player.isRobot ? isThere(player.id, turnOf(player.now)) : player.client !== undefined;
+  player.isRobot ? isRobotOnline(player.id, shiftOf(player.now)) : player.client !== undefined;
 
-const state = playerState('presence', (player) => ({ leftDt: player.now }));
+const presenceState = playerState('presence', (player) => ({ leftDt: player.now }));
 
 onPlayerEvent('signOut', (player) => {
-  state(player).leftDt = player.now;
+  presenceState(player).leftDt = player.now;
 });
 
 /** Time at which the player went offline, in epoch seconds, or 0 while online. */
 export function offlineTime(player: Player): number {
   if (isOnline(player)) return 0;
-  if (!player.isRobot) return state(player).leftDt;
-  let turn = turnOf(player.now);
-  while (!isThere(player.id, turn - 1)) turn--;
-  return turn * TURN;
+  if (!player.isRobot) return presenceState(player).leftDt;
+  let shift = shiftOf(player.now);
+  while (!isRobotOnline(player.id, shift - 1)) shift--;
+  return shift * ROBOT_SHIFT;
 }
 
 /** Time at which other robots come online next, in epoch seconds. */
-export const nextRobotChange = (now: number): number => (turnOf(now) + 1) * TURN;
+export const nextRobotChange = (now: number): number => (shiftOf(now) + 1) * ROBOT_SHIFT;
 
 /** Time from which a robot is online, in epoch seconds. Returns the current time if it is online now. */
 export function nextOnlineTime(player: Player): number {
   let { now } = player;
-  while (!isThere(player.id, turnOf(now))) now = nextRobotChange(now);
+  while (!isRobotOnline(player.id, shiftOf(now))) now = nextRobotChange(now);
   return now;
 }

@@ -34,7 +34,7 @@ export interface Order {
 }
 
 /** Functions that return the number of the period for a time in epoch seconds. */
-const periods: Record<Period, (now: number) => number> = {
+const periodNumbers: Record<Period, (now: number) => number> = {
   [Period.Unlimit]: () => 0,
   [Period.Daily]: dayOf,
   [Period.Week]: weekOf,
@@ -45,13 +45,13 @@ const periods: Record<Period, (now: number) => number> = {
 
 const sales = playerState('sales', (): Record<string, { period: number; num: number }> => ({}));
 
-const periodOf = ({ now }: Player, { limit }: Offer): number =>
-  limit?.since ?? periods[limit?.period ?? Period.Unlimit](now);
+const currentPeriod = ({ now }: Player, { limit }: Offer): number =>
+  limit?.since ?? periodNumbers[limit?.period ?? Period.Unlimit](now);
 
 /** Number that the player has bought in the current period. */
 export function soldTo(player: Player, offer: Offer): number {
   const sale = sales(player)[offer.id];
-  return sale?.period === periodOf(player, offer) ? sale.num : 0;
+  return sale?.period === currentPeriod(player, offer) ? sale.num : 0;
 }
 
 export const isSoldOut = (player: Player, offer: Offer): boolean =>
@@ -79,9 +79,9 @@ export function sell(
 
 /** Records a sale, whatever it was paid with, and returns what the player gets. */
 export function recordSale(player: Player, offer: Offer, num = 1): readonly Triple[] {
-  const sold = soldTo(player, offer) + num;
-  if (offer.limit && sold > offer.limit.most) throw new RequestError(ShopError.SoldOut);
-  sales(player)[offer.id] = { period: periodOf(player, offer), num: sold };
+  const totalSold = soldTo(player, offer) + num;
+  if (offer.limit && totalSold > offer.limit.most) throw new RequestError(ShopError.SoldOut);
+  sales(player)[offer.id] = { period: currentPeriod(player, offer), num: totalSold };
   offer.sold?.(player, num);
   return times(offer.rewards, num);
 }

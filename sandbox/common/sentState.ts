@@ -4,11 +4,11 @@ import type { Session } from '#sandbox/core/Session';
 /** Remembers what each client was sent, so that a feature can push only changes. */
 export function sentState() {
   /** Last text sent to each client, by name. */
-  const told = new WeakMap<Session, Map<string | number, string>>();
+  const sentTexts = new WeakMap<Session, Map<string | number, string>>();
   return {
     /** Call this before the client is sent the full state. */
     beginAnew({ client }: Player): void {
-      if (client) told.set(client, new Map());
+      if (client) sentTexts.set(client, new Map());
     },
 
     /**
@@ -16,9 +16,9 @@ export function sentState() {
      * full state.
      */
     isNews({ client }: Player, name: string | number, text: string): boolean {
-      const known = client && told.get(client);
-      if (!known || known.get(name) === text) return false;
-      known.set(name, text);
+      const clientTexts = client && sentTexts.get(client);
+      if (!clientTexts || clientTexts.get(name) === text) return false;
+      clientTexts.set(name, text);
       return true;
     },
   };

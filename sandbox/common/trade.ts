@@ -8,10 +8,10 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 export type Triple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
 
 /** Reward or cost message while it is being filled. */
-type Filling<M> = { -readonly [K in keyof M]: M[K] extends ArrayLike<infer T> | undefined ? T[] : never };
+type MutableLists<M> = { -readonly [K in keyof M]: M[K] extends ArrayLike<infer T> | undefined ? T[] : never };
 
-export type Reward = Filling<MessageOut<typeof SClientReward_GameDef_S2C>>;
-export type Cost = Filling<MessageOut<typeof SClientCost_GameDef_S2C>>;
+export type Reward = MutableLists<MessageOut<typeof SClientReward_GameDef_S2C>>;
+export type Cost = MutableLists<MessageOut<typeof SClientCost_GameDef_S2C>>;
 
 /** Stores the entities of one type for all players. */
 export interface EntityStore {
@@ -23,15 +23,15 @@ export interface EntityStore {
 
 const entityStores = new Map<EEntityType_Common_Enum, EntityStore>();
 
-export function registerStore(type: EEntityType_Common_Enum, keeper: EntityStore): void {
-  entityStores.set(type, keeper);
+export function registerStore(type: EEntityType_Common_Enum, store: EntityStore): void {
+  entityStores.set(type, store);
 }
 
 export const hasStore = (type: EEntityType_Common_Enum): boolean => entityStores.has(type);
 
 /** Gives entities to the player. Returns the content of the answer's `clientReward`. */
 export function grant(player: Player, entities: readonly Triple[], reward: Reward = {}): Reward {
-  for (const [type, code, num] of sumTriples(entities)) keeperOf(type).add(player, code, num, reward);
+  for (const [type, code, num] of sumTriples(entities)) entityStoreOf(type).add(player, code, num, reward);
   return reward;
 }
 
@@ -42,18 +42,18 @@ export function grant(player: Player, entities: readonly Triple[], reward: Rewar
 export function pay(player: Player, entities: readonly Triple[]): Cost {
   const cost: Cost = {};
   for (const [type, code, num] of sumTriples(entities)) {
-    const keeper = keeperOf(type);
-    if (keeper.count(player, code) < num) throw new RequestError(ErrorCode.NotEnough);
-    keeper.take(player, code, num, cost);
+    const store = entityStoreOf(type);
+    if (store.count(player, code) < num) throw new RequestError(ErrorCode.NotEnough);
+    store.take(player, code, num, cost);
   }
   return cost;
 }
 
 export const amountOf = (player: Player, type: EEntityType_Common_Enum, code: number): number =>
-  keeperOf(type).count(player, code);
+  entityStoreOf(type).count(player, code);
 
 export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
-  sumTriples(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
+  sumTriples(entities).every(([type, code, num]) => entityStoreOf(type).count(player, code) >= num);
 
 /** Converts entities to the format of protocol messages. */
 export const toEntityRecords = (entities: readonly Triple[]) =>
@@ -64,10 +64,10 @@ export const refundPreview = (entities: readonly Triple[]) => ({
   rewardPreview: { rewards: toEntityRecords(entities) },
 });
 
-function keeperOf(type: EEntityType_Common_Enum): EntityStore {
-  const keeper = entityStores.get(type);
-  if (!keeper) throw new Error(`No feature stores entities of type ${type}`);
-  return keeper;
+function entityStoreOf(type: EEntityType_Common_Enum): EntityStore {
+  const store = entityStores.get(type);
+  if (!store) throw new Error(`No feature stores entities of type ${type}`);
+  return store;
 }
 
 /** Amounts by code, stored in the saved state. */

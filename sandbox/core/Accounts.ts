@@ -4,7 +4,7 @@ import { playerIdOfFile } from './Player';
 import { worldState } from './State';
 import type { World } from './World';
 
-const saved = worldState('accounts', ({ now, store }) => ({
+const accountsState = worldState('accounts', ({ now, store }) => ({
   /** When the server opened, in epoch seconds. */
   openDt: now,
   /** Player ids start after this number. */
@@ -27,22 +27,23 @@ export class Accounts {
   constructor(private readonly world: World) {}
 
   get openDt(): number {
-    return saved(this.world).openDt;
+    return accountsState(this.world).openDt;
   }
 
   find(serverId: number, username: string): number | undefined {
-    return saved(this.world).players[`${serverId}/${username}`];
+    return accountsState(this.world).players[`${serverId}/${username}`];
   }
 
   get playerIds(): number[] {
-    return Object.values(saved(this.world).players);
+    return Object.values(accountsState(this.world).players);
   }
 
   /** Number of the server on which the player plays, or 0. */
   serverOf(playerId: number): number {
     let server = this.servers.get(playerId);
     if (server === undefined) {
-      for (const [key, id] of Object.entries(saved(this.world).players)) this.servers.set(id, Number.parseInt(key, 10));
+      for (const [key, id] of Object.entries(accountsState(this.world).players))
+        this.servers.set(id, Number.parseInt(key, 10));
       server = this.servers.get(playerId) ?? 0;
     }
     return server;
@@ -50,18 +51,18 @@ export class Accounts {
 
   /** Whether the id was given to a player. */
   has(playerId: number): boolean {
-    const { idsStart, lastPlayerId } = saved(this.world);
+    const { idsStart, lastPlayerId } = accountsState(this.world);
     return playerId > idsStart && playerId <= lastPlayerId;
   }
 
   /** Makes player ids start after `id`. Does nothing if there are players already. */
   startIdsAt(id: number): void {
-    const accounts = saved(this.world);
+    const accounts = accountsState(this.world);
     if (accounts.lastPlayerId === accounts.idsStart) accounts.idsStart = accounts.lastPlayerId = id;
   }
 
   add(serverId: number, username: string): number {
-    const accounts = saved(this.world);
+    const accounts = accountsState(this.world);
     const id = ++accounts.lastPlayerId;
     accounts.players[`${serverId}/${username}`] = id;
     return id;

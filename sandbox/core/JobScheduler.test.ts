@@ -19,33 +19,33 @@ import type { World } from './World';
 const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
 
 /** Names of the jobs and requests that have run, with the world's time in epoch seconds. */
-let done: [what: string, time: number][];
-let nextArena: (after: number) => number | undefined;
-let settle: ((world: World) => void) | undefined;
+let events: [what: string, time: number][];
+let nextArenaTime: (after: number) => number | undefined;
+let arenaJob: ((world: World) => void) | undefined;
 let now: number;
 let store: MemoryStore;
 let log: string[];
 
 beforeEach(() => {
-  [done, log, now, store] = [[], [], MIDNIGHT - 15 * HOUR, new MemoryStore()];
-  [nextArena, settle] = [() => undefined, undefined];
+  [events, log, now, store] = [[], [], MIDNIGHT - 15 * HOUR, new MemoryStore()];
+  [nextArenaTime, arenaJob] = [() => undefined, undefined];
 });
 
 const startServer = () => new GameServer({ store, clock: () => now * 1000, log: (line) => log.push(line) });
-const request = (world: World) => world.transact(() => done.push(['request', world.now]));
+const runRequest = (world: World) => world.transact(() => events.push(['request', world.now]));
 
-const rung = playerState('testRung', () => [] as string[]);
-const ring = delayedJob('testRing', (world, name: string) => {
-  rung(world.findPlayer(1001)).push(name);
+const ringNames = playerState('testRung', () => [] as string[]);
+const ringJob = delayedJob('testRing', (world, name: string) => {
+  ringNames(world.findPlayer(1001)).push(name);
   if (name === 'broken') throw new Error('as planned');
-  done.push([name, world.now]);
+  events.push([name, world.now]);
 });
 recurringJob(
   'testArena',
-  (after) => nextArena(after),
+  (after) => nextArenaTime(after),
   (world) => {
-    done.push(['arena', world.now]);
-    settle?.(world);
+    events.push(['arena', world.now]);
+    arenaJob?.(world);
   },
 );
 
@@ -54,9 +54,9 @@ test('runs each scheduled job once and at its time, even if the server was off o
   const start = now;
   world.transact(() => {
     for (const [name, hours] of Object.entries({ late: 3, broken: 2, early: 1, moved: 1, dropped: 1 }))
-      ring.schedule(world, name, start + hours * HOUR);
-    ring.schedule(world, 'moved', start + 5 * HOUR);
-    ring.cancel(world, 'dropped');
+      ringJob.schedule(world, name, start + hours * HOUR);
+    ringJob.schedule(world, 'moved', start + 5 * HOUR);
+    ringJob.cancel(world, 'dropped');
   });
   for (const [hours, expected] of [
     [0.5, []],
@@ -72,26 +72,26 @@ test('runs each scheduled job once and at its time, even if the server was off o
     [99, []],
   ] as const) {
     now = start + hours * HOUR;
-    done = [];
+    events = [];
     const server = startServer();
     server.tick();
-    request(server.world);
-    expect(done, `after ${hours} hours`).toEqual([...expected, ['request', now]]);
+    runRequest(server.world);
+    expect(events, `after ${hours} hours`).toEqual([...expected, ['request', now]]);
   }
-  expect(rung(startServer().world.findPlayer(1001))).toEqual(['early', 'late', 'moved']);
+  expect(ringNames(startServer().world.findPlayer(1001))).toEqual(['early', 'late', 'moved']);
   expect(log).toEqual([expect.stringContaining('testRing failed: Error: as planned')]);
 });
 
 test('runs the midnight job before the first request of the day, and once for each midnight that was missed while the server was off', () => {
-  nextArena = nextDay;
+  nextArenaTime = nextDay;
   const { world } = startServer();
   now = MIDNIGHT - 1;
-  request(world);
+  runRequest(world);
   now = MIDNIGHT + 5;
-  request(world);
+  runRequest(world);
   now += 3 * DAY;
-  request(startServer().world);
-  expect(done.map(([what, time]) => [what, time - MIDNIGHT])).toEqual([
+  runRequest(startServer().world);
+  expect(events.map(([what, time]) => [what, time - MIDNIGHT])).toEqual([
     ['request', -1],
     ['arena', 0],
     ['request', 5],
@@ -101,17 +101,17 @@ test('runs the midnight job before the first request of the day, and once for ea
     ['request', 3 * DAY + 5],
   ]);
 
-  done = [];
-  nextArena = (after) => after - (after % HOUR) + HOUR;
-  const later = startServer();
+  events = [];
+  nextArenaTime = (after) => after - (after % HOUR) + HOUR;
+  const restartedServer = startServer();
   now += HOUR;
-  later.tick();
-  expect(done, 'with another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
+  restartedServer.tick();
+  expect(events, 'with another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
 });
 
 test('runs the midnight job once, as soon as saving works again', () => {
-  nextArena = nextDay;
-  settle = (world) => rung(world.findPlayer(1001)).push('paid');
+  nextArenaTime = nextDay;
+  arenaJob = (world) => ringNames(world.findPlayer(1001)).push('paid');
   const server = startServer();
   const save = vi.spyOn(store, 'save').mockImplementation(() => {
     throw new Error('The disk is full');
@@ -120,36 +120,36 @@ test('runs the midnight job once, as soon as saving works again', () => {
   for (let second = 0; second < 3; second++) server.tick();
   save.mockRestore();
   for (let second = 0; second < 3; second++) server.tick();
-  expect(rung(startServer().world.findPlayer(1001))).toEqual(['paid']);
+  expect(ringNames(startServer().world.findPlayer(1001))).toEqual(['paid']);
 });
 
 test('runs all jobs of a skipped month; online players get each push, the others find their rewards later', () => {
-  nextArena = nextDay;
-  const passed: number[] = [];
-  eachSecond((_world, seconds) => passed.push(seconds));
+  nextArenaTime = nextDay;
+  const elapsedSeconds: number[] = [];
+  eachSecond((_world, seconds) => elapsedSeconds.push(seconds));
   const server = startServer();
   const [ann, bob] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
-  const online = new ProtocolClient(server, ann);
-  settle = () => {
+  const annClient = new ProtocolClient(server, ann);
+  arenaJob = () => {
     for (const player of [ann, bob, server.world.findPlayer(1001)])
       sendMail(player, { key: MailType.EMailTypeArena, attachs: [[3, 30000110, 1]], days: 7 });
   };
   now += 30 * DAY;
   server.tick();
   const midnights = Array.from({ length: 30 }, (_, day) => MIDNIGHT + day * DAY);
-  const told = online.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.sendTime);
-  expect([done.map(([, time]) => time), told, passed]).toEqual([midnights, midnights, [30 * DAY]]);
+  const mailTimes = annClient.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.sendTime);
+  expect([events.map(([, time]) => time), mailTimes, elapsedSeconds]).toEqual([midnights, midnights, [30 * DAY]]);
   const { mails = [] } = new ProtocolClient(server, bob).ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
-  const prizes = Array.from(mails).filter(({ key }) => key === MailType.EMailTypeArena);
-  expect(prizes.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
+  const arenaMails = Array.from(mails).filter(({ key }) => key === MailType.EMailTypeArena);
+  expect(arenaMails.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
 });
 
 test('keeps a clock that was moved forward after a restart, and runs the jobs of the skipped time', () => {
-  nextArena = nextDay;
+  nextArenaTime = nextDay;
   const { world } = startServer();
   world.transact(() => world.skipTime(2 * DAY));
   world.jobs.tick();
-  expect(done.map(([what]) => what)).toEqual(['arena', 'arena']);
+  expect(events.map(([what]) => what)).toEqual(['arena', 'arena']);
   now += HOUR;
   expect(startServer().world.now).toBe(now + 2 * DAY);
 });

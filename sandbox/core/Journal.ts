@@ -1,7 +1,7 @@
 import { closeSync, constants, openSync, readSync, rmSync, writeSync } from 'node:fs';
 
-const END = '\n';
-const CHUNK = 2 ** 20;
+const LINE_END = '\n';
+const CHUNK_SIZE = 2 ** 20;
 
 /** File that grows line by line. It can be larger than the longest possible string. */
 export class Journal {
@@ -11,11 +11,11 @@ export class Journal {
   constructor(readonly file: string) {}
 
   add(line: string): void {
-    const bytes = Buffer.from(line + END);
+    const bytes = Buffer.from(line + LINE_END);
     const file = openSync(this.file, constants.O_WRONLY | constants.O_CREAT);
     try {
-      for (let done = 0; done < bytes.length; )
-        done += writeSync(file, bytes, done, bytes.length - done, this.length + done);
+      for (let written = 0; written < bytes.length; )
+        written += writeSync(file, bytes, written, bytes.length - written, this.length + written);
     } finally {
       closeSync(file);
     }
@@ -25,18 +25,18 @@ export class Journal {
   /** Reads all complete lines. An incomplete last line is ignored, because the process was killed while writing it. */
   *lines(): Iterable<string> {
     const file = openSync(this.file, 'r');
-    const chunk = Buffer.alloc(CHUNK);
-    let line: Buffer[] = [];
+    const chunk = Buffer.alloc(CHUNK_SIZE);
+    let lineParts: Buffer[] = [];
     try {
       for (let size = readSync(file, chunk); size > 0; size = readSync(file, chunk)) {
-        const news = chunk.subarray(0, size);
+        const newBytes = chunk.subarray(0, size);
         let start = 0;
-        for (let end = news.indexOf(END); end >= 0; end = news.indexOf(END, start)) {
-          yield Buffer.concat([...line, news.subarray(start, end)]).toString();
-          line = [];
+        for (let end = newBytes.indexOf(LINE_END); end >= 0; end = newBytes.indexOf(LINE_END, start)) {
+          yield Buffer.concat([...lineParts, newBytes.subarray(start, end)]).toString();
+          lineParts = [];
           start = end + 1;
         }
-        line.push(Buffer.from(news.subarray(start)));
+        lineParts.push(Buffer.from(newBytes.subarray(start)));
       }
     } finally {
       closeSync(file);

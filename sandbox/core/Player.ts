@@ -5,10 +5,11 @@ import { State } from './State';
 import type { Texts } from './Store';
 import type { World } from './World';
 
-const FILE = 'player-';
+const FILE_PREFIX = 'player-';
 
 /** Player id in a file name, or 0 if the file doesn't belong to a player. */
-export const playerIdOfFile = (name: string): number => (name.startsWith(FILE) ? Number(name.slice(FILE.length)) : 0);
+export const playerIdOfFile = (name: string): number =>
+  name.startsWith(FILE_PREFIX) ? Number(name.slice(FILE_PREFIX.length)) : 0;
 
 /** Saved state of one player. Each feature has a part of it: see `playerState`. */
 export class Player extends State {
@@ -73,6 +74,6 @@ export class Player extends State {
   }
 
   private get name(): string {
-    return FILE + this.id;
+    return FILE_PREFIX + this.id;
   }
 }

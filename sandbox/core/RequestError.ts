@@ -12,14 +12,14 @@ export const errorNames: Record<ErrorCode, string> = {};
  * texts for players.
  */
 export const defineErrors = <K extends string>(module: ServerModule, texts: Readonly<Record<K, string>>) =>
-  declare(100 * moduleIdOf(module), texts);
+  assignCodes(100 * moduleIdOf(module), texts);
 
-function declare<K extends string>(
-  first: ErrorCode,
+function assignCodes<K extends string>(
+  baseCode: ErrorCode,
   texts: Readonly<Record<K, string>>,
 ): Readonly<Record<K, ErrorCode>> {
   const codes = {} as Record<K, ErrorCode>;
-  let code = first;
+  let code = baseCode;
   for (const name in texts) {
     codes[name] = ++code;
     errorTexts[code] = texts[name];
@@ -29,7 +29,7 @@ function declare<K extends string>(
 }
 
 /** Request errors that several features use. */
-export const ErrorCode = declare(0, {
+export const ErrorCode = assignCodes(0, {
   ServerError: '服务器繁忙，请稍后再试',
   DamagedRequest: '请求无效，请重新登录',
   NotLoggedIn: '请先登录',

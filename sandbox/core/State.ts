@@ -2,7 +2,7 @@ import type { Player } from './Player';
 import type { Texts } from './Store';
 import type { World } from './World';
 
-interface Part {
+interface StatePart {
   readonly name: string;
   /** Undefined if the part doesn't exist or was removed. */
   value: unknown;
@@ -17,8 +17,8 @@ interface Part {
  * existed get its part, too.
  */
 export abstract class State {
-  private readonly parts = new Map<string, Part>();
-  private readonly opened: Part[] = [];
+  private readonly parts = new Map<string, StatePart>();
+  private readonly opened: StatePart[] = [];
   /** Texts of changed parts that the store doesn't contain yet. */
   private readonly changed = new Map<string, string | undefined>();
   private changes = 0;
@@ -29,10 +29,10 @@ export abstract class State {
     return this.changes;
   }
 
-  part<T>(name: string, start: () => T): T {
-    const part = this.open(name, start);
+  part<T>(name: string, createInitial: () => T): T {
+    const part = this.open(name, createInitial);
     if (part.value === undefined) {
-      const text = JSON.stringify(start());
+      const text = JSON.stringify(createInitial());
       part.value = parseState(text);
       if (this.isReproducible) part.text = text;
     }
@@ -40,8 +40,8 @@ export abstract class State {
   }
 
   /** Like `getOrCreatePart`, but returns undefined instead of creating a missing part. */
-  findPart<T>(name: string, start: () => T): T | undefined {
-    return this.open(name, start).value as T | undefined;
+  findPart<T>(name: string, createInitial: () => T): T | undefined {
+    return this.open(name, createInitial).value as T | undefined;
   }
 
   /** Replaces a part, or removes it if `value` is undefined. */
@@ -96,10 +96,10 @@ export abstract class State {
     return false;
   }
 
-  private open(name: string, start: () => unknown): Part {
+  private open(name: string, createInitial: () => unknown): StatePart {
     const known = this.parts.get(name);
     if (known?.isOpen) return known;
-    const part = known ?? this.load(name, start);
+    const part = known ?? this.load(name, createInitial);
     part.isOpen = true;
     if (!known) this.parts.set(name, part);
     this.opened.push(part);
@@ -124,10 +124,10 @@ export abstract class State {
     }
   }
 
-  private load(name: string, start: () => unknown): Part {
+  private load(name: string, createInitial: () => unknown): StatePart {
     const text = this.read(name);
     const value = text === undefined ? undefined : parseState(text);
-    addNewFields(value, start());
+    addNewFields(value, createInitial());
     return { name, text, value, isOpen: false };
   }
 }
@@ -137,22 +137,22 @@ export abstract class State {
  * `bag(player).items`. Don't keep references to it after a request. Fields that are added later appear in saved players
  * with their initial values. So a record whose entries can be removed has to be empty initially.
  */
-export function playerState<T>(name: string, start: (player: Player) => T): (player: Player) => T {
-  return (player) => player.part(name, () => start(player));
+export function playerState<T>(name: string, createInitial: (player: Player) => T): (player: Player) => T {
+  return (player) => player.part(name, () => createInitial(player));
 }
 
 /**
  * Declares a value that depends only on a player's state and is expensive to compute: `const team = memoized(teamOf)`.
  * Returns the same object until the player changes. Don't modify it.
  */
-export function memoized<T>(make: (player: Player) => T): (player: Player) => T {
-  const known = new WeakMap<Player, { version: number; value: T }>();
+export function memoized<T>(compute: (player: Player) => T): (player: Player) => T {
+  const cache = new WeakMap<Player, { version: number; value: T }>();
   return (player) => {
     const { version } = player;
-    const last = known.get(player);
-    if (last?.version === version) return last.value;
-    const value = make(player);
-    known.set(player, { version, value });
+    const cached = cache.get(player);
+    if (cached?.version === version) return cached.value;
+    const value = compute(player);
+    cache.set(player, { version, value });
     return value;
   };
 }
@@ -161,8 +161,8 @@ export function memoized<T>(make: (player: Player) => T): (player: Player) => T 
  * Declares state of the world, which belongs to no single player: `const guilds = worldState('guilds', () => ({ byId:
  * {} }))`, then `guilds(player.world).byId`. The rules of `playerState` apply. Each part is stored separately.
  */
-export function worldState<T>(name: string, start: (world: World) => T): (world: World) => T {
-  return (world) => world.part(name, () => start(world));
+export function worldState<T>(name: string, createInitial: (world: World) => T): (world: World) => T {
+  return (world) => world.part(name, () => createInitial(world));
 }
 
 /**
@@ -182,9 +182,9 @@ function dropPrototypes(value: unknown): void {
 }
 
 /** Adds missing fields to a saved value, at any depth. They are copied from the initial value. */
-function addNewFields(saved: unknown, start: unknown): void {
-  if (!isRecord(saved) || !isRecord(start)) return;
-  for (const [name, value] of Object.entries(start)) {
+function addNewFields(saved: unknown, initial: unknown): void {
+  if (!isRecord(saved) || !isRecord(initial)) return;
+  for (const [name, value] of Object.entries(initial)) {
     if (name in saved) addNewFields(saved[name], value);
     else if (value !== undefined) saved[name] = parseState(JSON.stringify(value));
   }

@@ -37,12 +37,12 @@ const startWorld = () => {
 };
 
 /** Lets the next `steps` file changes succeed; all later ones throw. Returns a function that ends this. */
-function dieAfter(steps: number): () => void {
-  let left = steps;
+function failAfter(steps: number): () => void {
+  let remainingSteps = steps;
   const spies = (['mkdirSync', 'writeSync', 'writeFileSync', 'renameSync', 'rmSync'] as const).map((name) => {
     const change = fs[name] as (...args: unknown[]) => never;
     return vi.spyOn(fs, name).mockImplementation((...args: unknown[]) => {
-      if (left-- <= 0) throw new Error('killed');
+      if (remainingSteps-- <= 0) throw new Error('killed');
       return change(...args);
     });
   });
@@ -54,7 +54,7 @@ function dieAfter(steps: number): () => void {
 }
 
 test('sets a damaged file aside, logs it, and resets only the data in it', () => {
-  const enter = (names: string[]) => {
+  const openAccounts = (names: string[]) => {
     const world = startWorld();
     return world.transact(() =>
       names.map((name) => {
@@ -64,17 +64,17 @@ test('sets a damaged file aside, logs it, and resets only the data in it', () =>
       }),
     );
   };
-  const [ann, bob] = enter(['ann', 'bob']);
+  const [ann, bob] = openAccounts(['ann', 'bob']);
   const heroes = heroesOf(ann).length;
   new FileStore(folder);
   // Damages the list of accounts last: files of players who aren't in the list are never read.
   for (const file of readdirSync(folder).reverse()) {
-    const whole = readFileSync(join(folder, file), 'utf8');
-    writeFileSync(join(folder, file), whole.slice(0, -5));
-    const [again, , cat] = enter(['ann', 'bob', 'cat']);
+    const fullContent = readFileSync(join(folder, file), 'utf8');
+    writeFileSync(join(folder, file), fullContent.slice(0, -5));
+    const [annAgain, , cat] = openAccounts(['ann', 'bob', 'cat']);
     new FileStore(folder);
     expect(log.splice(0), file).toEqual([expect.stringMatching(`${file} is damaged.* lies in .*${file}.damaged-`)]);
-    expect(heroesOf(again).length).toBe(heroes);
+    expect(heroesOf(annAgain).length).toBe(heroes);
     expect(cat.id).toBeGreaterThan(bob.id);
   }
 });
@@ -88,44 +88,44 @@ test('saves texts that belong together completely, or not at all', () => {
       ['cat', '1'],
     ]),
   );
-  const deal = new Map([
+  const update = new Map([
     ['ann', '2'],
     ['cat', undefined],
     ['bob', '2'],
   ]);
   const saved = () => ['ann', 'bob', 'cat'].map((name) => new FileStore(folder).load(name));
-  store.save(deal);
+  store.save(update);
   const journal = join(folder, 'journal');
-  const whole = readFileSync(journal);
+  const fullContent = readFileSync(journal);
   // Returns the texts after a restart if only these bytes of the journal were written before the server was killed.
   const savedWith = (bytes: Buffer) => {
     writeFileSync(journal, bytes);
     return saved();
   };
-  expect(savedWith(whole.subarray(0, -1))).toEqual(['1', '1', '1']);
-  expect(savedWith(whole)).toEqual(['2', '2', undefined]);
+  expect(savedWith(fullContent.subarray(0, -1))).toEqual(['1', '1', '1']);
+  expect(savedWith(fullContent)).toEqual(['2', '2', undefined]);
   expect(readdirSync(folder)).toEqual(['ann.json', 'bob.json']);
 });
 
 test('keeps everything that was saved, whenever the server is killed', () => {
   const saved = (store: FileStore) => ['ann', 'bob'].map((name) => store.load(name));
-  let last: string | undefined;
-  for (let steps = 0; last !== '4'; steps++) {
-    const place = join(folder, `${steps}`);
-    const revive = dieAfter(steps);
-    last = undefined;
+  let lastSaved: string | undefined;
+  for (let steps = 0; lastSaved !== '4'; steps++) {
+    const subfolder = join(folder, `${steps}`);
+    const restoreFileSystem = failAfter(steps);
+    lastSaved = undefined;
     try {
       for (const text of ['1', '2', '3', '4']) {
-        const store = new FileStore(place);
+        const store = new FileStore(subfolder);
         store.save(new Map(Object.entries({ ann: text, bob: text })));
-        last = text;
+        lastSaved = text;
         if (text === '2') store.tidy();
       }
     } catch (error) {
       expect(`${error}`).toContain('killed');
     }
-    revive();
-    expect(saved(new FileStore(place)), `after ${steps} steps`).toEqual([last, last]);
+    restoreFileSystem();
+    expect(saved(new FileStore(subfolder)), `after ${steps} steps`).toEqual([lastSaved, lastSaved]);
   }
 });
 

@@ -36,11 +36,11 @@ export class MemoryStore implements Store {
   tidy(): void {}
 }
 
-const ENDING = '.json';
+const FILE_EXTENSION = '.json';
 /** Length of the journal in bytes from which `tidy` ignores its time limit. */
 const MAX_JOURNAL_LENGTH = 20 * 2 ** 20;
 /** Milliseconds after which `tidy` stops. */
-const SLICE = 10;
+const MAX_TIDY_TIME = 10;
 /** Milliseconds until `tidy` tries again after a file couldn't be written, for example because the disk was full. */
 const WRITE_RETRY_DELAY = 60_000;
 
@@ -62,7 +62,8 @@ export class FileStore implements Store {
     private readonly log: (line: string) => void = console.log,
   ) {
     mkdirSync(folder, { recursive: true });
-    for (const file of readdirSync(folder)) if (file.endsWith(ENDING)) this.names.add(file.slice(0, -ENDING.length));
+    for (const file of readdirSync(folder))
+      if (file.endsWith(FILE_EXTENSION)) this.names.add(file.slice(0, -FILE_EXTENSION.length));
     this.journal = new Journal(join(folder, 'journal'));
     if (existsSync(this.journal.file)) this.recoverJournal();
   }
@@ -99,7 +100,7 @@ export class FileStore implements Store {
   }
 
   private writePending(): void {
-    const end = performance.now() + SLICE;
+    const end = performance.now() + MAX_TIDY_TIME;
     // If many players change constantly, there are always texts left to write, and the journal would never be removed.
     // A long journal is therefore processed at once.
     const isLong = this.journal.length > MAX_JOURNAL_LENGTH;
@@ -115,17 +116,17 @@ export class FileStore implements Store {
    * one are still used.
    */
   private recoverJournal(): void {
-    let damage: unknown;
+    let firstError: unknown;
     for (const line of this.journal.lines()) {
       try {
         const texts: [string, string | null][] = JSON.parse(line);
         this.note(new Map(texts.map(([name, text]) => [name, text ?? undefined])));
       } catch (error) {
-        damage ??= error;
+        firstError ??= error;
       }
     }
     for (const name of this.fresh.keys()) this.settle(name);
-    if (damage) this.setAside(this.journal.file, 'some of the last changes are lost', damage);
+    if (firstError) this.setAside(this.journal.file, 'some of the last changes are lost', firstError);
     else this.journal.remove();
   }
 
@@ -150,12 +151,12 @@ export class FileStore implements Store {
   }
 
   private fileOf(name: string): string {
-    return join(this.folder, `${name}${ENDING}`);
+    return join(this.folder, `${name}${FILE_EXTENSION}`);
   }
 
-  private setAside(file: string, loss: string, error: unknown): void {
-    const aside = `${file}.damaged-${Date.now()}`;
-    renameSync(file, aside);
-    this.log(`${file} is damaged: ${loss}. The damaged file lies in ${aside}. ${error}`);
+  private setAside(file: string, consequence: string, error: unknown): void {
+    const newPath = `${file}.damaged-${Date.now()}`;
+    renameSync(file, newPath);
+    this.log(`${file} is damaged: ${consequence}. The damaged file lies in ${newPath}. ${error}`);
   }
 }

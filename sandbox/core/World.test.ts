@@ -23,14 +23,14 @@ beforeEach(() => {
 const startWorld = () => new GameServer({ store, log: () => {} }).world;
 
 /** A channel that no feature uses, because its declaration stays in place for other tests of the same worker. */
-const CLUB: Channel = 99 as number;
+const TEST_CHANNEL: Channel = 99 as number;
 
 test('applies all changes of a request to players and the world, or none of them', () => {
   const world = startWorld();
   const [ann, bob] = ['ann', 'bob'].map((name) => world.findPlayer(world.accounts.add(1, name)));
   const send = vi.fn();
   Object.assign(bob, { client: { sendPush: send } });
-  const meet = () => {
+  const addFriend = () => {
     friends(ann).push(bob.id);
     friends(bob).push(ann.id);
     guilds(world).push('汪汪队');
@@ -38,20 +38,20 @@ test('applies all changes of a request to players and the world, or none of them
   };
   const state = () => [friends(ann), friends(bob), guilds(world), send.mock.calls.length];
   const fail = () => {
-    meet();
+    addFriend();
     throw new Error('in mid-way');
   };
   expect(() => world.transact(fail)).toThrow('in mid-way');
   expect(state()).toEqual([[], [], [], 0]);
-  world.transact(meet);
+  world.transact(addFriend);
   expect(state()).toEqual([[bob.id], [ann.id], ['汪汪队'], 1]);
 
-  const later = startWorld();
-  expect([friends(later.findPlayer(ann.id)), friends(later.findPlayer(bob.id)), guilds(later)]).toEqual([
-    [bob.id],
-    [ann.id],
-    ['汪汪队'],
-  ]);
+  const restartedWorld = startWorld();
+  expect([
+    friends(restartedWorld.findPlayer(ann.id)),
+    friends(restartedWorld.findPlayer(bob.id)),
+    guilds(restartedWorld),
+  ]).toEqual([[bob.id], [ann.id], ['汪汪队']]);
 });
 
 test('computes a memoized value once, and again after each change of the player', () => {
@@ -59,16 +59,21 @@ test('computes a memoized value once, and again after each change of the player'
   const ann = world.findPlayer(1001);
   const count = vi.fn((player: Player) => friends(player).length);
   const popularity = memoized(count);
-  const meet = (id: number) => {
+  const addFriend = (id: number) => {
     friends(ann).push(id);
     return popularity(ann);
   };
-  const counts = [popularity(ann), popularity(ann), world.transact(() => [meet(1), meet(2)]), popularity(ann)];
+  const counts = [
+    popularity(ann),
+    popularity(ann),
+    world.transact(() => [addFriend(1), addFriend(2)]),
+    popularity(ann),
+  ];
   const fail = (work: () => void) => () => {
     work();
     throw new Error('in mid-way');
   };
-  expect(() => world.transact(fail(() => meet(3)))).toThrow();
+  expect(() => world.transact(fail(() => addFriend(3)))).toThrow();
   expect([...counts, popularity(ann)]).toEqual([0, 0, [1, 2], 2, 2]);
   expect(() => world.transact(fail(() => friends(ann)))).toThrow();
   expect([popularity(ann), count.mock.calls.length], 'after a failed request that changed nothing').toEqual([2, 5]);
@@ -78,19 +83,19 @@ test('creates the same robots at every start, and stores only their changes', ()
   const save = vi.spyOn(store, 'save');
   const world = startWorld();
   const infos = (of = startWorld()) => of.transact(() => of.allPlayers.map((player) => baseInfoOf(player)));
-  const known = infos(world);
+  const initialInfos = infos(world);
   // Excludes the jobs that features have scheduled.
   const isState = (name: string) => !name.startsWith('moments-');
   expect(save.mock.calls.flatMap(([texts]) => [...texts.keys()]).filter(isState)).toEqual(['accounts']);
-  expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
-  const strengths = known.map(({ fightCap = 0 }) => fightCap);
-  const beginners = strengths.filter((strength) => strength < 5000);
-  expect([beginners.length > 20, Math.max(...strengths) > 50_000]).toEqual([true, true]);
+  expect(new Set(initialInfos.map(({ name }) => name)).size).toBe(initialInfos.length);
+  const strengths = initialInfos.map(({ fightCap = 0 }) => fightCap);
+  const weakStrengths = strengths.filter((strength) => strength < 5000);
+  expect([weakStrengths.length > 20, Math.max(...strengths) > 50_000]).toEqual([true, true]);
 
   world.transact(() => {
     profile(world.findPlayer(1001)).name = '改名';
   });
-  expect(infos()).toEqual([{ ...known[0], name: '改名' }, ...known.slice(1)]);
+  expect(infos()).toEqual([{ ...initialInfos[0], name: '改名' }, ...initialInfos.slice(1)]);
   expect(Object.keys(JSON.parse(store.load('player-1001')!))).toEqual(['profile']);
   for (const id of [0, 1000, 99_999, 100_001]) expect(() => world.findPlayer(id)).toThrow(RequestError);
 });
@@ -110,24 +115,24 @@ test('adds new fields to players who were saved before an update, and keeps thei
 test('stores each record separately, restores it if a request fails, and can remove it', () => {
   const world = startWorld();
   const stored = () => [...store.names].filter((name) => name.startsWith('testCan'));
-  const change = (work: () => void, isSound = true) => {
+  const change = (work: () => void, succeeds = true) => {
     const request = () => {
       work();
-      if (!isSound) throw new RequestError(ErrorCode.NotUsable);
+      if (!succeeds) throw new RequestError(ErrorCode.NotUsable);
     };
-    if (isSound) world.transact(request);
+    if (succeeds) world.transact(request);
     else expect(() => world.transact(request)).toThrow(RequestError);
     const all = cans.all(world);
     expect(cans.all(startWorld()), 'after a restart').toEqual(all);
     return all.map(({ holder }) => holder);
   };
-  const take = (id: number, holder: number) => () => void cans.put(world, id, { holder });
-  expect(change(take(1, 7))).toEqual([7]);
+  const putCan = (id: number, holder: number) => () => void cans.put(world, id, { holder });
+  expect(change(putCan(1, 7))).toEqual([7]);
   const save = vi.spyOn(store, 'save');
-  expect(change(take(2, 8))).toEqual([7, 8]);
+  expect(change(putCan(2, 8))).toEqual([7, 8]);
   expect(save.mock.calls).toEqual([[new Map([['testCan-2', '{"holder":8,"guards":1}']])]]);
   expect(change(() => cans.remove(world, 1), false)).toEqual([7, 8]);
-  expect(change(take(3, 9), false)).toEqual([7, 8]);
+  expect(change(putCan(3, 9), false)).toEqual([7, 8]);
   expect(change(() => cans.remove(world, 1))).toEqual([8]);
   expect([stored(), cans.find(world, 1), cans.find(world, 2)?.guards]).toEqual([['testCan-2'], undefined, 1]);
 });
@@ -142,17 +147,17 @@ test('pushes the current state to a refused player, and sends the same bytes to 
   });
   const [ann, bob, cat] = players;
   // Ann and Bob are in the channel, Cat isn't.
-  registerAudience(CLUB, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
-  const say = (player: Player) =>
+  registerAudience(TEST_CHANNEL, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
+  const pushToChannel = (player: Player) =>
     world.transact(() => {
-      const heard = audienceOf(player, CLUB);
-      if (!heard) throw new RequestError(ErrorCode.NotUsable, () => player.push(OnNewDayP_PlayerInfo_S2C, {}));
-      world.push(heard.players, OnNewDayP_PlayerInfo_S2C, {});
+      const audience = audienceOf(player, TEST_CHANNEL);
+      if (!audience) throw new RequestError(ErrorCode.NotUsable, () => player.push(OnNewDayP_PlayerInfo_S2C, {}));
+      world.push(audience.players, OnNewDayP_PlayerInfo_S2C, {});
     });
   const counts = () => sends.map(({ mock }) => mock.calls.length);
-  say(ann);
+  pushToChannel(ann);
   expect([counts(), sends[0].mock.calls[0][0] === sends[1].mock.calls[0][0]]).toEqual([[1, 1, 0], true]);
-  expect(() => say(cat)).toThrow(RequestError);
+  expect(() => pushToChannel(cat)).toThrow(RequestError);
   expect(counts()).toEqual([1, 1, 1]);
 });
 

@@ -10,7 +10,7 @@ import { pushNow } from './Session';
 import { State } from './State';
 import type { Store, Texts } from './Store';
 
-const AHEAD = 'clockAhead';
+const CLOCK_OFFSET_PART = 'clockAhead';
 
 /** Everything that the server stores: its players, and state that belongs to no single player (see `worldState`). */
 export class World extends State {
@@ -32,7 +32,7 @@ export class World extends State {
     readonly log: (line: string) => void,
   ) {
     super();
-    this.ahead = this.findPart(AHEAD, () => 0) ?? 0;
+    this.ahead = this.findPart(CLOCK_OFFSET_PART, () => 0) ?? 0;
     this.accounts = new Accounts(this);
     this.jobs = new JobScheduler(this);
   }
@@ -49,10 +49,10 @@ export class World extends State {
 
   /** Moves the clock forward permanently. It can't be moved back, because saved times would then be in the future. */
   skipTime(seconds: number): void {
-    const ahead = this.ahead + seconds;
-    this.putPart(AHEAD, ahead);
+    const newOffset = this.ahead + seconds;
+    this.putPart(CLOCK_OFFSET_PART, newOffset);
     this.afterCommit(() => {
-      this.ahead = ahead;
+      this.ahead = newOffset;
     });
   }
 
@@ -94,7 +94,7 @@ export class World extends State {
    * first, and stay even if `work` fails.
    */
   transactAt<T>(now: number, work: () => T): T {
-    const outer = this.moment;
+    const outerTime = this.moment;
     this.moment = now;
     try {
       // Saves changes that were made before `work`, so that they stay if it fails.
@@ -110,7 +110,7 @@ export class World extends State {
       if (error instanceof RequestError && error.pushState) this.transactAt(now, error.pushState);
       throw error;
     } finally {
-      this.moment = outer;
+      this.moment = outerTime;
     }
   }
 
@@ -120,12 +120,12 @@ export class World extends State {
   }
 
   /** Runs work that no request waits for, and logs its errors. Returns whether it succeeded. */
-  runLogged(what: string, work: () => void): boolean {
+  runLogged(label: string, work: () => void): boolean {
     try {
       work();
       return true;
     } catch (error) {
-      this.log(`${what} failed: ${error instanceof Error ? error.stack : error}`);
+      this.log(`${label} failed: ${error instanceof Error ? error.stack : error}`);
       return false;
     }
   }
@@ -135,9 +135,9 @@ export class World extends State {
   }
 
   /** Calls a function as soon as the running transaction has succeeded, before its request is answered. */
-  afterCommit(tell: () => void): void {
-    if (this.moment === undefined) tell();
-    else this.news.push(tell);
+  afterCommit(callback: () => void): void {
+    if (this.moment === undefined) callback();
+    else this.news.push(callback);
   }
 
   /** Sends a push to those of the players who are online. It is encoded only once. */
@@ -170,6 +170,6 @@ export class World extends State {
     if (unsaved.size > 0) this.store.save(unsaved);
     for (const state of this.touched) state.noteSaved();
     this.touched.clear();
-    for (const tell of this.news.splice(0)) tell();
+    for (const callback of this.news.splice(0)) callback();
   }
 }

@@ -1,16 +1,16 @@
 import type { Player } from './Player';
 import type { World } from './World';
 
-type Step = (player: Player) => void;
+type ChangeListener = (player: Player) => void;
 
-const steps: Step[] = [];
-const seen = new WeakMap<Player, number>();
+const listeners: ChangeListener[] = [];
+const handledVersions = new WeakMap<Player, number>();
 
 /**
  * Registers a function that is called for each online player whom a request or a job has changed: once, even after many
  * changes. Its pushes are sent before the answer.
  */
-export const onPlayerChange = (run: Step): void => void steps.push(run);
+export const onPlayerChange = (listener: ChangeListener): void => void listeners.push(listener);
 
 /**
  * Calls the functions of `onPlayerChange` for all changed players. Only `World` calls this, before it saves. If one
@@ -19,8 +19,8 @@ export const onPlayerChange = (run: Step): void => void steps.push(run);
 export function follow(world: World): void {
   for (const player of world.changedPlayers) {
     const { version } = player;
-    if (seen.get(player) === version) continue;
-    seen.set(player, version);
-    for (const run of steps) world.runLogged('An onPlayerChange function', () => run(player));
+    if (handledVersions.get(player) === version) continue;
+    handledVersions.set(player, version);
+    for (const listener of listeners) world.runLogged('An onPlayerChange function', () => listener(player));
   }
 }

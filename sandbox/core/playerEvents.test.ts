@@ -10,21 +10,21 @@ import { onPlayerEvent } from './playerEvents';
 import { findRequest } from './requestHandlers';
 import { MemoryStore } from './Store';
 
-let heard: string[] = [];
-let troubled: Player | undefined;
-for (const step of ['signOut', 'signIn', 'dayStart', 'dayReset'] as const)
-  onPlayerEvent(step, (player) => {
-    if (player === troubled) throw new Error('as planned');
-    heard.push(step);
+let calledHooks: string[] = [];
+let failingPlayer: Player | undefined;
+for (const hookName of ['signOut', 'signIn', 'dayStart', 'dayReset'] as const)
+  onPlayerEvent(hookName, (player) => {
+    if (player === failingPlayer) throw new Error('as planned');
+    calledHooks.push(hookName);
   });
 
 test('calls the hooks for sign-in, sign-out and once a day for the new day, which comes before the absence is handled', () => {
   let now = Date.UTC(2026, 0, 5, 1) / 1000;
   const server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
   const { world } = server;
-  const neighbour = new ProtocolClient(server, openAccount(world, 1, 'bob'));
+  const otherClient = new ProtocolClient(server, openAccount(world, 1, 'bob'));
   const { id: playerId } = openAccount(world, 1, 'ann');
-  const connect = () => server.connect({ send() {}, close: () => heard.push('closed') });
+  const connect = () => server.connect({ send() {}, close: () => calledHooks.push('closed') });
   const signIn = (session = connect()) => {
     const sessionkey = world.accounts.giveSessionKey(playerId);
     world.transact(() =>
@@ -33,33 +33,33 @@ test('calls the hooks for sign-in, sign-out and once a day for the new day, whic
     return session;
   };
   let session = signIn();
-  const pass = (seconds: number) => {
+  const skipTime = (seconds: number) => {
     now += seconds;
     server.tick();
   };
-  const comeElsewhere = () => {
+  const signInElsewhere = () => {
     const old = session;
     session = signIn();
     old.end();
   };
-  expect(heard).toEqual(['dayReset', 'dayStart', 'signIn']);
-  troubled = neighbour.player;
-  for (const [what, happen, expected] of [
+  expect(calledHooks).toEqual(['dayReset', 'dayStart', 'signIn']);
+  failingPlayer = otherClient.player;
+  for (const [what, action, expected] of [
     ['a repeated sign-in request', () => signIn(session), ['signIn']],
-    ['another device', comeElsewhere, ['closed', 'signIn']],
-    ['noon', () => pass(4 * HOUR), []],
-    ['midnight, while the hook fails for another player', () => pass(12 * HOUR), ['dayReset', 'dayStart']],
+    ['another device', signInElsewhere, ['closed', 'signIn']],
+    ['noon', () => skipTime(4 * HOUR), []],
+    ['midnight, while the hook fails for another player', () => skipTime(12 * HOUR), ['dayReset', 'dayStart']],
     ['a lost connection', () => session.end(), ['signOut']],
     ['the same day', () => (session = signIn()), ['signIn']],
-    ['another account on the same connection', () => session.signIn(neighbour.player), ['signOut']],
-    ['two days of absence', () => pass(2 * DAY), []],
+    ['another account on the same connection', () => session.signIn(otherClient.player), ['signOut']],
+    ['two days of absence', () => skipTime(2 * DAY), []],
     ['another day', () => signIn(), ['dayReset', 'dayStart', 'signIn']],
   ] as const) {
-    heard = [];
-    happen();
-    expect(heard, what).toEqual(expected);
+    calledHooks = [];
+    action();
+    expect(calledHooks, what).toEqual(expected);
   }
-  troubled = undefined;
+  failingPlayer = undefined;
 });
 
 test('starts the new day for one player after another, and at once for a player who sends a request', () => {
@@ -68,13 +68,13 @@ test('starts the new day for one player after another, and at once for a player 
   const server = new GameServer({ store: new MemoryStore(), clock: () => (time += 40), log: () => {} });
   const names = ['ann', 'bob', 'cat', 'dan'];
   const players = names.map((name) => new ProtocolClient(server, openAccount(server.world, 1, name)));
-  const told = () => players.map((player) => player.heard(NewDay).length);
+  const newDayCounts = () => players.map((player) => player.heard(NewDay).length);
   time += 60_000;
   server.tick();
-  expect(told()).toEqual([1, 0, 0, 0]);
+  expect(newDayCounts()).toEqual([1, 0, 0, 0]);
   players[3].ask(Ping, {});
-  expect(told()).toEqual([1, 0, 0, 1]);
+  expect(newDayCounts()).toEqual([1, 0, 0, 1]);
   players[1].leave();
   for (let slice = 0; slice < 5; slice++) server.continueWork();
-  expect(told()).toEqual([1, 0, 1, 1]);
+  expect(newDayCounts()).toEqual([1, 0, 1, 1]);
 });

@@ -6,7 +6,7 @@ import { playerState } from './State';
 
 type Hook = (player: Player) => void;
 
-const events = {
+const hooks = {
   /**
    * On each sign-in, before all others: grants what the player is owed, because of an update or because something ended
    * during the absence.
@@ -22,7 +22,7 @@ const events = {
 };
 
 /** Registers a function for a player's sign-in, sign-out or new day: `onPlayerEvent('dayReset', (player) => …)`. */
-export const onPlayerEvent = (event: keyof typeof events, run: Hook): void => void events[event].push(run);
+export const onPlayerEvent = (event: keyof typeof hooks, hook: Hook): void => void hooks[event].push(hook);
 
 /**
  * Calls the hooks for a sign-in. A new day begins before the absence is handled, so that progress made during the
@@ -36,18 +36,18 @@ export function handleSignIn(player: Player): void {
 
 export const handleSignOut = (player: Player): void => runHooks(player, 'signOut');
 
-const visits = playerState('visits', () => ({ lastDay: 0 }));
+const visitState = playerState('visits', () => ({ lastDay: 0 }));
 
 function startDay(player: Player): void {
   const today = dayOf(player.now);
-  if (visits(player).lastDay === today) return;
-  visits(player).lastDay = today;
+  if (visitState(player).lastDay === today) return;
+  visitState(player).lastDay = today;
   runHooks(player, 'dayReset');
   runHooks(player, 'dayStart');
 }
 
-function runHooks(player: Player, event: keyof typeof events): void {
-  for (const run of events[event]) run(player);
+function runHooks(player: Player, event: keyof typeof hooks): void {
+  for (const hook of hooks[event]) hook(player);
 }
 
 recurringJob('newDay', nextDay, ({ playerQueue }) => {

@@ -1,13 +1,13 @@
 import type { World } from './World';
 
-type Key = string | number;
+type RecordKey = string | number;
 
 /** Records of the world, such as guilds. There may be many; each one is found by its key. */
 export interface Records<T> {
-  find(world: World, key: Key): T | undefined;
+  find(world: World, key: RecordKey): T | undefined;
   /** Adds a record, or replaces the one with the same key. Missing fields get their declared values. */
-  put(world: World, key: Key, fields?: Partial<T>): T;
-  remove(world: World, key: Key): void;
+  put(world: World, key: RecordKey, fields?: Partial<T>): T;
+  remove(world: World, key: RecordKey): void;
   all(world: World): T[];
 }
 
@@ -17,16 +17,17 @@ export interface Records<T> {
  * be computed from an id and the time needs no record until a real player changes it: `cans.find(world, id) ??
  * robotCan(id)`.
  */
-export function records<T extends object>(name: string, start: () => T): Records<T> {
-  const nameOf = (key: Key) => `${name}-${key}`;
+export function records<T extends object>(name: string, createDefaults: () => T): Records<T> {
+  const partNameOf = (key: RecordKey) => `${name}-${key}`;
   return {
-    find: (world, key) => world.findPart(nameOf(key), start),
+    find: (world, key) => world.findPart(partNameOf(key), createDefaults),
     put(world, key, fields) {
-      const record = { ...start(), ...fields };
-      world.putPart(nameOf(key), record);
+      const record = { ...createDefaults(), ...fields };
+      world.putPart(partNameOf(key), record);
       return record;
     },
-    remove: (world, key) => world.putPart(nameOf(key), undefined),
-    all: (world) => world.partNamesWithPrefix(nameOf('')).flatMap((part) => world.findPart(part, start) ?? []),
+    remove: (world, key) => world.putPart(partNameOf(key), undefined),
+    all: (world) =>
+      world.partNamesWithPrefix(partNameOf('')).flatMap((partName) => world.findPart(partName, createDefaults) ?? []),
   };
 }

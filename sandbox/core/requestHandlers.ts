@@ -68,9 +68,9 @@ function handlerOf(handlers: object, name: string): Request['handle'] {
 }
 
 /** Placeholders for a request of an unknown module, and for its answer. */
-const unknown = protoModule('Unknown', 0);
-class Unknown extends unknown.message({}) {}
-class UnknownR extends unknown.message({ err: int32(1) }) {}
+const unknownModule = protoModule('Unknown', 0);
+class Unknown extends unknownModule.message({}) {}
+class UnknownR extends unknownModule.message({ err: int32(1) }) {}
 
 /**
  * Returns the request with these numbers. For an unknown one, the answer's command is assumed to be the request's plus
@@ -78,6 +78,6 @@ class UnknownR extends unknown.message({ err: int32(1) }) {}
  */
 export function findRequest(module: number, command: number): Request {
   const name = `${module}/${command}`;
-  const unknown = { name, messageClass: Unknown, answerClass: UnknownR, answerCommand: command + 1 };
-  return requests.get(name) ?? unknown;
+  const unknownRequest = { name, messageClass: Unknown, answerClass: UnknownR, answerCommand: command + 1 };
+  return requests.get(name) ?? unknownRequest;
 }

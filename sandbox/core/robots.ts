@@ -12,31 +12,31 @@ export interface InitialState {
   heroes: readonly { code: number; level: number }[];
 }
 
-const FIRST_MADE = 1001;
-const MADE_COUNT = 300;
+const FIRST_ROBOT_ID = 1001;
+const ROBOT_COUNT = 300;
 
-const MANNERS =
+const NAME_PREFIXES =
   '奔跑的 爱睡的 元气 闪电 月下 贪吃的 勇敢的 温柔的 暴走 快乐 雪地 流浪的 隔壁的 传说的 害羞的 旋风 星空 不挑食的 金牌 迷路的';
-const DOGS = '柯基 二哈 柴柴 金毛 萨摩 斑点 贵宾 牧羊犬 小斗牛 大黄 旺财 豆豆 阿福 雪球 可可';
-const [manners, dogs] = [MANNERS, DOGS].map((words) => words.split(' '));
+const NAME_SUFFIXES = '柯基 二哈 柴柴 金毛 萨摩 斑点 贵宾 牧羊犬 小斗牛 大黄 旺财 豆豆 阿福 雪球 可可';
+const [prefixes, suffixes] = [NAME_PREFIXES, NAME_SUFFIXES].map((words) => words.split(' '));
 
 /**
  * Whether the id belongs to a robot. Robots fill rankings, guilds and arenas. Their initial state is computed from the
  * id, so it isn't stored.
  */
-export const isRobot = (id: number): boolean => id >= FIRST_MADE && id < FIRST_MADE + MADE_COUNT;
+export const isRobot = (id: number): boolean => id >= FIRST_ROBOT_ID && id < FIRST_ROBOT_ID + ROBOT_COUNT;
 
-export const robotIds: readonly number[] = Array.from({ length: MADE_COUNT }, (_, i) => FIRST_MADE + i);
+export const robotIds: readonly number[] = Array.from({ length: ROBOT_COUNT }, (_, i) => FIRST_ROBOT_ID + i);
 
 export function initialStateOf(id: number): InitialState {
   if (!isRobot(id)) return { name: `冒险者${id}`, avatar: '', stage: 1, heroes: [] };
-  const place = id - FIRST_MADE;
-  const [manner, round] = [place % manners.length, Math.floor(place / manners.length)];
-  const name = manners[manner] + dogs[(manner + round) % dogs.length];
+  const robotIndex = id - FIRST_ROBOT_ID;
+  const [prefixIndex, round] = [robotIndex % prefixes.length, Math.floor(robotIndex / prefixes.length)];
+  const name = prefixes[prefixIndex] + suffixes[(prefixIndex + round) % suffixes.length];
   // Gives robots with adjacent ids very different stages. Most robots are at an early stage.
-  const progress = ((place * 131 + 130) % MADE_COUNT) / MADE_COUNT;
+  const progress = ((robotIndex * 131 + 130) % ROBOT_COUNT) / ROBOT_COUNT;
   const stage = 1 + Math.floor(HangUpLO.store.length * progress ** 2);
-  const heroes = teamOf(place, progress, stage);
+  const heroes = robotHeroes(robotIndex, progress, stage);
   return { name, avatar: AvatarLO.get(heroes[0].avatarCode)?.avatar2 ?? '', stage, heroes };
 }
 
@@ -54,11 +54,11 @@ export const levelAt = (stage: number): number => Math.ceil(stage / 4);
  * Chooses five out of eight heroes that are next to each other in the handbook, which lists better heroes last. They
  * are as strong as the enemies of the stage.
  */
-function teamOf(place: number, progress: number, stage: number) {
-  const known = HeroHandbookLO.store.getValues();
-  const first = Math.floor((known.length - 8) * progress);
+function robotHeroes(robotIndex: number, progress: number, stage: number) {
+  const handbookRows = HeroHandbookLO.store.getValues();
+  const first = Math.floor((handbookRows.length - 8) * progress);
   return Array.from({ length: 5 }, (_, i) => {
-    const { code } = known[first + ((place + i * 3) % 8)];
+    const { code } = handbookRows[first + ((robotIndex + i * 3) % 8)];
     const { avatarCode, maxLevel } = HeroLO.get(code)!;
     return { code, avatarCode, level: Math.min(maxLevel, stage) };
   });

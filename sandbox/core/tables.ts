@@ -11,19 +11,19 @@ import type { BundleIndex } from '#engine/assets/BundleIndex';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { QuickLZ } from '#extension/stream/QuickLZ';
 
-const folder = '.cache/content';
+const CONTENT_FOLDER = '.cache/content';
 
 /**
  * Reads the configuration tables. Most of them come from the files that clients load, so both sides use the same rows.
  */
 export function readTables(): void {
-  if (!ConstLO.isRead) read('login', 'config/preload_config.bin', new PreloadConfigParser());
-  if (!ItemLO.isRead) read('resources', 'config/config.bin', new ConfigParser());
-  if (!ActivityRowsLO.isRead) read('server', 'config/server_config.bin', new ServerConfigParser());
+  if (!ConstLO.isRead) readTableFile('login', 'config/preload_config.bin', new PreloadConfigParser());
+  if (!ItemLO.isRead) readTableFile('resources', 'config/config.bin', new ConfigParser());
+  if (!ActivityRowsLO.isRead) readTableFile('server', 'config/server_config.bin', new ServerConfigParser());
 }
 
-function read(bundle: string, file: string, parser: TableParser): void {
-  const { files }: BundleIndex = JSON.parse(readFileSync(join(folder, bundle, 'index.json'), 'utf8'));
-  const bytes = readFileSync(join(folder, bundle, files[file]));
+function readTableFile(bundle: string, file: string, parser: TableParser): void {
+  const { files }: BundleIndex = JSON.parse(readFileSync(join(CONTENT_FOLDER, bundle, 'index.json'), 'utf8'));
+  const bytes = readFileSync(join(CONTENT_FOLDER, bundle, files[file]));
   parser.writeBinaryDataImmediately(new BinaryReader().init(QuickLZ.decompress(bytes)));
 }

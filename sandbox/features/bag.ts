@@ -21,9 +21,9 @@ import { sendMail } from './mail';
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
 /** Seconds of idle income that an hourglass gives. */
-const HOURGLASS = 2 * HOUR;
+const HOURGLASS_SECONDS = 2 * HOUR;
 
-interface Stack {
+interface ItemStack {
   code: number;
   num: number;
   /** Expiry time in epoch seconds; 0 if the items don't expire. */
@@ -31,43 +31,45 @@ interface Stack {
 }
 
 /** Amounts by item code, or by "code/expiry" for items that expire. */
-const amounts = playerState('items', (): Record<string, number> => ({}));
+const itemAmounts = playerState('items', (): Record<string, number> => ({}));
 
-const endOf = ({ expiredDt }: Stack): number => expiredDt || Number.POSITIVE_INFINITY;
+const expiryTimeOf = ({ expiredDt }: ItemStack): number => expiredDt || Number.POSITIVE_INFINITY;
 
 /** Returns the player's items, the first to expire first. Saved items that no longer exist in the game are left out. */
-function allStacks(player: Player): Stack[] {
-  const stacks = Object.entries(amounts(player)).map(([key, num]) => {
+function allStacks(player: Player): ItemStack[] {
+  const stacks = Object.entries(itemAmounts(player)).map(([key, num]) => {
     const [code, expiredDt = 0] = key.split('/').map(Number);
     return { code, num, expiredDt };
   });
-  return stacks.filter(({ code, num }) => num > 0 && isItem(code)).sort((a, b) => (endOf(a) < endOf(b) ? -1 : 1));
+  return stacks
+    .filter(({ code, num }) => num > 0 && isItem(code))
+    .sort((a, b) => (expiryTimeOf(a) < expiryTimeOf(b) ? -1 : 1));
 }
 
 /** Returns the player's items that haven't expired. */
-const stacksOf = (player: Player): Stack[] => allStacks(player).filter((stack) => endOf(stack) > player.now);
+const stacksOf = (player: Player): ItemStack[] => allStacks(player).filter((stack) => expiryTimeOf(stack) > player.now);
 
 /** Sells expired items, and sends the proceeds by mail. */
-const expiry = delayedJob('itemExpires', (world, playerId: number) => {
+const expiryJob = delayedJob('itemExpires', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   for (const stack of allStacks(player)) {
     const { code, num } = stack;
-    if (endOf(stack) > world.now) continue;
-    change(player, { ...stack, num: -num }, {});
+    if (expiryTimeOf(stack) > world.now) continue;
+    changeAmount(player, { ...stack, num: -num }, {});
     const { name, sellRewards } = ItemLO.get(code)!;
     const attachs = times(Json.parse(sellRewards) ?? [], num);
     sendMail(player, { key: EMailType_Mail_Enum.EMailTypeItemExpiredNotice, propertys: [name], attachs, days: 15 });
   }
-  planExpiry(player);
+  scheduleExpiry(player);
 });
 
-function planExpiry(player: Player): void {
+function scheduleExpiry(player: Player): void {
   const [next] = stacksOf(player);
-  if (next?.expiredDt) expiry.schedule(player.world, player.id, next.expiredDt);
+  if (next?.expiredDt) expiryJob.schedule(player.world, player.id, next.expiredDt);
 }
 
-function change(player: Player, { code, num, expiredDt }: Stack, record: Reward | Cost): void {
-  const items = amounts(player);
+function changeAmount(player: Player, { code, num, expiredDt }: ItemStack, record: Reward | Cost): void {
+  const items = itemAmounts(player);
   const key = expiredDt ? `${code}/${expiredDt}` : String(code);
   items[key] = (items[key] ?? 0) + num;
   if (items[key] === 0) delete items[key];
@@ -80,17 +82,17 @@ registerStore(EEntityTypeItem, {
 
   add(player, code, num, reward) {
     const expire = ItemLO.get(code)?.expire ?? 0;
-    change(player, { code, num, expiredDt: expire && player.now + expire }, reward);
-    if (expire) planExpiry(player);
+    changeAmount(player, { code, num, expiredDt: expire && player.now + expire }, reward);
+    if (expire) scheduleExpiry(player);
   },
 
   take(player, code, num, cost) {
-    let left = num;
+    let remaining = num;
     for (const stack of stacksOf(player)) {
-      if (stack.code !== code || left === 0) continue;
-      const taken = Math.min(left, stack.num);
-      change(player, { ...stack, num: -taken }, cost);
-      left -= taken;
+      if (stack.code !== code || remaining === 0) continue;
+      const taken = Math.min(remaining, stack.num);
+      changeAmount(player, { ...stack, num: -taken }, cost);
+      remaining -= taken;
     }
   },
 });
@@ -101,40 +103,41 @@ handleRequests(BagProto, {
   GetPlayerItem: ({ player }) => items(player),
 
   UseProp({ player }, { code = 0, num = 0, id, index }) {
-    const item = usableOf(code, num);
-    const gained = id ? exchange(item, id, num) : unpack(player, item, num, index);
-    return trade(player, gained, [[EEntityTypeItem, code, num]]);
+    const item = requireUsableItem(code, num);
+    const gained = id ? exchangeShards(item, id, num) : unpack(player, item, num, index);
+    return payAndGrant(player, gained, [[EEntityTypeItem, code, num]]);
   },
 
   Compound({ player }, { code = 0, num = 0 }) {
-    const item = usableOf(code, num);
+    const item = requireUsableItem(code, num);
     const recipe = item.useType === Use.Compound ? recipeOf(item) : undefined;
     if (!recipe) throw new RequestError(ErrorCode.NotUsable);
-    const [type, made] = recipe.result;
-    if (type === EEntityTypeHero && (num > 1 || ownsKind(player, made))) throw new RequestError(ErrorCode.HeroOwned);
-    return trade(player, times([recipe.result], num), [[EEntityTypeItem, code, recipe.need * num]]);
+    const [type, resultCode] = recipe.result;
+    if (type === EEntityTypeHero && (num > 1 || ownsKind(player, resultCode)))
+      throw new RequestError(ErrorCode.HeroOwned);
+    return payAndGrant(player, times([recipe.result], num), [[EEntityTypeItem, code, recipe.need * num]]);
   },
 
   SellProp({ player }, { code = 0, num = 0 }) {
-    const price = Json.parse(itemOf(code, num).sellRewards);
+    const price = Json.parse(requireItem(code, num).sellRewards);
     if (!price?.length) throw new RequestError(ErrorCode.NotUsable);
-    return trade(player, times(price, num), [[EEntityTypeItem, code, num]]);
+    return payAndGrant(player, times(price, num), [[EEntityTypeItem, code, num]]);
   },
 });
 
-function trade(player: Player, gained: readonly Triple[], paid: readonly Triple[]) {
+function payAndGrant(player: Player, gained: readonly Triple[], paid: readonly Triple[]) {
   const clientCost = pay(player, paid);
   return { clientCost, clientReward: grant(player, gained) };
 }
 
-function itemOf(code: number, num: number): ItemLO {
+function requireItem(code: number, num: number): ItemLO {
   const item = ItemLO.get(code);
   if (!item || num < 1) throw new RequestError(ErrorCode.NotUsable);
   return item;
 }
 
-function usableOf(code: number, num: number): ItemLO {
-  const item = itemOf(code, num);
+function requireUsableItem(code: number, num: number): ItemLO {
+  const item = requireItem(code, num);
   if (num > item.maxUseOnce) throw new RequestError(ErrorCode.NotUsable);
   return item;
 }
@@ -150,12 +153,12 @@ export function unpack(player: Player, item: ItemLO, num: number, choice = -1): 
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {
     return Array.from({ length: num }, () => pick(contents));
   }
-  if (item.type === Prop.EPropTypeRandomByHangUpSystem) return incomeOf(player, num * HOURGLASS);
+  if (item.type === Prop.EPropTypeRandomByHangUpSystem) return incomeOf(player, num * HOURGLASS_SECONDS);
   throw new RequestError(ErrorCode.NotUsable);
 }
 
 /** Exchanges shards that fit any hero of a colour for shards of one such hero. */
-function exchange(item: ItemLO, id: number, num: number): Triple[] {
+function exchangeShards(item: ItemLO, id: number, num: number): Triple[] {
   const target = ItemLO.get(id);
   const isFit = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;
   if (!isFit || target.color !== item.color) throw new RequestError(ErrorCode.NotUsable);

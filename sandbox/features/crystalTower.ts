@@ -19,66 +19,70 @@ import { isModuleOpen } from './player/unlocks';
 export const towerOf = playerState('crystalTower', () => ({ opened: {} as Record<number, number>, grade: 1 }));
 
 /** Offer to exchange some crystals of the next lower colour for one crystal. */
-const offerOf = ({ code, costs, exchange }: CrystalTowerLO): Offer => ({
+const exchangeOfferOf = ({ code, costs, exchange }: CrystalTowerLO): Offer => ({
   id: `crystal/${code}`,
   rewards: costs?.triples ?? [],
   costs: exchange?.triples ?? [],
 });
 
-function infoOf(player: Player) {
+function towerInfoOf(player: Player) {
   const { opened, grade } = towerOf(player);
   const crystals = CrystalTowerLO.store
     .getValues()
-    .map((kind) => ({ code: kind.code, opened: opened[kind.code] ?? 0, exchanged: soldTo(player, offerOf(kind)) }));
+    .map((crystal) => ({
+      code: crystal.code,
+      opened: opened[crystal.code] ?? 0,
+      exchanged: soldTo(player, exchangeOfferOf(crystal)),
+    }));
   return { info: { crystals, grade } };
 }
 
-function kindOf(player: Player, code: number): CrystalTowerLO {
+function requireCrystal(player: Player, code: number): CrystalTowerLO {
   if (!isModuleOpen(player, Module.CrystalTower)) throw new RequestError(CrystalError.Locked);
-  const kind = CrystalTowerLO.get(code);
-  if (!kind) throw new RequestError(ErrorCode.DamagedRequest);
-  return kind;
+  const crystal = CrystalTowerLO.get(code);
+  if (!crystal) throw new RequestError(ErrorCode.DamagedRequest);
+  return crystal;
 }
 
-const draw = ({ prizes = [] }: CrystalTowerLO): readonly Triple[] => {
-  const drawn = drawByWeight(prizes, ([, weight]) => weight, Math.random());
-  return drawn ? [drawn[0]] : [];
+const drawPrize = ({ prizes = [] }: CrystalTowerLO): readonly Triple[] => {
+  const prize = drawByWeight(prizes, ([, weight]) => weight, Math.random());
+  return prize ? [prize[0]] : [];
 };
 
 handleRequests(CrystalTowerProto, {
-  GetCrystalTowerInfo: ({ player }) => infoOf(player),
+  GetCrystalTowerInfo: ({ player }) => towerInfoOf(player),
 
-  OpenCrystal({ player }, { code = 0, num = 0, opened: known = 0 }) {
-    const kind = kindOf(player, code);
+  OpenCrystal({ player }, { code = 0, num = 0, opened: expectedCount = 0 }) {
+    const crystal = requireCrystal(player, code);
     if (num < 1 || num > MOST_CRYSTALS) throw new RequestError(ErrorCode.DamagedRequest);
     const { opened } = towerOf(player);
-    if (known !== (opened[code] ?? 0)) return infoOf(player);
-    const costs = times(kind.costs?.triples ?? [], num);
+    if (expectedCount !== (opened[code] ?? 0)) return towerInfoOf(player);
+    const costs = times(crystal.costs?.triples ?? [], num);
     if (!canPay(player, costs)) throw new RequestError(CrystalError.NoCrystal);
     const clientCost = pay(player, costs);
-    const prizes = Array.from({ length: num }, () => draw(kind)).flat();
-    const clientReward = grant(player, [...prizes, ...times(kind.points?.triples ?? [], num)]);
-    opened[code] = known + num;
+    const prizes = Array.from({ length: num }, () => drawPrize(crystal)).flat();
+    const clientReward = grant(player, [...prizes, ...times(crystal.points?.triples ?? [], num)]);
+    opened[code] = expectedCount + num;
     countProgress(player, TaskSubType.CrystalTowerOpenTowerBox, num);
-    return { clientCost, clientReward, ...infoOf(player) };
+    return { clientCost, clientReward, ...towerInfoOf(player) };
   },
 
   ExchangeCrystal({ player }, { code = 0, num, exchanged: done }) {
-    const kind = kindOf(player, code);
-    if (!kind.exchange) throw new RequestError(ErrorCode.DamagedRequest);
-    if (!canPay(player, times(kind.exchange.triples, num ?? 0))) throw new RequestError(CrystalError.NoCrystal);
-    return { ...sell(player, offerOf(kind), { num, done }), ...infoOf(player) };
+    const crystal = requireCrystal(player, code);
+    if (!crystal.exchange) throw new RequestError(ErrorCode.DamagedRequest);
+    if (!canPay(player, times(crystal.exchange.triples, num ?? 0))) throw new RequestError(CrystalError.NoCrystal);
+    return { ...sell(player, exchangeOfferOf(crystal), { num, done }), ...towerInfoOf(player) };
   },
 
   GetCrystalTowerReward({ player }, { grade = 0 }) {
-    const own = towerOf(player);
-    if (grade !== own.grade) return infoOf(player);
+    const tower = towerOf(player);
+    if (grade !== tower.grade) return towerInfoOf(player);
     const { costs, rewards } = crystalTargetOf(grade) ?? {};
     if (!costs || !canPay(player, costs.triples)) throw new RequestError(CrystalError.NoPoints);
     const clientCost = pay(player, costs.triples);
     const clientReward = grant(player, rewards?.triples ?? []);
-    own.grade++;
+    tower.grade++;
     raiseProgress(player, TaskSubType.CrystalTowerGrade, grade);
-    return { clientCost, clientReward, ...infoOf(player) };
+    return { clientCost, clientReward, ...towerInfoOf(player) };
   },
 });

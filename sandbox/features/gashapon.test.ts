@@ -17,18 +17,18 @@ import { heroesOf } from './heroes/roster';
 const { Type, Once, Ten } = GashaponConfig.High;
 const [PURPLE, RED, LEGEND] = [4, 6, 7];
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 let bob: ProtocolClient;
 beforeEach(() => {
-  play = createFeatureHarness((_, other) => grant(other, [item('call', 200)]));
-  bob = play.otherClient;
+  harness = createFeatureHarness((_, other) => grant(other, [item('call', 200)]));
+  bob = harness.otherClient;
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-let draws = 0;
-const draw = (code: number) => {
-  const answer = bob.ask(Proto.Draw_Gashapon_C2S, { code, draws }) as Proto.DrawR_Gashapon_S2C;
-  draws = answer.infos?.[0].draws ?? 0;
+let drawCount = 0;
+const drawHeroes = (code: number) => {
+  const answer = bob.ask(Proto.Draw_Gashapon_C2S, { code, draws: drawCount }) as Proto.DrawR_Gashapon_S2C;
+  drawCount = answer.infos?.[0].draws ?? 0;
   return [...(answer.catches ?? [])].map(({ prize, shards }) => ({
     color: heroColorOf([prize!.type!, prize!.code!, 1]),
     code: prize!.code!,
@@ -37,46 +37,48 @@ const draw = (code: number) => {
 };
 
 test('draws prizes with the probabilities that the preview shows', () => {
-  const luck = new RandomStream('draws');
+  const random = new RandomStream('draws');
   const counts = new Map<string, number>();
-  const most = 100_000;
-  for (let i = 0; i < most; i++) {
-    const key = String(drawPrize(Type, 0, luck.next()));
+  const totalDraws = 100_000;
+  for (let i = 0; i < totalDraws; i++) {
+    const key = String(drawPrize(Type, 0, random.next()));
     counts.set(key, (counts.get(key) ?? 0) + 1);
   }
-  for (const { prize, share } of prizeChances(Type, 0)) {
-    const spread = 4 * Math.sqrt((share * (1 - share)) / most);
-    expect(Math.abs((counts.get(String(prize)) ?? 0) / most - share), String(prize)).toBeLessThan(spread);
+  for (const { prize, share: probability } of prizeChances(Type, 0)) {
+    const tolerance = 4 * Math.sqrt((probability * (1 - probability)) / totalDraws);
+    expect(Math.abs((counts.get(String(prize)) ?? 0) / totalDraws - probability), String(prize)).toBeLessThan(
+      tolerance,
+    );
   }
 });
 
 test('makes the first hero purple and each tenth one red, for single draws and for ten at once', () => {
-  draws = 0;
-  const colors = [Once, Once, Once, Ten, Once, Ten, Ten].flatMap((code) => draw(code).map(({ color }) => color));
+  drawCount = 0;
+  const colors = [Once, Once, Once, Ten, Once, Ten, Ten].flatMap((code) => drawHeroes(code).map(({ color }) => color));
   expect([colors[0], colors[9], colors[19], colors[29]]).toEqual([PURPLE, RED, RED, RED]);
   expect(colors).toHaveLength(34);
 });
 
 test('replaces heroes that the player already has with shards, even if both are drawn at once', () => {
-  draws = 0;
-  const known = new Set(heroesOf(bob.player).map(({ code }) => HeroLO.get(code)?.subType));
+  drawCount = 0;
+  const ownedTypes = new Set(heroesOf(bob.player).map(({ code }) => HeroLO.get(code)?.subType));
   for (let i = 0; i < 10; i++) {
-    for (const { color, code, shards } of draw(Ten)) {
-      const kind = HeroLO.get(code)?.subType;
-      expect(shards !== undefined, String(code)).toBe(color !== undefined && known.has(kind));
-      if (color) known.add(kind);
+    for (const { color, code, shards } of drawHeroes(Ten)) {
+      const heroType = HeroLO.get(code)?.subType;
+      expect(shards !== undefined, String(code)).toBe(color !== undefined && ownedTypes.has(heroType));
+      if (color) ownedTypes.add(heroType);
     }
   }
-  expect(heroesOf(bob.player)).toHaveLength(known.size);
+  expect(heroesOf(bob.player)).toHaveLength(ownedTypes.size);
 });
 
 test("gives shards for any hero of the colour, if the player's copy already has all stars", () => {
   const [hero] = heroesOf(bob.player);
   const { subType = 0, color } = HeroLO.get(hero.code) ?? {};
-  const worth = () => shardsForCopy(bob.player, hero.code)[0];
-  expect(ItemLO.get(worth()[1])?.type).toBe(Prop.EPropTypeChip);
+  const shardsForHero = () => shardsForCopy(bob.player, hero.code)[0];
+  expect(ItemLO.get(shardsForHero()[1])?.type).toBe(Prop.EPropTypeChip);
   hero.code = Math.max(...HeroLO.store.getValues().flatMap((row) => (row.subType === subType ? row.code : [])));
-  expect(ItemLO.get(worth()[1])).toMatchObject({ type: Prop.EPropTypeSecondChip, color });
+  expect(ItemLO.get(shardsForHero()[1])).toMatchObject({ type: Prop.EPropTypeSecondChip, color });
 });
 
 test('exchanges thirty shards for any legend for a legendary hero of choice', () => {

@@ -18,12 +18,12 @@ import { ownsKind } from './heroes/roster';
 
 const { Type: type, Once } = GashaponConfig.High;
 
-const state = playerState('recruiting', () => ({ freeDrawDay: 0, draws: 0 }));
+const gashaponStateOf = playerState('recruiting', () => ({ freeDrawDay: 0, draws: 0 }));
 
-const hasFreeDraw = (player: Player): boolean => state(player).freeDrawDay < dayOf(player.now);
+const hasFreeDraw = (player: Player): boolean => gashaponStateOf(player).freeDrawDay < dayOf(player.now);
 
 export const pools = (player: Player) => ({
-  infos: [{ type, freeTimes: hasFreeDraw(player) ? 1 : 0, draws: state(player).draws }],
+  infos: [{ type, freeTimes: hasFreeDraw(player) ? 1 : 0, draws: gashaponStateOf(player).draws }],
 });
 
 handleRequests(GashaponProto, {
@@ -32,16 +32,18 @@ handleRequests(GashaponProto, {
   Draw({ player }, { code = 0, draws = 0 }) {
     const entry = GashaponEntryLO.get(code);
     if (!entry) throw new RequestError(ErrorCode.DamagedRequest);
-    const own = state(player);
-    if (draws !== own.draws) return pools(player);
+    const ownState = gashaponStateOf(player);
+    if (draws !== ownState.draws) return pools(player);
     const isFree = code === Once && hasFreeDraw(player);
     const clientCost = isFree ? {} : pay(player, entry.itemCosts?.triples ?? []);
-    if (isFree) own.freeDrawDay = dayOf(player.now);
-    own.draws = draws + entry.times;
+    if (isFree) ownState.freeDrawDay = dayOf(player.now);
+    ownState.draws = draws + entry.times;
     const clientReward: Reward = {};
-    const catches = Array.from({ length: entry.times }, (_, i) => drawAndGrant(player, draws + i + 1, clientReward));
+    const drawnHeroes = Array.from({ length: entry.times }, (_, i) =>
+      drawAndGrant(player, draws + i + 1, clientReward),
+    );
     countProgress(player, TaskSubType.HighGashaponTimes, entry.times);
-    return { clientCost, clientReward, catches, ...pools(player) };
+    return { clientCost, clientReward, catches: drawnHeroes, ...pools(player) };
   },
 });
 
@@ -50,8 +52,8 @@ handleRequests(GashaponProto, {
  */
 function drawAndGrant(player: Player, draw: number, reward: Reward) {
   const drawn = drawPrize(type, draw, Math.random());
-  const isCopy = drawn[0] === Entity.EEntityTypeHero && ownsKind(player, drawn[1]);
-  const shards = isCopy ? toEntityRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
+  const isDuplicate = drawn[0] === Entity.EEntityTypeHero && ownsKind(player, drawn[1]);
+  const shards = isDuplicate ? toEntityRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
   if (heroColorOf(drawn) === Color.EColorTypeLegend) broadcast(player, BROADCAST.LegendRecruited, drawn);
   grant(player, [drawn], reward);
   return { prize: toEntityRecords([drawn])[0], shards };

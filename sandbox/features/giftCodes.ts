@@ -6,14 +6,14 @@ import { rowsOf } from './activity/activity';
 import { sendMail } from './mail';
 
 /** Gift codes that the player has already used. */
-const used = playerState('giftCodes', () => ({ codes: [] as string[] }));
+const usedGiftCodes = playerState('giftCodes', () => ({ codes: [] as string[] }));
 
 /** Mails the rewards of a gift code, once to each player. Returns an error message if the code can't be used. */
-export function redeem(player: Player, typed: string): string | undefined {
-  const wanted = typed.trim().toUpperCase();
-  const [code, rewards] = rowsOf(Code.Redeem).find(([each]) => each === wanted) ?? [];
+export function redeem(player: Player, input: string): string | undefined {
+  const normalizedCode = input.trim().toUpperCase();
+  const [code, rewards] = rowsOf(Code.Redeem).find(([each]) => each === normalizedCode) ?? [];
   if (!code) return '礼包码无效，请检查后重新输入';
-  const { codes } = used(player);
+  const { codes } = usedGiftCodes(player);
   if (codes.includes(code)) return '你已经使用过这个礼包码了';
   codes.push(code);
   sendMail(player, { key: Mail.EMailTypePlatformGift, propertys: [code], attachs: rewards });

@@ -46,16 +46,16 @@ interface Mail extends Omit<Letter, 'from'> {
   expireTime: number;
 }
 
-const mailbox = playerState('mails', (player) => {
-  const letters = ConstLO.value('NewPlayerMails') ?? [];
-  return { mails: letters.map((letter) => stamp(player, letter)), blackList: [] as number[] };
+const mailboxOf = playerState('mails', (player) => {
+  const initialMails = ConstLO.value('NewPlayerMails') ?? [];
+  return { mails: initialMails.map((mailContent) => createMail(player, mailContent)), blackList: [] as number[] };
 });
 
-export const mailsOf = (player: Player): readonly Mail[] => mailbox(player).mails;
+export const mailsOf = (player: Player): readonly Mail[] => mailboxOf(player).mails;
 
-function stamp({ now, world }: Player, { from, age = 0, days, ...letter }: Letter): Mail {
+function createMail({ now, world }: Player, { from, age = 0, days, ...mailContent }: Letter): Mail {
   const sendTime = now - age * DAY;
-  const mail = { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
+  const mail = { ...mailContent, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
   if (!from) return mail;
   const sender = baseInfoOf(world.findPlayer(from));
   return { ...mail, theme: `${sender.name}的私信`, sender };
@@ -63,28 +63,28 @@ function stamp({ now, world }: Player, { from, age = 0, days, ...letter }: Lette
 
 handleRequests(MailProto, {
   GetMailList({ player }) {
-    const box = mailbox(player);
-    box.mails = box.mails.filter((each) => isValid(each, player.now));
-    return { mails: box.mails.map(toRecord) };
+    const mailbox = mailboxOf(player);
+    mailbox.mails = mailbox.mails.filter((each) => isUnexpired(each, player.now));
+    return { mails: mailbox.mails.map(toMailRecord) };
   },
 
   ReadMail({ player }, { uuid }) {
-    const chosen = choose(player, uuid);
-    const attachs = chosen.flatMap((each) => (each.isRead ? [] : attachsOf(each)));
-    for (const each of chosen) each.isRead = true;
-    return { uuids: uuidsOf(chosen), clientReward: grant(player, attachs) };
+    const selectedMails = findMails(player, uuid);
+    const attachs = selectedMails.flatMap((each) => (each.isRead ? [] : attachmentsOf(each)));
+    for (const each of selectedMails) each.isRead = true;
+    return { uuids: uuidsOf(selectedMails), clientReward: grant(player, attachs) };
   },
 
   DelMail({ player }, { uuid }) {
-    const spent = choose(player, uuid).filter(isSpent);
-    if (!spent.length) throw new RequestError(MailError.NothingToDelete);
-    const box = mailbox(player);
-    box.mails = box.mails.filter((each) => !spent.includes(each));
-    return { deletedUuids: uuidsOf(spent) };
+    const deletableMails = findMails(player, uuid).filter(canDeleteMail);
+    if (!deletableMails.length) throw new RequestError(MailError.NothingToDelete);
+    const mailbox = mailboxOf(player);
+    mailbox.mails = mailbox.mails.filter((each) => !deletableMails.includes(each));
+    return { deletedUuids: uuidsOf(deletableMails) };
   },
 
   AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
-    const text = readMessage(content);
+    const text = parseMessage(content);
     const receiver = world.findPlayer(playerId);
     if (hasBlocked(receiver, player.id)) throw new RequestError(MailError.MessageRefused);
     sendMail(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
@@ -105,74 +105,74 @@ handleRequests(MailProto, {
 });
 
 /** Ids of the players whom the player has blocked. */
-export const refusedBy = (player: Player): readonly number[] => mailbox(player).blackList;
+export const refusedBy = (player: Player): readonly number[] => mailboxOf(player).blackList;
 
 export const hasBlocked = (player: Player, other: number): boolean => refusedBy(player).includes(other);
 
 export function blockPlayer(player: Player, other: Player): void {
   if (hasBlocked(player, other.id)) return;
-  mailbox(player).blackList.push(other.id);
-  for (const follow of followers) follow(player, other);
+  mailboxOf(player).blackList.push(other.id);
+  for (const listener of blockListeners) listener(player, other);
 }
 
 export function unblockPlayer(player: Player, other: number): void {
-  const box = mailbox(player);
-  box.blackList = box.blackList.filter((id) => id !== other);
+  const mailbox = mailboxOf(player);
+  mailbox.blackList = mailbox.blackList.filter((id) => id !== other);
 }
 
-const followers: ((player: Player, other: Player) => void)[] = [];
+const blockListeners: ((player: Player, other: Player) => void)[] = [];
 
 /** Registers a function that is called when a player blocks another one. */
-export const onBlock = (follow: (player: Player, other: Player) => void): void => void followers.push(follow);
+export const onBlock = (listener: (player: Player, other: Player) => void): void => void blockListeners.push(listener);
 
 /**
  * Adds a mail to a player's mailbox, also if the player is offline. A full mailbox deletes mails that are read or have
  * no attachments. Robots get no mail.
  */
-export function sendMail(receiver: Player, letter: Letter): void {
+export function sendMail(receiver: Player, mailContent: Letter): void {
   if (receiver.isRobot) return;
-  const box = mailbox(receiver);
-  const valid = box.mails.filter((each) => isValid(each, receiver.now));
-  const excess = valid.length + 1 - ConfigMgr.getConstValue('maxMailNum');
-  const served = valid.filter(isSpent).slice(0, Math.max(0, excess));
-  const kept = valid.filter((each) => !served.includes(each));
-  const removed = box.mails.filter((each) => !kept.includes(each));
-  const added = stamp(receiver, letter);
-  box.mails = [...kept, added];
-  if (removed.length) receiver.push(MailProto.AutoDelMailP_Mail_S2C, { deletedUuids: uuidsOf(removed) });
-  receiver.push(MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
+  const mailbox = mailboxOf(receiver);
+  const unexpiredMails = mailbox.mails.filter((each) => isUnexpired(each, receiver.now));
+  const excessCount = unexpiredMails.length + 1 - ConfigMgr.getConstValue('maxMailNum');
+  const deletedMails = unexpiredMails.filter(canDeleteMail).slice(0, Math.max(0, excessCount));
+  const remainingMails = unexpiredMails.filter((each) => !deletedMails.includes(each));
+  const removedMails = mailbox.mails.filter((each) => !remainingMails.includes(each));
+  const newMail = createMail(receiver, mailContent);
+  mailbox.mails = [...remainingMails, newMail];
+  if (removedMails.length) receiver.push(MailProto.AutoDelMailP_Mail_S2C, { deletedUuids: uuidsOf(removedMails) });
+  receiver.push(MailProto.NewMailP_Mail_S2C, { mail: toMailRecord(newMail) });
 }
 
 /** Mails are valid until the end of their last day. */
-const isValid = ({ expireTime }: Mail, now: number): boolean => !expireTime || dayOf(expireTime) >= dayOf(now);
+const isUnexpired = ({ expireTime }: Mail, now: number): boolean => !expireTime || dayOf(expireTime) >= dayOf(now);
 
 /** Returns the mail with this id, or all mails if the id is empty. */
-function choose(player: Player, uuid = ''): Mail[] {
-  const { mails } = mailbox(player);
-  const chosen = mails.filter((each) => !uuid || each.uuid === uuid);
-  if (uuid && !chosen.length) throw new RequestError(MailError.NoSuchMail);
-  return chosen;
+function findMails(player: Player, uuid = ''): Mail[] {
+  const { mails } = mailboxOf(player);
+  const selectedMails = mails.filter((each) => !uuid || each.uuid === uuid);
+  if (uuid && !selectedMails.length) throw new RequestError(MailError.NoSuchMail);
+  return selectedMails;
 }
 
 /** Whether the mail can be deleted without losing attachments. */
-const isSpent = (mail: Mail): boolean => mail.isRead || attachsOf(mail).length === 0;
+const canDeleteMail = (mail: Mail): boolean => mail.isRead || attachmentsOf(mail).length === 0;
 
-const attachsOf = ({ attachs = [] }: Mail): readonly Triple[] => attachs.filter(isThere);
+const attachmentsOf = ({ attachs = [] }: Mail): readonly Triple[] => attachs.filter(entityExists);
 
-const isThere = ([type, code]: Triple): boolean => type !== EEntityTypeItem || isItem(code);
+const entityExists = ([type, code]: Triple): boolean => type !== EEntityTypeItem || isItem(code);
 
 const uuidsOf = (mails: readonly Mail[]): string[] => mails.map(({ uuid }) => uuid);
 
-const toRecord = ({ propertys, attachs, isRead, ...rest }: Mail) => ({
+const toMailRecord = ({ propertys, attachs, isRead, ...rest }: Mail) => ({
   ...rest,
   propertys: JSON.stringify(propertys),
-  attachs: JSON.stringify(attachs?.filter(isThere)),
+  attachs: JSON.stringify(attachs?.filter(entityExists)),
   status: isRead ? Status.EMailStatusRead : Status.EMailStatusUnread,
 });
 
-function readMessage(content: string): string {
-  const [text, ...more]: unknown[] = JSON.parse(content);
-  const isMessage = typeof text === 'string' && text.trim() !== '' && text.length <= MailProto.MAX_MESSAGE_LENGTH;
-  if (!isMessage || more.length) throw new RequestError(ErrorCode.DamagedRequest);
+function parseMessage(content: string): string {
+  const [text, ...extraValues]: unknown[] = JSON.parse(content);
+  const isValidMessage = typeof text === 'string' && text.trim() !== '' && text.length <= MailProto.MAX_MESSAGE_LENGTH;
+  if (!isValidMessage || extraValues.length) throw new RequestError(ErrorCode.DamagedRequest);
   return text;
 }

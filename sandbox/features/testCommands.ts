@@ -11,7 +11,7 @@ import { grant, hasStore, type Triple } from '#sandbox/common/trade';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 
 /** Maximum number of seconds to skip at once. The clock can't be set back after a typing error. */
-const LONGEST_SKIP = 90 * DAY;
+const MAX_SKIP = 90 * DAY;
 
 handleRequests(TestProto, {
   MakeTestOper({ player }, { cmd = '', extra }) {
@@ -19,10 +19,13 @@ handleRequests(TestProto, {
     if (!run) return { text: `服务器没有指令“${cmd}”` };
     const result = run(player, extra ? JSON.parse(extra) : undefined) ?? [];
     if (typeof result === 'string') return { text: result };
-    const lost = result.filter((triple) => !isKnown(triple));
+    const unknownItems = result.filter((triple) => !isKnown(triple));
     return {
       clientReward: grant(player, result.filter(isKnown)),
-      text: lost.length > 0 ? `没有这些物品：${lost.map(([type, code]) => `${type}/${code}`).join('、')}` : '',
+      text:
+        unknownItems.length > 0
+          ? `没有这些物品：${unknownItems.map(([type, code]) => `${type}/${code}`).join('、')}`
+          : '',
     };
   },
 });
@@ -44,7 +47,7 @@ testCommand('addExp', (_, { code, num }: { code: number; num: number }) => [[Ent
 /** Moves the server's clock forward by this number of hours, or to the next midnight. */
 testCommand('modifyOffsetTime', ({ world }, hours?: number) => {
   const seconds = hours === undefined ? nextDay(world.now) - world.now : hours * HOUR;
-  if (!(seconds > 0 && seconds <= LONGEST_SKIP)) return '时间只能前进，一次最多90天';
+  if (!(seconds > 0 && seconds <= MAX_SKIP)) return '时间只能前进，一次最多90天';
   world.skipTime(seconds);
   world.push(world.onlinePlayers, PingR_LoginGame_S2C, {});
   return undefined;

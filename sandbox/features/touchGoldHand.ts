@@ -16,7 +16,7 @@ import { vipOf } from './player/vip';
 
 const state = playerState('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));
 
-function today(player: Player) {
+function todayInfo(player: Player) {
   const info = state(player);
   const day = dayOf(player.now);
   if (info.day !== day) Object.assign(info, { day, freeTimes: 0, buyTimes: 0 });
@@ -24,10 +24,10 @@ function today(player: Player) {
 }
 
 handleRequests(TouchGoldHandProto, {
-  GetTouchGoldInfo: ({ player }) => ({ info: today(player) }),
+  GetTouchGoldInfo: ({ player }) => ({ info: todayInfo(player) }),
 
   TouchGold({ player }, { goal }) {
-    const info = today(player);
+    const info = todayInfo(player);
     const { day, freeTimes = 0, buyTimes = 0 } = goal ?? {};
     if (day !== info.day) return { info };
     const { vipLevel } = vipOf(player);
@@ -39,7 +39,7 @@ handleRequests(TouchGoldHandProto, {
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
     const { sectionId } = progress(player);
-    const yields = Array.from({ length: free + bought }, (_, i) => draw(usualYield(sectionId, i < free)));
+    const yields = Array.from({ length: free + bought }, (_, i) => drawYield(usualYield(sectionId, i < free)));
     const clientReward = grant(
       player,
       yields.map(({ num }) => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num]),
@@ -48,12 +48,12 @@ handleRequests(TouchGoldHandProto, {
   },
 });
 
-function draw(usual: number) {
-  let luck = Math.random() * 100;
+function drawYield(baseYield: number) {
+  let randomPercent = Math.random() * 100;
   const row = TouchGoldHandRewardsLO.store.find(({ chance }) => {
-    luck -= chance;
-    return luck < 0;
+    randomPercent -= chance;
+    return randomPercent < 0;
   });
   const rate = row?.rate ?? 100;
-  return { rate, num: Math.floor((usual * rate) / 100) };
+  return { rate, num: Math.floor((baseYield * rate) / 100) };
 }

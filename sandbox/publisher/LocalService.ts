@@ -41,11 +41,15 @@ export class LocalService {
 
   constructor({ loginKey, switches, miniGameHost, ...options }: LocalServiceOptions) {
     const signKey = loginKey + PROJECT;
-    const isToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
+    const isValidToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
     const isUnsigned = readYesNo(findSwitch('CloseSocketSign', switches));
-    this.gameServer = new GameServer({ ...options, signKey: isUnsigned ? '' : signKey, isToken });
-    const closedTo = blockedSystems(switches);
-    this.payDesk = new PayDesk(this.gameServer.world, { isToken, closedTo, allowTests: options.allowTests });
+    this.gameServer = new GameServer({ ...options, signKey: isUnsigned ? '' : signKey, isToken: isValidToken });
+    const blockedCodes = blockedSystems(switches);
+    this.payDesk = new PayDesk(this.gameServer.world, {
+      isToken: isValidToken,
+      closedTo: blockedCodes,
+      allowTests: options.allowTests,
+    });
     if (miniGameHost) this.community = new Community(this.gameServer.world, miniGameHost);
     this.paths.push(...(this.community?.paths ?? []));
     this.publisher = new Publisher({
@@ -54,7 +58,7 @@ export class LocalService {
       switches,
       allowBareNames: options.allowTests,
       findRole: (area, account) => this.findRole(area, account),
-      actions: { ...this.payDesk.actions, get_code: (asked) => this.exchangeCode(asked) },
+      actions: { ...this.payDesk.actions, get_code: (query) => this.exchangeCode(query) },
     });
   }
 
@@ -62,18 +66,18 @@ export class LocalService {
   async serve(url: string, method?: string): Promise<HttpResponse> {
     const { searchParams } = new URL(url, 'http://local');
     // The same error occurs again in `answer`, which logs it.
-    const seal = await this.publisher.seal(toParams(Object.fromEntries(searchParams))).catch(() => undefined);
-    return this.answer(url, method, seal);
+    const passwordHash = await this.publisher.seal(toParams(Object.fromEntries(searchParams))).catch(() => undefined);
+    return this.answer(url, method, passwordHash);
   }
 
   /** Like `serve`, but synchronous, for clients of the same process. Hashing a password blocks the process. */
-  answer(url: string, method = 'GET', seal?: PasswordHash): HttpResponse {
+  answer(url: string, method = 'GET', passwordHash?: PasswordHash): HttpResponse {
     const { pathname, searchParams } = new URL(url, 'http://local');
-    const asked = Object.fromEntries(searchParams);
+    const query = Object.fromEntries(searchParams);
     try {
-      if (pathname === PAY_PATH) return this.payDesk.answer(asked, method);
-      if (this.community?.paths.includes(pathname)) return this.community.answer(pathname, asked, method);
-      return this.publisher.answer({ path: pathname, params: toParams(asked) }, seal);
+      if (pathname === PAY_PATH) return this.payDesk.answer(query, method);
+      if (this.community?.paths.includes(pathname)) return this.community.answer(pathname, query, method);
+      return this.publisher.answer({ path: pathname, params: toParams(query) }, passwordHash);
     } catch (error) {
       this.gameServer.log(`${searchParams.get('action')} failed: ${error}`);
       return { status: 500, text: '' };
@@ -106,10 +110,10 @@ export class LocalService {
 }
 
 /** Value of a switch, as clients read it. */
-function findSwitch(wanted: keyof typeof PerformType, switches: readonly string[] = []): unknown {
+function findSwitch(switchName: keyof typeof PerformType, switches: readonly string[] = []): unknown {
   let found: unknown;
   readSwitches(JSON.stringify(switches), (name, value) => {
-    if (name === wanted) found = value;
+    if (name === switchName) found = value;
   });
   return found;
 }

@@ -24,7 +24,7 @@ export class PayDesk {
   /** Handlers for payment requests that clients send to the publisher. */
   readonly actions: Readonly<Record<string, Action>> = {
     pay_goods_list: ({ playerId }) => (playerId ? goodsFor(this.world.findPlayer(Number(playerId))) : []),
-    pay_order: (asked) => this.attempt(() => this.takeOrder(asked)),
+    pay_order: (query) => this.attempt(() => this.takeOrder(query)),
     test_pay: ({ order_id }) => (this.options.allowTests ? this.pay(order_id) : { status: 'refused' }),
   };
 
@@ -61,8 +61,8 @@ export class PayDesk {
     return { name: nameOf(order, offerOf(player, order)), ...billOf(player, order) };
   }
 
-  private pay(orderId?: string, agreed?: number): object {
-    return this.attempt(() => ({ isNew: settle(this.ownerOf(orderId), orderId!, agreed) }));
+  private pay(orderId?: string, agreedPrice?: number): object {
+    return this.attempt(() => ({ isNew: settle(this.ownerOf(orderId), orderId!, agreedPrice) }));
   }
 
   /** Returns the player of an order. The order's id begins with the player's id. */

@@ -6,21 +6,21 @@ import { Publisher } from './Publisher';
 
 const loginKey = 'key';
 
-function sign(question: Record<string, string>, key = loginKey) {
-  const params = toParams(question);
+function createSignedRequest(query: Record<string, string>, key = loginKey) {
+  const params = toParams(query);
   params.add('sign', signParams(params, 'GET', key));
   return { path: '/game_api', params };
 }
 
-function ask(publisher: Publisher, question: Record<string, string>, key = loginKey) {
-  const { status, text } = publisher.answer(sign(question, key));
+function ask(publisher: Publisher, query: Record<string, string>, key = loginKey) {
+  const { status, text } = publisher.answer(createSignedRequest(query, key));
   return status === 200 ? JSON.parse(text) : status;
 }
 
 test('answers only signed requests, and accepts accounts without passwords only in development', () => {
-  const open = (allowBareNames: boolean) =>
+  const createPublisher = (allowBareNames: boolean) =>
     new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined, allowBareNames });
-  const publisher = open(false);
+  const publisher = createPublisher(false);
   expect(ask(publisher, { action: 'game_notice' })).toMatchObject({ status: 1 });
   expect(ask(publisher, { action: 'game_notice' }, 'another key')).toBe(403);
   expect(ask(publisher, { action: 'constructor' })).toBe(404);
@@ -33,7 +33,7 @@ test('answers only signed requests, and accepts accounts without passwords only 
     for (let reload = 0; reload < 5; reload++)
       expect(ask(publisher, { ...login, token })).toMatchObject({ success: 0, token });
     expect(ask(publisher, { ...login, token: 'guessed' })).toMatchObject({ success: 1 });
-    expect(ask(open(true), login)).toMatchObject({ success: 0 });
+    expect(ask(createPublisher(true), login)).toMatchObject({ success: 0 });
   }
 });
 
@@ -50,16 +50,16 @@ test('an account name stays free if the account couldn’t be saved', () => {
 
 test('answers other requests while passwords are hashed, and gives a name to only one of several players', async () => {
   const publisher = new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined });
-  const isRefused = async (action: string, password: string): Promise<number> => {
-    const request = sign({ action, username: 'ann', password });
+  const requestResult = async (action: string, password: string): Promise<number> => {
+    const request = createSignedRequest({ action, username: 'ann', password });
     return JSON.parse(publisher.answer(request, await publisher.seal(request.params)).text).success;
   };
   const passwords = ['hers', 'his', 'theirs'];
   const events: string[] = [];
   setImmediate(() => events.push('somebody else'));
-  const signUps = await Promise.all(passwords.map((password) => isRefused('register', password)));
+  const signUps = await Promise.all(passwords.map((password) => requestResult('register', password)));
   events.push('passwords');
   expect(events).toEqual(['somebody else', 'passwords']);
   expect([...signUps].sort()).toEqual([0, 1, 1]);
-  expect(await Promise.all(passwords.map((password) => isRefused('login', password)))).toEqual(signUps);
+  expect(await Promise.all(passwords.map((password) => requestResult('login', password)))).toEqual(signUps);
 });

@@ -34,7 +34,7 @@ export interface HttpResponse {
 
 export type QueryParams = Readonly<Record<string, string | undefined>>;
 /** `passwordHash` is the hash of the typed password, if it has already been computed. */
-export type Action = (asked: QueryParams, seal?: PasswordHash) => object;
+export type Action = (query: QueryParams, passwordHash?: PasswordHash) => object;
 
 const NOTICE = [
   '欢迎来到荆棘谷！',
@@ -44,12 +44,12 @@ const NOTICE = [
   '荆棘谷3服正在维护，请先到其他区服冒险。',
 ].join('\n');
 
-const TAKEN = { success: 1, msg: '账号已被注册' };
-const REFUSED = { success: 1, msg: '账号或密码错误' };
-const UNKNOWN = { success: 2, msg: '账号不存在' };
+const NAME_TAKEN = { success: 1, msg: '账号已被注册' };
+const LOGIN_REFUSED = { success: 1, msg: '账号或密码错误' };
+const UNKNOWN_ACCOUNT = { success: 2, msg: '账号不存在' };
 
 /** Default switches. Of several values for a switch the last one counts, so `SWITCHES` can override these. */
-const standardSwitches = [
+const defaultSwitches = [
   'CloseWorldChat:0',
   'KefuInfoSwitch:1',
   'KefuInfo0:客服QQ,100200300',
@@ -78,18 +78,18 @@ export class Publisher {
     return password && this.isSigned(params) ? this.accounts.hashInBackground(username, password) : undefined;
   }
 
-  answer({ path, params }: WebRequest, seal?: PasswordHash): HttpResponse {
-    const asked: QueryParams = Object.fromEntries(params);
-    const action = path === '/get_versionInfoApi' ? 'get_versionInfoApi' : (asked.action ?? '');
+  answer({ path, params }: WebRequest, passwordHash?: PasswordHash): HttpResponse {
+    const query: QueryParams = Object.fromEntries(params);
+    const action = path === '/get_versionInfoApi' ? 'get_versionInfoApi' : (query.action ?? '');
     if (path !== '/get_versionInfoApi' && !this.isSigned(params)) return { status: 403, text: '' };
-    const answer = this.actions.get(action)?.(asked, seal);
+    const answer = this.actions.get(action)?.(query, passwordHash);
     return answer ? { status: 200, text: JSON.stringify(answer) } : { status: 404, text: '' };
   }
 
   private readonly actions = new Map<string, Action>([
     ['get_versionInfoApi', () => this.versionInfo()],
-    ['register', (asked, seal) => this.register(asked, seal)],
-    ['login', (asked, seal) => this.login(asked, seal)],
+    ['register', (query, passwordHash) => this.register(query, passwordHash)],
+    ['login', (query, passwordHash) => this.login(query, passwordHash)],
     ['get_AllServerList', ({ username }) => this.servers(username)],
     ['game_notice', () => ({ status: 1, notice: NOTICE })],
     // The local service sends no text messages, so players can't bind a phone number.
@@ -112,7 +112,7 @@ export class Publisher {
       data: {
         JSVer: '',
         configVer: '',
-        checkConfig: JSON.stringify([...standardSwitches, ...switches]),
+        checkConfig: JSON.stringify([...defaultSwitches, ...switches]),
         http_server: 'game_api',
         http_server_shenhe: 'game_api',
         res_host: '.',
@@ -124,18 +124,20 @@ export class Publisher {
     return password ? this.accounts.seal(username, password) : undefined;
   }
 
-  private register(asked: QueryParams, seal = this.sealNow(asked)): object {
-    const { username = '' } = asked;
-    return seal && this.accounts.add(username, seal) ? { success: 0, game_uin: username } : TAKEN;
+  private register(query: QueryParams, passwordHash = this.sealNow(query)): object {
+    const { username = '' } = query;
+    return passwordHash && this.accounts.add(username, passwordHash) ? { success: 0, game_uin: username } : NAME_TAKEN;
   }
 
-  private login(asked: QueryParams, seal = this.sealNow(asked)): object {
-    const { username = '', token } = asked;
-    const isBareName = this.options.allowBareNames && !seal && !token;
-    if (isBareName) this.accounts.add(username, unmatchableHash());
-    if (!this.accounts.has(username)) return UNKNOWN;
-    const isOwner = token ? this.accounts.isToken(username, token) : seal && this.accounts.isOwner(username, seal);
-    if (!isBareName && !isOwner) return REFUSED;
+  private login(query: QueryParams, passwordHash = this.sealNow(query)): object {
+    const { username = '', token } = query;
+    const hasNoPassword = this.options.allowBareNames && !passwordHash && !token;
+    if (hasNoPassword) this.accounts.add(username, unmatchableHash());
+    if (!this.accounts.has(username)) return UNKNOWN_ACCOUNT;
+    const isOwner = token
+      ? this.accounts.isToken(username, token)
+      : passwordHash && this.accounts.isOwner(username, passwordHash);
+    if (!hasNoPassword && !isOwner) return LOGIN_REFUSED;
     return {
       success: 0,
       game_uin: username,

@@ -15,14 +15,14 @@ interface Account extends PasswordHash {
 }
 
 /** Maximum number of devices that stay signed in to an account. */
-const TOKENS = 3;
-const LONGEST_NAME = 64;
+const MAX_TOKENS = 3;
+const MAX_NAME_LENGTH = 64;
 
 const HASH_LENGTH = 32;
 
 const scryptAsync = promisify<string, string, number, Buffer>(scrypt);
 /** Queues for hashing passwords. Node has four threads, which also read files, so hashing uses at most two. */
-const lanes: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
+const hashQueues: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
 
 /** Random hash that no password matches, for an account without a password. */
 export const unmatchableHash = (): PasswordHash => ({ salt: '', hash: randomBytes(HASH_LENGTH).toString('hex') });
@@ -51,14 +51,14 @@ export class PublisherAccounts {
    */
   async hashInBackground(name: string, password: string): Promise<PasswordHash> {
     const salt = this.saltOf(name);
-    const hash = lanes.shift()!.then(() => scryptAsync(password, salt, HASH_LENGTH));
-    lanes.push(hash.catch(() => {}));
+    const hash = hashQueues.shift()!.then(() => scryptAsync(password, salt, HASH_LENGTH));
+    hashQueues.push(hash.catch(() => {}));
     return { salt, hash: (await hash).toString('hex') };
   }
 
   /** Creates an account. Returns false if the name is taken or invalid. */
   add(name: string, { salt, hash }: PasswordHash): boolean {
-    if (!name || name.length > LONGEST_NAME || this.has(name)) return false;
+    if (!name || name.length > MAX_NAME_LENGTH || this.has(name)) return false;
     this.put(name, { salt, hash, tokens: [] });
     return true;
   }
@@ -78,7 +78,7 @@ export class PublisherAccounts {
     const account = this.accounts.get(name)!;
     const hash = hashToken(token);
     const others = account.tokens.filter((other) => other !== hash);
-    this.put(name, { ...account, tokens: [hash, ...others].slice(0, TOKENS) });
+    this.put(name, { ...account, tokens: [hash, ...others].slice(0, MAX_TOKENS) });
     return token;
   }
 

@@ -15,7 +15,7 @@ const STYLE = `
   .yes { background: linear-gradient(#ffe26a, #fdb022); box-shadow: inset 0 -6px 0 #d8781a; text-shadow: 0 2px 0 #8a3d0c; }
   .no { background: linear-gradient(#8fdcff, #3d9be6); box-shadow: inset 0 -6px 0 #2469b4; text-shadow: 0 2px 0 #174a85; }`;
 
-const EARS = `<svg class="ears" width="180" height="60" viewBox="0 0 180 60" fill="#ee9f4a" stroke="#3a1c12" stroke-width="4"><g id="ear">
+const EARS_SVG = `<svg class="ears" width="180" height="60" viewBox="0 0 180 60" fill="#ee9f4a" stroke="#3a1c12" stroke-width="4"><g id="ear">
   <path d="M10 60C4 30 8 8 22 4C48 12 66 36 70 60Z"/><path d="M24 60C20 44 20 32 24 24C38 32 50 46 54 60Z" fill="#f7a79b" stroke="none"/>
   <path d="M22 4C10 6 2 18 4 36C16 34 30 28 38 13Z" fill="#b4602a"/></g><use href="#ear" transform="matrix(-1 0 0 1 180 0)"/></svg>`;
 
@@ -37,6 +37,6 @@ interface PublisherPage {
 export const publisherPage = ({ title, style, body, script }: PublisherPage): string => `<!doctype html>
 <html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>${STYLE}${style}</style>
-<body><main>${EARS}<h1>${title}</h1>${body}</main>
+<body><main>${EARS_SVG}<h1>${title}</h1>${body}</main>
 <script>${SCRIPT}${script}
   tell('ready');</script></body></html>`;

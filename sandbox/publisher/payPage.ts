@@ -35,7 +35,7 @@ const SCRIPT = `
     }
   }`;
 
-const question = ({ name, price, vouchers }: Bill): string => `
+const paymentForm = ({ name, price, vouchers }: Bill): string => `
 <section>${name}<b>${price}元</b>${vouchers ? `代金券已抵扣${vouchers}元` : ''}</section>
 <small>测试支付，不会扣款</small>
 <footer><button class="no" onclick="isFramed ? tell('over') : say('已取消')">取消</button><button class="yes" onclick="pay(this, ${price})">确认</button></footer>`;
@@ -49,7 +49,7 @@ export const payPage = (bill: Bill): string => {
   return publisherPage({
     title: '支 付',
     style: STYLE,
-    body: reason ? '<section></section><footer></footer>' : question(bill),
+    body: reason ? '<section></section><footer></footer>' : paymentForm(bill),
     script: `${SCRIPT}${reason ? `say('${reason}');` : ''}`,
   });
 };

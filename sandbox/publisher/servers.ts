@@ -1,14 +1,20 @@
 import type { ServerRecord } from '#core/agent/servers';
 import { SERVERS } from '#sandbox/common/servers';
 
-enum Health {
+enum ServerStatus {
   Full = 1,
   Smooth = 2,
   New = 3,
   Maintenance = 4,
 }
 
-const HEALTH = [Health.Full, Health.Smooth, Health.Maintenance, Health.Smooth, Health.New];
+const SERVER_STATUSES = [
+  ServerStatus.Full,
+  ServerStatus.Smooth,
+  ServerStatus.Maintenance,
+  ServerStatus.Smooth,
+  ServerStatus.New,
+];
 
 type Role = ServerRecord['playerList'];
 
@@ -18,7 +24,7 @@ export const listServers = (findRole: (area: number) => Role): ServerRecord[] =>
     s_name: name,
     area,
     list_name: list,
-    s_healthStatus: HEALTH[i],
+    s_healthStatus: SERVER_STATUSES[i],
     s_Allnum: SERVERS.filter((server) => server.list === list).length,
     EntryUrl: '.',
     playerList: findRole(area),

@@ -13,12 +13,12 @@ export function rows<C extends Columns>(table: Table<C>, rows: readonly RowInput
 }
 
 /** Writes an asset with one block per table. Tables without rows in `allRows` get an empty block. */
-export function writeAsset(tables: readonly Table[], given: readonly TableRows[], version: number, branch: string) {
+export function writeAsset(tables: readonly Table[], allRows: readonly TableRows[], version: number, branch: string) {
   const writer = new BinaryWriter().writeInt(version).writeString(branch);
   for (const table of tables) {
     const block = writeBlock(
       table,
-      given.filter((each) => each.table === table).flatMap((each) => each.rows),
+      allRows.filter((each) => each.table === table).flatMap((each) => each.rows),
     );
     writer.writeInt(block.length + 4).writeBytes(block);
   }

@@ -37,7 +37,7 @@ function makeTables() {
   return { PetLO, LevelLO };
 }
 
-const pet = (id: number) => ({
+const makePetRow = (id: number) => ({
   id,
   name: `小狗${id}`,
   power: 12345678901 + id,
@@ -52,12 +52,12 @@ const pet = (id: number) => ({
   place: [id, -id] as const,
 });
 
-const petNames = Object.keys(pet(1)) as (keyof ReturnType<typeof pet>)[];
+const petColumns = Object.keys(makePetRow(1)) as (keyof ReturnType<typeof makePetRow>)[];
 
-function asset(tables: ReturnType<typeof makeTables>, count: number, version = 5) {
-  const pets = Array.from({ length: count }, (_, id) => pet(id));
-  const given = [rows(tables.PetLO, pets), rows(tables.LevelLO, [{ level: 1, exp: 10 }])];
-  return writeAsset([tables.PetLO, tables.LevelLO], given, version, '样例');
+function makeAsset(tables: ReturnType<typeof makeTables>, count: number, version = 5) {
+  const pets = Array.from({ length: count }, (_, id) => makePetRow(id));
+  const rowsByTable = [rows(tables.PetLO, pets), rows(tables.LevelLO, [{ level: 1, exp: 10 }])];
+  return writeAsset([tables.PetLO, tables.LevelLO], rowsByTable, version, '样例');
 }
 
 class TestParser extends TableParser {
@@ -65,12 +65,12 @@ class TestParser extends TableParser {
 
   constructor(tables: Record<string, Table>) {
     super('test', Object.values(tables));
-    const note = (type: ConifgParserEventType) => this.heard.push(type);
-    for (const type of [0, 1, 2]) this.addListener(type, note);
+    const recordEvent = (type: ConifgParserEventType) => this.heard.push(type);
+    for (const type of [0, 1, 2]) this.addListener(type, recordEvent);
   }
 }
 
-const read = (bytes: Uint8Array) => new BinaryReader().init(bytes);
+const readerOf = (bytes: Uint8Array) => new BinaryReader().init(bytes);
 const { Start, ReadTabelError, Complete } = ConifgParserEventType;
 
 const errors: string[] = [];
@@ -85,7 +85,7 @@ test('reads rows exactly as they were written', () => {
   const { PetLO, LevelLO } = tables;
   const parser = new TestParser(tables);
   expect(PetLO.get(1)).toBeUndefined();
-  expect(parser.writeBinaryDataImmediately(read(asset(tables, 3)))).toBe(true);
+  expect(parser.writeBinaryDataImmediately(readerOf(makeAsset(tables, 3)))).toBe(true);
   expect(parser.heard).toEqual([Start, Complete]);
   expect([TestParser.version, TestParser.branch, TableParser.version]).toEqual([5, '样例', 0]);
 
@@ -109,49 +109,50 @@ test('reads rows exactly as they were written', () => {
 
 test('reads the same rows in slices as all at once, with any budget', () => {
   // Stops the clock, because slices would end early on a slow machine.
-  const time = vi.spyOn(performance, 'now').mockReturnValue(0);
-  const whole = makeTables();
-  new TestParser(whole).writeBinaryDataImmediately(read(asset(whole, 50)));
-  for (const rowsAFrame of [1, 7, 100]) {
-    const sliced = makeTables();
-    const budget = (rowsAFrame - 1) * sliced.PetLO.weight + 1;
-    const parser = new TestParser(sliced);
+  const clockMock = vi.spyOn(performance, 'now').mockReturnValue(0);
+  const fullTables = makeTables();
+  new TestParser(fullTables).writeBinaryDataImmediately(readerOf(makeAsset(fullTables, 50)));
+  for (const rowsPerFrame of [1, 7, 100]) {
+    const slicedTables = makeTables();
+    const budget = (rowsPerFrame - 1) * slicedTables.PetLO.weight + 1;
+    const parser = new TestParser(slicedTables);
     let isDone = false;
-    parser.writeBinaryData(read(asset(sliced, 50)), () => (isDone = true), budget, 1);
+    parser.writeBinaryData(readerOf(makeAsset(slicedTables, 50)), () => (isDone = true), budget, 1);
     expect(parser.heard).toEqual([Start]);
     let frames = 0;
     for (; !isDone && frames < 100; frames++) {
-      expect(sliced.PetLO.store.length).toBe(Math.min(50, rowsAFrame * frames));
+      expect(slicedTables.PetLO.store.length).toBe(Math.min(50, rowsPerFrame * frames));
       UpdateMgr.Ins.onLateUpdate(1 / 60);
     }
     expect(parser.heard).toEqual([Start, Complete]);
-    expect(frames).toBe({ 1: 51, 7: 8, 100: 1 }[rowsAFrame]);
+    expect(frames).toBe({ 1: 51, 7: 8, 100: 1 }[rowsPerFrame]);
     for (let id = 0; id < 50; id++) {
-      for (const name of petNames) expect(sliced.PetLO.get(id)?.[name]).toEqual(whole.PetLO.get(id)?.[name]);
+      for (const name of petColumns)
+        expect(slicedTables.PetLO.get(id)?.[name]).toEqual(fullTables.PetLO.get(id)?.[name]);
     }
-    expect(() => sliced.PetLO.store.clear()).toThrow();
+    expect(() => slicedTables.PetLO.store.clear()).toThrow();
   }
-  time.mockRestore();
+  clockMock.mockRestore();
 });
 
 test('logs one error that names the table if the asset is broken', () => {
   const { PetLO, LevelLO } = makeTables();
-  const good = asset({ PetLO, LevelLO }, 2);
-  const head = 4 + 4 + 6;
-  const changed = (at: number, value: number) => {
-    const bytes = good.slice();
+  const validAsset = makeAsset({ PetLO, LevelLO }, 2);
+  const headerSize = 4 + 4 + 6;
+  const withInt32At = (at: number, value: number) => {
+    const bytes = validAsset.slice();
     new DataView(bytes.buffer).setInt32(at, value);
     return bytes;
   };
-  const brokenJson = good.slice();
-  brokenJson[Buffer.from(good).indexOf('[1,1]')] = 123;
+  const brokenJson = validAsset.slice();
+  brokenJson[Buffer.from(validAsset).indexOf('[1,1]')] = 123;
   const cases: [string, Uint8Array, string][] = [
-    ['a wrong length', changed(head, 99), 'PetLO'],
-    ['a wrong row count', changed(head + 4, 3), 'PetLO'],
-    ['a negative row count', changed(head + 4, -1), 'PetLO'],
-    ['a cut asset', good.slice(0, -3), 'LevelLO'],
+    ['a wrong length', withInt32At(headerSize, 99), 'PetLO'],
+    ['a wrong row count', withInt32At(headerSize + 4, 3), 'PetLO'],
+    ['a negative row count', withInt32At(headerSize + 4, -1), 'PetLO'],
+    ['a cut asset', validAsset.slice(0, -3), 'LevelLO'],
     ['malformed JSON', brokenJson, 'PetLO'],
-    ['an unknown version', changed(0, 0), 'test'],
+    ['an unknown version', withInt32At(0, 0), 'test'],
     ['an empty asset', new Uint8Array(), 'test'],
   ];
   for (const [fault, bytes, name] of cases) {
@@ -159,10 +160,10 @@ test('logs one error that names the table if the asset is broken', () => {
       errors.length = 0;
       const parser = new TestParser(makeTables());
       if (isSliced) {
-        parser.writeBinaryData(read(bytes), () => expect.unreachable(fault));
+        parser.writeBinaryData(readerOf(bytes), () => expect.unreachable(fault));
         for (let i = 0; i < 3; i++) UpdateMgr.Ins.onLateUpdate(1 / 60);
       } else {
-        expect(parser.writeBinaryDataImmediately(read(bytes)), fault).toBe(false);
+        expect(parser.writeBinaryDataImmediately(readerOf(bytes)), fault).toBe(false);
       }
       expect(errors, fault).toHaveLength(1);
       expect(errors[0], fault).toContain(`读取【${name}时发生错误，请检查配置！！】`);
@@ -174,9 +175,9 @@ test('logs one error that names the table if the asset is broken', () => {
 
 test('keeps rows that were already read, and skips them in another parser', () => {
   const tables = makeTables();
-  const bytes = asset(tables, 3);
-  new TestParser(tables).writeBinaryDataImmediately(read(bytes));
+  const bytes = makeAsset(tables, 3);
+  new TestParser(tables).writeBinaryDataImmediately(readerOf(bytes));
   const first = tables.PetLO.get(1);
-  expect(new TestParser(tables).writeBinaryDataImmediately(read(bytes))).toBe(true);
+  expect(new TestParser(tables).writeBinaryDataImmediately(readerOf(bytes))).toBe(true);
   expect([tables.PetLO.get(1), tables.LevelLO.store.length, errors]).toEqual([first, 1, []]);
 });

@@ -11,7 +11,7 @@ import type { Table } from './schema/table';
 /** Weight units read between two checks of the clock. */
 const weightPerClockCheck = 5000;
 /** Maximum milliseconds per frame spent on reading, whatever the budget. */
-const maxSliceTime = 8;
+const maxSliceMs = 8;
 
 /** Reads the tables of one asset, at once or spread over several frames. Each parser can be used only once. */
 export abstract class TableParser extends Listener<Events<ConifgParserEventType>> implements ILateUpdate {
@@ -78,7 +78,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
 
   onLateUpdate(dt: number): void {
     const isRead = this.attempt(() => {
-      const end = performance.now() + maxSliceTime;
+      const end = performance.now() + maxSliceMs;
       let budget = this._speed;
       while (this._dic.length && budget > 0 && performance.now() < end) {
         budget -= this.readRows(Math.min(budget, weightPerClockCheck));

@@ -6,7 +6,7 @@ import { NameLO } from './tables/item';
 import { VipUpgradeLO } from './tables/vip';
 
 // biome-ignore format: as many to a line as fit
-const knownWeights: Readonly<Record<string, number>> = {
+const publishedWeights: Readonly<Record<string, number>> = {
   ConstLO: 8, ErrorCodeLO: 8, ItemLO: 34, ItemTypeLO: 4, PropertyColorLO: 22, AttributeDescLO: 10, NameLO: 7, MailLO: 13,
   ModuleOpenLO: 19, ModuleHelpLO: 4, WayLO: 12, VipLO: 12, VipUpgradeLO: 21, PublicBuyCostLO: 8, BroadcastLO: 21,
   BroadcastLinkLO: 7, BroadcastSentencesLO: 4, GuideStepLO: 25, StorySubLO: 15, ActivityImgLO: 22, ActivityTaskLO: 11,
@@ -22,18 +22,18 @@ const knownWeights: Readonly<Record<string, number>> = {
   GuildTranscriptLO: 36, GuildDailyActNumRewardLO: 8,
 };
 
-const ADVICE = `Published assets have other columns or tables, and the client would read all that follows one as something else.
+const COLUMN_CHANGE_HINT = `Published assets have other columns or tables, and the client would read all that follows one as something else.
 What is new goes into a column that nobody fills yet, into the rows of an activity (ActivityRowsLO) or, for the server alone,
 into a table of SERVER_TABLES`;
 
 test('published assets still match the columns of their tables', () => {
   const tables = [...PRELOAD_TABLES, ...MAIN_TABLES];
-  const changed = tables.filter(({ name, weight }) => weight !== (knownWeights[name] ?? weight));
+  const changedTables = tables.filter(({ name, weight }) => weight !== (publishedWeights[name] ?? weight));
   expect(
-    changed.map(({ name, columns }) => `${name}: ${Object.keys(columns).join(', ')}`),
-    ADVICE,
+    changedTables.map(({ name, columns }) => `${name}: ${Object.keys(columns).join(', ')}`),
+    COLUMN_CHANGE_HINT,
   ).toEqual([]);
-  expect(new Set(tables).size, ADVICE).toBe(135);
+  expect(new Set(tables).size, COLUMN_CHANGE_HINT).toBe(135);
 });
 
 test('sample rows with a wrong or missing column do not compile', () => {
@@ -46,11 +46,11 @@ test('sample rows with a wrong or missing column do not compile', () => {
 });
 
 test('a gift without discount has no full price', () => {
-  const gift = (discount: number) => {
+  const fullPriceWithDiscount = (discount: number) => {
     const row = { level: 1, exp: 0, gifts: [], costs: [[1, 1, 300]], discount, wholeLifeCardEmailRewards: [] } as const;
     const reader = new BinaryReader().init(writeAsset([VipUpgradeLO], [rows(VipUpgradeLO, [row])], 1, ''));
     reader.skip(16);
     return VipUpgradeLO.parseData(reader).fullPrice;
   };
-  expect([gift(30), gift(0)]).toEqual([1000, 0]);
+  expect([fullPriceWithDiscount(30), fullPriceWithDiscount(0)]).toEqual([1000, 0]);
 });

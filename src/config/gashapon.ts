@@ -18,25 +18,25 @@ export const heroColorOf = ([type, code]: EntityTriple): number | undefined =>
   type === Entity.EEntityTypeHero ? HeroLO.get(code)?.color : undefined;
 
 /** Number of draws until the next one that the row guarantees, including that draw. Undefined if there is none left. */
-export function drawsUntil({ first, every }: GashaponTimesLO, done: number): number | undefined {
-  if (done < first) return first - done;
-  return every > 0 ? every - ((done - first) % every) : undefined;
+export function drawsUntil({ first, every }: GashaponTimesLO, drawsDone: number): number | undefined {
+  if (drawsDone < first) return first - drawsDone;
+  return every > 0 ? every - ((drawsDone - first) % every) : undefined;
 }
 
 /**
  * Returns the possible prizes of a draw with their probabilities. Use 0 as `draw` for draws without a guaranteed prize.
  */
 export function prizeChances(type: Pool, draw: number): Chance[] {
-  const isDue = (row: GashaponTimesLO) => row.type === type && drawsUntil(row, draw - 1) === 1;
-  const sure = GashaponTimesLO.store.find(isDue)?.color;
+  const isGuaranteed = (row: GashaponTimesLO) => row.type === type && drawsUntil(row, draw - 1) === 1;
+  const guaranteedColor = GashaponTimesLO.store.find(isGuaranteed)?.color;
   const rows = GashaponItemsLO.store.getValues().flatMap(({ type: pool, weight, rewards }) => {
     const prize = pool === type ? rewards?.triples[0] : undefined;
-    return prize && (!sure || heroColorOf(prize) === sure) ? [{ prize, weight }] : [];
+    return prize && (!guaranteedColor || heroColorOf(prize) === guaranteedColor) ? [{ prize, weight }] : [];
   });
   const total = rows.reduce((sum, { weight }) => sum + weight, 0);
   return rows.map(({ prize, weight }) => ({ prize, share: weight / total }));
 }
 
 /** Draws a prize. `randomValue` is a number from 0 to 1. */
-export const drawPrize = (type: Pool, draw: number, luck: number): EntityTriple =>
-  drawByWeight(prizeChances(type, draw), ({ share }) => share, luck)!.prize;
+export const drawPrize = (type: Pool, draw: number, randomValue: number): EntityTriple =>
+  drawByWeight(prizeChances(type, draw), ({ share }) => share, randomValue)!.prize;

@@ -2,16 +2,16 @@ import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from './schema/entities';
 import { ItemLO } from './tables/item';
 
-type Effect = Pick<ItemLO, 'effect'>;
+type ItemWithEffect = Pick<ItemLO, 'effect'>;
 
 /** Whether the item exists. Saved bags and mails may contain items that were removed from the game. */
 export const isItem = (code: number): boolean => ItemLO.get(code) !== undefined;
 
 /** Contents of a box. */
-export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] => Json.parseOnce(effect) ?? [];
+export const contentsOf = ({ effect }: ItemWithEffect): readonly EntityTriple[] => Json.parseOnce(effect) ?? [];
 
 /** For items that are combined: the result, and the number of items needed. Undefined for all other items. */
-export function recipeOf(item: Effect): { result: EntityTriple; need: number } | undefined {
-  const [result, parts] = contentsOf(item);
-  return result && parts?.[2] > 0 ? { result, need: parts[2] } : undefined;
+export function recipeOf(item: ItemWithEffect): { result: EntityTriple; need: number } | undefined {
+  const [result, ingredients] = contentsOf(item);
+  return result && ingredients?.[2] > 0 ? { result, need: ingredients[2] } : undefined;
 }

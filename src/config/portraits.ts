@@ -22,7 +22,9 @@ const SKIN_COLOR = 999999;
 
 export function allPortraits(): Portrait[] {
   const skins = (type: Entity, codes: readonly number[]) =>
-    codes.flatMap((look) => portrait(look, { type, look, code: 0, initStar: 0, color: SKIN_COLOR }));
+    codes.flatMap((unlockCode) =>
+      createPortrait(unlockCode, { type, look: unlockCode, code: 0, initStar: 0, color: SKIN_COLOR }),
+    );
   return [
     ...heroPortraits(),
     ...skins(Entity.EEntityTypeSummonerDerma, SummonerDermaLO.store.getKeys()),
@@ -32,31 +34,31 @@ export function allPortraits(): Portrait[] {
 
 /** Portraits of heroes. The number of stars that unlocks a portrait depends on the hero's colour. */
 function heroPortraits(): Portrait[] {
-  const starsOf = new Map(ConstLO.value('HeroAvatarUnlock'));
+  const requiredStars = new Map(ConstLO.value('HeroAvatarUnlock'));
   const heroes = new Map<number, HeroLO>();
   for (const hero of HeroLO.store.getValues()) {
-    const stars = starsOf.get(hero.color);
+    const stars = requiredStars.get(hero.color);
     if (stars && hero.initStar === stars && !heroes.has(hero.subType)) heroes.set(hero.subType, hero);
   }
   return HeroHandbookLO.store.getValues().flatMap(({ code, subType }) => {
     const hero = heroes.get(subType);
     if (!hero) return [];
     const { initStar, color, avatarCode } = hero;
-    return portrait(avatarCode, { type: Entity.EEntityTypeHero, look: hero.code, code, initStar, color });
+    return createPortrait(avatarCode, { type: Entity.EEntityTypeHero, look: hero.code, code, initStar, color });
   });
 }
 
 /** Returns an empty list if the art is missing. */
-function portrait(artCode: number, rest: Omit<Portrait, 'avatar' | 'name'>): Portrait[] {
+function createPortrait(artCode: number, details: Omit<Portrait, 'avatar' | 'name'>): Portrait[] {
   const art = AvatarLO.get(artCode);
-  return art ? [{ ...rest, avatar: art.avatar2, name: art.name }] : [];
+  return art ? [{ ...details, avatar: art.avatar2, name: art.name }] : [];
 }
 
 /**
  * Returns a text that identifies the unlocked portraits of a type. It changes whenever another portrait is unlocked.
  */
-export const avatarDigest = (type: Entity, hasHad: (look: number) => boolean): string =>
+export const avatarDigest = (type: Entity, hasOwned: (unlockCode: number) => boolean): string =>
   allPortraits()
-    .filter((portrait) => portrait.type === type && hasHad(portrait.look))
-    .map(({ look }) => look)
+    .filter((portrait) => portrait.type === type && hasOwned(portrait.look))
+    .map(({ look: unlockCode }) => unlockCode)
     .join();

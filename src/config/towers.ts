@@ -9,10 +9,10 @@ export const lastFloor = (): number => ChampionLO.store.length;
 /** Returns the tower that contains a floor. Consecutive floors with the same name form a tower. */
 export function towerOf(floor: number): Tower {
   const name = ChampionLO.get(floor)?.towerName;
-  const isIn = (other: number) => name !== undefined && ChampionLO.get(other)?.towerName === name;
+  const isSameTower = (otherFloor: number) => name !== undefined && ChampionLO.get(otherFloor)?.towerName === name;
   let [first, last] = [floor, floor];
-  while (isIn(first - 1)) first--;
-  while (isIn(last + 1)) last++;
+  while (isSameTower(first - 1)) first--;
+  while (isSameTower(last + 1)) last++;
   return [first, last];
 }
 

@@ -7,6 +7,6 @@ type Wave = Pick<HangUpCreepLO, 'creep1' | 'creep2' | 'creep3' | 'creep4' | 'cre
 /** Enemies of a campaign wave or a tower floor, in order of position. */
 export const waveEnemies = ({ creep1, creep2, creep3, creep4, creep5 }: Wave): StageEnemy[] =>
   [creep1, creep2, creep3, creep4, creep5].flatMap((text) => {
-    const place = Json.parse(text);
-    return place ? [place] : [];
+    const enemy = Json.parse(text);
+    return enemy ? [enemy] : [];
   });

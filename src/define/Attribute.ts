@@ -12,7 +12,7 @@ export interface AttributeConfig {
   readonly isShare: boolean;
 }
 
-const LOOKS: Readonly<Record<Attr, readonly [name: string, icon: string]>> = {
+const ATTR_NAMES_AND_ICONS: Readonly<Record<Attr, readonly [name: string, icon: string]>> = {
   [Attr.Atk]: ['攻击', 'attack'],
   [Attr.Life]: ['生命', 'life'],
   [Attr.Defence]: ['防御', 'defence'],
@@ -54,12 +54,12 @@ const LOOKS: Readonly<Record<Attr, readonly [name: string, icon: string]>> = {
 };
 
 export const ATTR_CONFIG: Readonly<Record<number, AttributeConfig>> = Object.fromEntries(
-  Object.entries(LOOKS).flatMap(([key, [name, icon]]) => {
+  Object.entries(ATTR_NAMES_AND_ICONS).flatMap(([key, [name, icon]]) => {
     const type = Number(key);
-    const look = { icon: ResPathUtils.getCommonTexturePath(`attr/${icon}`), isShare: type > Attr.Anger };
+    const display = { icon: ResPathUtils.getCommonTexturePath(`attr/${icon}`), isShare: type > Attr.Anger };
     return [
-      [type, { name, ...look }],
-      [TEAM_ATTRIBUTES + type, { name: `全队${name}`, ...look }],
+      [type, { name, ...display }],
+      [TEAM_ATTRIBUTES + type, { name: `全队${name}`, ...display }],
     ];
   }),
 );

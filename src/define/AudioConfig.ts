@@ -51,9 +51,9 @@ export enum AudioConfig {
   GiftRocket = 'gift_rocket',
 }
 
-const { Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning, Shoot, Ember } = AudioConfig;
+const { Hit, HeavyBlow: CriticalHit, Slash, Magic, Arrow, Water, Lightning, Shoot, Ember } = AudioConfig;
 /** Sounds of hits. They are very frequent in fights, so each one is played at a slightly different pitch. */
 export const HIT_SOUNDS: ReadonlySet<string> = new Set([
-  ...[Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning],
+  ...[Hit, CriticalHit, Slash, Magic, Arrow, Water, Lightning],
   ...[Shoot, Ember],
 ]);

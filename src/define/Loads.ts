@@ -26,7 +26,7 @@ export const CARRIER_LOADS: readonly (Pile & { readonly from: number })[] = [
 /** Measures of the carrier pictures in pixels. `feet` is the distance of the feet from the lower edge. */
 export const CARRIER = { width: 390, height: 286, feet: 18, scale: 1.18 } as const;
 
-interface Piece {
+interface HeapItem {
   readonly x: number;
   readonly y: number;
   /** In degrees, clockwise. */
@@ -40,7 +40,7 @@ const jitter = (i: number, seed: number): number => {
 };
 
 /** Items of a heap, from back to front. */
-export const heapItems = ({ x, y, width, rows, size }: Pile): Piece[] =>
+export const heapItems = ({ x, y, width, rows, size }: Pile): HeapItem[] =>
   Array.from({ length: rows }, (_, i) => rows - 1 - i).flatMap((row) => {
     const num = Math.max(1, Math.round(((width / size) * 1.25 * (rows - row)) / rows));
     return Array.from({ length: num }, (_, i) => {

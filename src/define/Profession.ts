@@ -12,7 +12,7 @@ export interface ProfessionLook {
   readonly tabIcon: string;
 }
 
-const profession = (name: string, stem: string): ProfessionLook => ({
+const professionDisplay = (name: string, stem: string): ProfessionLook => ({
   name,
   icon: ResPathUtils.getCommonTexturePath(`profession/jspy_icon_${stem}`),
   smallIcon: ResPathUtils.getCommonTexturePath(`profession/bz_img_${stem}`),
@@ -21,12 +21,12 @@ const profession = (name: string, stem: string): ProfessionLook => ({
 
 export const PROFESSION_CONFIG: Readonly<Record<number, ProfessionLook>> = {
   0: { name: '', icon: '', smallIcon: '', tabIcon: '' },
-  [Profession.Warrior]: profession('战士', 'zhanshi'),
-  [Profession.Enchanter]: profession('坦克', 'tanke'),
-  [Profession.Assassinator]: profession('刺客', 'cike'),
-  [Profession.Pastor]: profession('法师', 'fashi'),
-  [Profession.Assistor]: profession('辅助', 'fuzhu'),
-  [Profession.Shooter]: profession('射手', 'sheshou'),
+  [Profession.Warrior]: professionDisplay('战士', 'zhanshi'),
+  [Profession.Enchanter]: professionDisplay('坦克', 'tanke'),
+  [Profession.Assassinator]: professionDisplay('刺客', 'cike'),
+  [Profession.Pastor]: professionDisplay('法师', 'fashi'),
+  [Profession.Assistor]: professionDisplay('辅助', 'fuzhu'),
+  [Profession.Shooter]: professionDisplay('射手', 'sheshou'),
 };
 
 export const HERO_SORT_ORDER: Readonly<Record<number, number>> = {
@@ -50,7 +50,7 @@ export interface SubProfessionLook {
   readonly haoloIcon: string;
 }
 
-const subProfession = (name: string, stem: string, halo: number): SubProfessionLook => ({
+const subProfessionDisplay = (name: string, stem: string, halo: number): SubProfessionLook => ({
   name,
   icon: ResPathUtils.getCommonTexturePath(`hero_ar/common_icon_zhiye_${stem}`),
   haoloIcon: ResPathUtils.getShuzhiPath(`halo_${halo}`),
@@ -58,13 +58,13 @@ const subProfession = (name: string, stem: string, halo: number): SubProfessionL
 
 export const SubProfessionConfig: Readonly<Record<number, SubProfessionLook>> = {
   0: { name: '', icon: '', haoloIcon: '' },
-  [Sub.DefenseWarrior]: subProfession('防战', 'fangzhan', 11),
-  [Sub.MadWarrior]: subProfession('狂战', 'kuangzhan', 12),
-  [Sub.ElementEnchanter]: subProfession('元素师', 'yuansu', 15),
-  [Sub.RiotEnchanter]: subProfession('魔导师', 'modao', 16),
-  [Sub.WizardEnchanter]: subProfession('巫师', 'wushi', 17),
-  [Sub.FetePastor]: subProfession('祭司', 'jisi', 18),
-  [Sub.Warlock]: subProfession('术士', 'shushi', 19),
-  [Sub.RiotHunter]: subProfession('猎魔', 'liemo', 13),
-  [Sub.NightHunter]: subProfession('夜行者', 'yexingzhe', 14),
+  [Sub.DefenseWarrior]: subProfessionDisplay('防战', 'fangzhan', 11),
+  [Sub.MadWarrior]: subProfessionDisplay('狂战', 'kuangzhan', 12),
+  [Sub.ElementEnchanter]: subProfessionDisplay('元素师', 'yuansu', 15),
+  [Sub.RiotEnchanter]: subProfessionDisplay('魔导师', 'modao', 16),
+  [Sub.WizardEnchanter]: subProfessionDisplay('巫师', 'wushi', 17),
+  [Sub.FetePastor]: subProfessionDisplay('祭司', 'jisi', 18),
+  [Sub.Warlock]: subProfessionDisplay('术士', 'shushi', 19),
+  [Sub.RiotHunter]: subProfessionDisplay('猎魔', 'liemo', 13),
+  [Sub.NightHunter]: subProfessionDisplay('夜行者', 'yexingzhe', 14),
 };

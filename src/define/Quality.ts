@@ -9,15 +9,15 @@ export enum BaseItemType {
 }
 
 /** Paths of the frame pictures by colour. Only the colours 2 to 7 have a frame. */
-const frames = (name: string): ByColor<string> =>
+const framePaths = (name: string): ByColor<string> =>
   Array.from({ length: 9 }, (_, color) =>
     color >= 2 && color <= 7 ? ResPathUtils.getCommonTexturePath(`item_frame/${name}_${color - 1}`) : '',
   );
 
-export const ITEM_COLOR_2_FRAME = frames('common_img_wppzk');
-export const ITEM_COLOR_2_FRAME_PLUS = frames('common_img_newpinzhikuang');
+export const ITEM_COLOR_2_FRAME = framePaths('common_img_wppzk');
+export const ITEM_COLOR_2_FRAME_PLUS = framePaths('common_img_newpinzhikuang');
 /** Frames of heroes. */
-export const HERO_COLOR_2_FRAME = frames('common_img_pinzhikuang');
+export const HERO_COLOR_2_FRAME = framePaths('common_img_pinzhikuang');
 export const SHOP_ITEM_BG_FRAME_COLOR = ITEM_COLOR_2_FRAME_PLUS;
 
 export const COLOR_2_FONT_COLOR: ByColor<string> = [

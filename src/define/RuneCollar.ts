@@ -7,37 +7,38 @@ import type { Point } from '#engine/scene/BaseNode';
  */
 const [HALF_WIDTH, HALF_HEIGHT] = [268, 296];
 /** Exponent of the collar's shape: 2 is an ellipse, higher values are squarer. */
-const SHAPE = 2.4;
+const SHAPE_EXPONENT = 2.4;
 /**
  * Length of the collar in steps. A step is the distance between two neighbouring studs of the same colour. Between two
  * colours, the distance is a little larger.
  */
-const LENGTH = 28.8;
-const POINTS = 1440;
+const LENGTH_IN_STEPS = 28.8;
+const POINT_COUNT = 1440;
 
-const bend = (share: number, half: number): number => half * Math.sign(share) * Math.abs(share) ** (2 / SHAPE);
+const toCollarCoordinate = (ratio: number, halfSize: number): number =>
+  halfSize * Math.sign(ratio) * Math.abs(ratio) ** (2 / SHAPE_EXPONENT);
 
-export const COLLAR: readonly Point[] = Array.from({ length: POINTS + 1 }, (_, i) => {
-  const angle = Math.PI / 2 + (2 * Math.PI * i) / POINTS;
-  return { x: bend(Math.cos(angle), HALF_WIDTH), y: bend(Math.sin(angle), HALF_HEIGHT) };
+export const COLLAR: readonly Point[] = Array.from({ length: POINT_COUNT + 1 }, (_, i) => {
+  const angle = Math.PI / 2 + (2 * Math.PI * i) / POINT_COUNT;
+  return { x: toCollarCoordinate(Math.cos(angle), HALF_WIDTH), y: toCollarCoordinate(Math.sin(angle), HALF_HEIGHT) };
 });
 
 /** Distance of each collar point from the tag, measured along the collar. */
-const runs: number[] = [];
+const distances: number[] = [];
 for (const [i, { x, y }] of COLLAR.entries()) {
-  const before = COLLAR[i - 1];
-  runs.push(before ? runs[i - 1] + Math.hypot(x - before.x, y - before.y) : 0);
+  const previous = COLLAR[i - 1];
+  distances.push(previous ? distances[i - 1] + Math.hypot(x - previous.x, y - previous.y) : 0);
 }
 
 /** Returns the index of the collar point that is `steps` away from the tag. */
 export const collarPointIndex = (steps: number): number =>
   Math.max(
     0,
-    runs.findIndex((run) => run >= (steps / LENGTH) * runs[POINTS] - 0.01),
+    distances.findIndex((distance) => distance >= (steps / LENGTH_IN_STEPS) * distances[POINT_COUNT] - 0.01),
   );
 
 /** Steps at which the three colours begin and end. */
-export const COLLAR_COLOUR_LIMITS = [0, LENGTH / 3, (2 * LENGTH) / 3, LENGTH] as const;
+export const COLLAR_COLOUR_LIMITS = [0, LENGTH_IN_STEPS / 3, (2 * LENGTH_IN_STEPS) / 3, LENGTH_IN_STEPS] as const;
 
 /** Position of a slot's stud. */
 export const studPosition = (slot: number): Point =>

@@ -1,13 +1,13 @@
 import { DAY, HOUR } from './Time';
 
 /** Offset of the server's time zone, UTC+8, in seconds. Days begin at its midnight, wherever the player is. */
-const ZONE = 8 * HOUR;
+const TIME_ZONE_OFFSET = 8 * HOUR;
 
 /** Returns the number of the day that contains an epoch second. Daily counters compare it. */
-export const dayOf = (seconds: number): number => Math.floor((seconds + ZONE) / DAY);
+export const dayOf = (seconds: number): number => Math.floor((seconds + TIME_ZONE_OFFSET) / DAY);
 
 /** Returns the midnight at which the day of an epoch second began. */
-export const midnightBefore = (seconds: number): number => dayOf(seconds) * DAY - ZONE;
+export const midnightBefore = (seconds: number): number => dayOf(seconds) * DAY - TIME_ZONE_OFFSET;
 
 /** The first midnight after an epoch second. */
 export const nextDay = (seconds: number): number => midnightBefore(seconds) + DAY;
@@ -22,10 +22,11 @@ export const latestDay = (since: number, now: number): number => Math.ceil((now 
  * Returns the number of the period that contains an epoch second. Periods are `length` seconds long and counted from a
  * midnight.
  */
-export const periodOf = (length: number, seconds: number): number => Math.floor((seconds + ZONE) / length);
+export const periodOf = (length: number, seconds: number): number => Math.floor((seconds + TIME_ZONE_OFFSET) / length);
 
 /** Returns the end of the period that contains an epoch second. */
-export const nextPeriod = (length: number, seconds: number): number => (periodOf(length, seconds) + 1) * length - ZONE;
+export const nextPeriod = (length: number, seconds: number): number =>
+  (periodOf(length, seconds) + 1) * length - TIME_ZONE_OFFSET;
 
 export const SUNDAY = 7;
 
@@ -39,7 +40,7 @@ export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 
 export const nextWeek = (seconds: number): number => nextDay(seconds) + (7 - weekdayOf(seconds)) * DAY;
 
 /** Returns the server's local date at an epoch second. Read it with the UTC getters. */
-export const dateAt = (seconds: number): Date => new Date((seconds + ZONE) * 1000);
+export const dateAt = (seconds: number): Date => new Date((seconds + TIME_ZONE_OFFSET) * 1000);
 
 /** Returns the number of the month that contains an epoch second. */
 export function monthOf(seconds: number): number {

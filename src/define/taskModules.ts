@@ -2,7 +2,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 
 /** Module in which the player can do what a task counts. All other tasks are done on the home screen. */
-const PLACES: { readonly [deed in TaskSubType]?: Module } = {
+const TASK_MODULES: { readonly [taskType in TaskSubType]?: Module } = {
   [TaskSubType.ReceiveHangUpRewardTimes]: Module.HangUpSystemEarn,
   [TaskSubType.HeroMaxUpGrade]: Module.Hero,
   [TaskSubType.HeroUpGradeNums]: Module.Hero,
@@ -33,4 +33,4 @@ const PLACES: { readonly [deed in TaskSubType]?: Module } = {
   [TaskSubType.MysticalShopRefreshTime]: Module.ShopMystical,
 };
 
-export const moduleForTask = (deed: TaskSubType): Module => PLACES[deed] ?? Module.Risk;
+export const moduleForTask = (deed: TaskSubType): Module => TASK_MODULES[deed] ?? Module.Risk;

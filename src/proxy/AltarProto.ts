@@ -5,19 +5,19 @@ import { serverModule } from './serverModules';
 const altar = serverModule('Altar');
 
 /** Selects the altar: there is one for heroes, one for 神器 and one for gear. */
-const which = { moduleId: uint32<MODULE_Common_Enum>(1) };
+const altarFields = { moduleId: uint32<MODULE_Common_Enum>(1) };
 
 /** State of an altar. Not shown anywhere yet. */
 export class AltarInfo_Altar_S2C extends altar.message({}) {}
 export class AltarInfoP_Altar_S2C extends altar.message({ info: record(1, () => AltarInfo_Altar_S2C) }) {}
 
-export class GetAltarInfo_Altar_C2S extends altar.message(which, { command: 4 }) {}
+export class GetAltarInfo_Altar_C2S extends altar.message(altarFields, { command: 4 }) {}
 export class GetAltarInfoR_Altar_S2C extends altar.message({ err: int32(1) }) {}
-export class EnterIntoAltar_Altar_C2S extends altar.message(which) {}
+export class EnterIntoAltar_Altar_C2S extends altar.message(altarFields) {}
 export class EnterIntoAltarR_Altar_S2C extends altar.message({ err: int32(1) }) {}
-export class UnlockAltar_Altar_C2S extends altar.message(which, { command: 11 }) {}
+export class UnlockAltar_Altar_C2S extends altar.message(altarFields, { command: 11 }) {}
 export class UnlockAltarR_Altar_S2C extends altar.message({ err: int32(1) }) {}
-export class ResetAltar_Altar_C2S extends altar.message(which) {}
+export class ResetAltar_Altar_C2S extends altar.message(altarFields) {}
 export class ResetAltarR_Altar_S2C extends altar.message({ err: int32(1) }) {}
-export class ModifyColor_Altar_C2S extends altar.message(which, { command: 16 }) {}
+export class ModifyColor_Altar_C2S extends altar.message(altarFields, { command: 16 }) {}
 export class ModifyColorR_Altar_S2C extends altar.message({ err: int32(1) }) {}

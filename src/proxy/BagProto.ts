@@ -5,7 +5,7 @@ import { serverModule } from './serverModules';
 const bag = serverModule('Bag');
 
 /** Fields of an answer to a purchase or exchange: what the player received and what they paid. */
-const trade = {
+const tradeResponseFields = {
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
@@ -33,14 +33,14 @@ export class UseProp_Bag_C2S extends bag.message({
   /** Index of the chosen content of a choice box, from 0. */
   index: uint32(4),
 }) {}
-export class UsePropR_Bag_S2C extends bag.message(trade) {}
+export class UsePropR_Bag_S2C extends bag.message(tradeResponseFields) {}
 
 /** Combines items. `num` is the number of combinations, not of the items used up. */
 export class Compound_Bag_C2S extends bag.message({ code: uint32(1), num: uint64(2) }) {}
-export class CompoundR_Bag_S2C extends bag.message(trade) {}
+export class CompoundR_Bag_S2C extends bag.message(tradeResponseFields) {}
 
 export class SellProp_Bag_C2S extends bag.message({ code: uint32(1), num: uint64(2) }) {}
-export class SellPropR_Bag_S2C extends bag.message(trade) {}
+export class SellPropR_Bag_S2C extends bag.message(tradeResponseFields) {}
 
 export class ItemLevelInfo_Bag_S2C extends bag.message({}) {}
 export class GetRechargeBoxInfo_Bag_C2S extends bag.message({}) {}
@@ -54,4 +54,4 @@ export class BagFullInfoP_Bag_S2C extends bag.message({}) {}
 
 /** Uses all items of one type (`EPropType_Prop_Enum`) in the bag. */
 export class UsePropBySort_Bag_C2S extends bag.message({ type: uint32(1) }) {}
-export class UsePropBySortR_Bag_S2C extends bag.message(trade) {}
+export class UsePropBySortR_Bag_S2C extends bag.message(tradeResponseFields) {}

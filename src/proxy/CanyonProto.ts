@@ -84,7 +84,7 @@ export class CanyonInfo_Canyon_S2C extends canyon.message({
 }) {}
 
 /** Field of an answer: the player's state after the request. */
-const changed = { canyonInfo: extra(record(2, () => CanyonInfo_Canyon_S2C)) };
+const updatedStateFields = { canyonInfo: extra(record(2, () => CanyonInfo_Canyon_S2C)) };
 
 export class GetCanyonInfo_Canyon_C2S extends canyon.message({}) {}
 export class GetCanyonInfoR_Canyon_S2C extends canyon.message({
@@ -121,20 +121,20 @@ export class SweepR_Canyon_S2C extends canyon.message({
 export class ChooseBuff_Canyon_C2S extends canyon.message({ id: uint32(1) }) {}
 export class ChooseBuffR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
 }) {}
 
 export class ReceiveRewards_Canyon_C2S extends canyon.message({ type: uint32<CanyonRewardType_Canyon_Enum>(1) }) {}
 export class ReceiveRewardsR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
 export class BuyCount_Canyon_C2S extends canyon.message({ num: uint32(1) }) {}
 export class BuyCountR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -147,7 +147,7 @@ export class EnterInto_Canyon_C2S extends canyon.message({
 }) {}
 export class EnterIntoR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
 }) {}
 
 /** Push: the server has changed the run without a request. */
@@ -164,14 +164,14 @@ export class BuffModificationP_Canyon_S2C extends canyon.message({
 export class DealSweepBuff_Canyon_C2S extends canyon.message({}) {}
 export class DealSweepBuffR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
 }) {}
 
 /** Lets the server select all remaining talents for the swept waves. */
 export class ChooseBuffByOneKey_Canyon_C2S extends canyon.message({}) {}
 export class ChooseBuffByOneKeyR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
   /** Talents that were added. */
   buffs: extra(repeated(record(3, () => CanyonBuff_Canyon_S2C))),
 }) {}

@@ -24,7 +24,7 @@ export class ChampionInfo_Champion_S2C extends champion.message({
 }) {}
 
 /** Field of an answer: the player's progress after the request. */
-const changed = { info: extra(record(2, () => ChampionInfo_Champion_S2C)) };
+const updatedStateFields = { info: extra(record(2, () => ChampionInfo_Champion_S2C)) };
 
 export class GetChampionInfo_Champion_C2S extends champion.message({}) {}
 export class GetChampionInfoR_Champion_S2C extends champion.message({
@@ -40,7 +40,7 @@ export class ChampionInfoP_Champion_S2C extends champion.message(
 
 /** Starts the fight on a floor. The fight arrives as a push. */
 export class ChampionChallenge_Champion_C2S extends champion.message({ id: uint32(1) }) {}
-export class ChampionChallengeR_Champion_S2C extends champion.message({ err: int32(1), ...changed }) {}
+export class ChampionChallengeR_Champion_S2C extends champion.message({ err: int32(1), ...updatedStateFields }) {}
 
 /** Opens the chest at the top of a tower. `id` is the tower's highest floor. */
 export class ChampionAchievement_Champion_C2S extends champion.message({ id: uint32(1) }) {}

@@ -23,7 +23,7 @@ export class CrystalTowerInfo_CrystalTower_S2C extends crystalTower.message({
 }) {}
 
 /** Field of an answer: the player's state after the request. */
-const changed = { info: extra(record(4, () => CrystalTowerInfo_CrystalTower_S2C)) };
+const updatedStateFields = { info: extra(record(4, () => CrystalTowerInfo_CrystalTower_S2C)) };
 
 export class GetCrystalTowerInfo_CrystalTower_C2S extends crystalTower.message({}) {}
 export class GetCrystalTowerInfoR_CrystalTower_S2C extends crystalTower.message({
@@ -40,7 +40,7 @@ export class OpenCrystalR_CrystalTower_S2C extends crystalTower.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  ...changed,
+  ...updatedStateFields,
 }) {}
 
 export class ExchangeCrystal_CrystalTower_C2S extends crystalTower.message({
@@ -53,7 +53,7 @@ export class ExchangeCrystalR_CrystalTower_S2C extends crystalTower.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  ...changed,
+  ...updatedStateFields,
 }) {}
 
 /** Claims the reward of a reached target for points. */
@@ -62,5 +62,5 @@ export class GetCrystalTowerRewardR_CrystalTower_S2C extends crystalTower.messag
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  ...changed,
+  ...updatedStateFields,
 }) {}

@@ -13,7 +13,7 @@ export class DailyFortressInfo_DailyFortress_S2C extends fortress.message({
 }) {}
 
 /** Field of an answer: the player's state after the request. */
-const changed = { info: extra(record(2, () => DailyFortressInfo_DailyFortress_S2C)) };
+const updatedStateFields = { info: extra(record(2, () => DailyFortressInfo_DailyFortress_S2C)) };
 
 export class GetDailyFortressInfo_DailyFortress_C2S extends fortress.message({}) {}
 export class GetDailyFortressInfoR_DailyFortress_S2C extends fortress.message({
@@ -25,7 +25,7 @@ export class GetDailyFortressInfoR_DailyFortress_S2C extends fortress.message({
 export class Challenge_DailyFortress_C2S extends fortress.message({ chapterCode: uint32(1), stageCode: uint32(2) }) {}
 export class ChallengeR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
 }) {}
 
 export class Sweep_DailyFortress_C2S extends fortress.message({
@@ -35,7 +35,7 @@ export class Sweep_DailyFortress_C2S extends fortress.message({
 }) {}
 export class SweepR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -43,6 +43,6 @@ export class SweepR_DailyFortress_S2C extends fortress.message({
 export class BuyTimes_DailyFortress_C2S extends fortress.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}

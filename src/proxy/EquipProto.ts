@@ -10,7 +10,7 @@ import { serverModule } from './serverModules';
 const equip = serverModule('Equip');
 
 /** Field of an answer: equipment changed by the request. */
-const changed = { equipList: extra(repeated(record(15, () => Equip_GameDef_S2C))) };
+const updatedEquipFields = { equipList: extra(repeated(record(15, () => Equip_GameDef_S2C))) };
 
 export class GetEquipInfo_Equip_C2S extends equip.message({}) {}
 export class GetEquipInfoR_Equip_S2C extends equip.message({
@@ -21,14 +21,14 @@ export class GetEquipInfoR_Equip_S2C extends equip.message({
 export class EquipUpGrade_Equip_C2S extends equip.message({ uuid: string(1), level: uint32(2) }) {}
 export class EquipUpGradeR_Equip_S2C extends equip.message({
   err: int32(1),
-  ...changed,
+  ...updatedEquipFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
 export class EquipUpSection_Equip_C2S extends equip.message({ uuid: string(1), sectionLevel: uint32(2) }) {}
 export class EquipUpSectionR_Equip_S2C extends equip.message({
   err: int32(1),
-  ...changed,
+  ...updatedEquipFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -41,7 +41,7 @@ export class EquipListP_Equip_S2C extends equip.message(
 export class RollBackEquip_Equip_C2S extends equip.message({ uuid: string(1) }) {}
 export class RollBackEquipR_Equip_S2C extends equip.message({
   err: int32(1),
-  ...changed,
+  ...updatedEquipFields,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -58,7 +58,7 @@ export class EquipOneKeyUpGrade_Equip_C2S extends equip.message({
 }) {}
 export class EquipOneKeyUpGradeR_Equip_S2C extends equip.message({
   err: int32(1),
-  ...changed,
+  ...updatedEquipFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -72,6 +72,6 @@ export class OneKeyRollBackEquipPreviewR_Equip_S2C extends equip.message({
 export class OneKeyRollBackEquip_Equip_C2S extends equip.message({ heroUuid: string(1) }) {}
 export class OneKeyRollBackEquipR_Equip_S2C extends equip.message({
   err: int32(1),
-  ...changed,
+  ...updatedEquipFields,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}

@@ -101,7 +101,7 @@ export class SelectPetListR_FriendPet_S2C extends friendPet.message({
 }) {}
 
 /** Fields of an answer: what the request has changed between the player and their pets or master. */
-const changes = {
+const updatedPetFields = {
   newRecord: extra(record(10, () => PetReocrd_FriendPet_S2C)),
   workInfo: extra(record(11, () => WorkInfo_FriendPet_S2C)),
   grabbed: extra(record(12, () => RevengeInfo_FriendPet_S2C)),
@@ -114,7 +114,7 @@ const changes = {
 export class CatchPet_FriendPet_C2S extends friendPet.message({ playerId: int64(1), masterId: int64(2) }) {}
 export class CatchPetR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
-  ...changes,
+  ...updatedPetFields,
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
   powerInfo: extra(record(3, () => PowerInfo_Friend_S2C)),
   /** The new pet, if the player won the fight. */
@@ -125,24 +125,24 @@ export class CatchPetR_FriendPet_S2C extends friendPet.message({
 export class AskForHelp_FriendPet_C2S extends friendPet.message({ playerId: int64(1) }) {}
 export class AskForHelpR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
-  ...changes,
+  ...updatedPetFields,
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
 }) {}
 
 export class Rebel_FriendPet_C2S extends friendPet.message({}) {}
 export class RebelR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
-  ...changes,
+  ...updatedPetFields,
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
 }) {}
 
 export class ReleasePet_FriendPet_C2S extends friendPet.message({ playerId: int64(1) }) {}
-export class ReleasePetR_FriendPet_S2C extends friendPet.message({ err: int32(1), ...changes }) {}
+export class ReleasePetR_FriendPet_S2C extends friendPet.message({ err: int32(1), ...updatedPetFields }) {}
 
 export class Interact_FriendPet_C2S extends friendPet.message({ playerId: int64(1), id: uint32(2) }) {}
 export class InteractR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
-  ...changes,
+  ...updatedPetFields,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   timesInfo: record(3, () => TimesInfo_FriendPet_S2C),
 }) {}

@@ -73,7 +73,7 @@ export class Standing_GuildWar_S2C extends guildWar.message({
 }) {}
 
 /** Field of an answer: the guild's state after the request. */
-const changed = { standing: extra(record(2, () => Standing_GuildWar_S2C)) };
+const updatedStateFields = { standing: extra(record(2, () => Standing_GuildWar_S2C)) };
 
 export class GetGuildWarInfo_GuildWar_C2S extends guildWar.message({}) {}
 export class GetGuildWarInfoR_GuildWar_S2C extends guildWar.message({
@@ -161,7 +161,7 @@ export class GetBattleDetailR_GuildWar_S2C extends guildWar.message({
 }) {}
 
 export class Enroll_GuildWar_C2S extends guildWar.message({}) {}
-export class EnrollR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
+export class EnrollR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...updatedStateFields }) {}
 
 /**
  * Moves a member to another route. `from` is the route shown to the player, so two leaders can't move the same member
@@ -172,15 +172,15 @@ export class ChangeRoute_GuildWar_C2S extends guildWar.message({
   from: uint32(2),
   to: uint32(3),
 }) {}
-export class ChangeRouteR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
+export class ChangeRouteR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...updatedStateFields }) {}
 
 /** Makes a member the first to fight on their route. */
 export class MoveUp_GuildWar_C2S extends guildWar.message({ playerId: int64(1) }) {}
-export class MoveUpR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
+export class MoveUpR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...updatedStateFields }) {}
 
 /** Reveals roughly how many enemies are on a route. */
 export class FireRocket_GuildWar_C2S extends guildWar.message({ index: uint32(1) }) {}
-export class FireRocketR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
+export class FireRocketR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...updatedStateFields }) {}
 
 /** Requests the members of another guild, with their teams for the war. */
 export class GetMembers_GuildWar_C2S extends guildWar.message({ guildId: int64(1) }) {}

@@ -10,7 +10,7 @@ import { serverModule } from './serverModules';
 const toys = serverModule('HeroArtifact');
 
 /** Field of an answer: toy stacks that the request has changed. A stack with `num` 0 no longer exists. */
-const changed = { heroArtifactList: extra(repeated(record(15, () => HeroArtifact_GameDef_S2C))) };
+const updatedToyFields = { heroArtifactList: extra(repeated(record(15, () => HeroArtifact_GameDef_S2C))) };
 
 export class GetHeroArtifactInfo_HeroArtifact_C2S extends toys.message({}) {}
 export class GetHeroArtifactInfoR_HeroArtifact_S2C extends toys.message({
@@ -22,10 +22,10 @@ export class GetHeroArtifactInfoR_HeroArtifact_S2C extends toys.message({
 
 /** Equips a toy. It is taken from the hero who wore it, and the new wearer's previous toy is removed. */
 export class HeroArtifactPutOn_HeroArtifact_C2S extends toys.message({ uuid: string(1), heroUuid: string(2) }) {}
-export class HeroArtifactPutOnR_HeroArtifact_S2C extends toys.message({ err: int32(1), ...changed }) {}
+export class HeroArtifactPutOnR_HeroArtifact_S2C extends toys.message({ err: int32(1), ...updatedToyFields }) {}
 
 export class HeroArtifactPutDown_HeroArtifact_C2S extends toys.message({ uuid: string(1) }) {}
-export class HeroArtifactPutDownR_HeroArtifact_S2C extends toys.message({ err: int32(1), ...changed }) {}
+export class HeroArtifactPutDownR_HeroArtifact_S2C extends toys.message({ err: int32(1), ...updatedToyFields }) {}
 
 /** Push: toy stacks that were changed by requests of other modules. */
 export class HeroArtifactListP_HeroArtifact_S2C extends toys.message({
@@ -47,7 +47,7 @@ export class SlotUuidInfo_HeroArtifact_S2C extends toys.message({ heroUuid: stri
 export class HeroArtifactNewUpStar_HeroArtifact_C2S extends toys.message({ uuid: string(1), code: uint32(2) }) {}
 export class HeroArtifactNewUpStarR_HeroArtifact_S2C extends toys.message({
   err: int32(1),
-  ...changed,
+  ...updatedToyFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 

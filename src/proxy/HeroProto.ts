@@ -11,7 +11,7 @@ import { serverModule } from './serverModules';
 const hero = serverModule('Hero');
 
 /** Field of an answer: heroes that the request has changed, including their positions in the formation. */
-const changed = { changedHeroes: extra(repeated(record(15, () => Hero_GameDef_S2C))) };
+const updatedHeroFields = { changedHeroes: extra(repeated(record(15, () => Hero_GameDef_S2C))) };
 
 export enum HeroRaceType_Hero_Enum {
   None = 0,
@@ -71,13 +71,13 @@ export class GetHeroPutOnInfoR_Hero_S2C extends hero.message({
 export class HeroUpGrade_Hero_C2S extends hero.message({ uuid: string(1), level: uint32(2) }) {}
 export class HeroUpGradeR_Hero_S2C extends hero.message({
   err: int32(1),
-  ...changed,
+  ...updatedHeroFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
 /** Places a hero in the formation, instead of the hero at that position. */
 export class HeroPutOn_Hero_C2S extends hero.message({ uuid: string(1), pos: uint32(2) }) {}
-export class HeroPutOnR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
+export class HeroPutOnR_Hero_S2C extends hero.message({ err: int32(1), ...updatedHeroFields }) {}
 
 export class HeroPutDown_Hero_C2S extends hero.message({
   uuid: string(1),
@@ -85,20 +85,20 @@ export class HeroPutDown_Hero_C2S extends hero.message({
   /** Hero that takes over the level. */
   heirUuid: string(3),
 }) {}
-export class HeroPutDownR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
+export class HeroPutDownR_Hero_S2C extends hero.message({ err: int32(1), ...updatedHeroFields }) {}
 
 /** Changes the whole formation. */
 export class HeroChangeFormation_Hero_C2S extends hero.message({
   slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
 }) {}
-export class HeroChangeFormationR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
+export class HeroChangeFormationR_Hero_S2C extends hero.message({ err: int32(1), ...updatedHeroFields }) {}
 
 export class SlotUuidInfo_Hero_S2C extends hero.message({ pos: uint32(1), uuid: string(2) }) {}
 
 export class HeroUpStar_Hero_C2S extends hero.message({ uuid: string(1), starLevel: uint32(2) }) {}
 export class HeroUpStarR_Hero_S2C extends hero.message({
   err: int32(1),
-  ...changed,
+  ...updatedHeroFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -112,7 +112,7 @@ export class HeroPutOnInfoP_Hero_S2C extends hero.message({
 export class HeroUpSection_Hero_C2S extends hero.message({ uuid: string(1), sectionLevel: uint32(2) }) {}
 export class HeroUpSectionR_Hero_S2C extends hero.message({
   err: int32(1),
-  ...changed,
+  ...updatedHeroFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -179,6 +179,6 @@ export class GetHeroStarHandBookRewardR_Hero_S2C extends hero.message({
 export class AwakeHero_Hero_C2S extends hero.message({ uuid: string(1), awakeLevel: uint32(2) }) {}
 export class AwakeHeroR_Hero_S2C extends hero.message({
   err: int32(1),
-  ...changed,
+  ...updatedHeroFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}

@@ -11,7 +11,7 @@ import { serverModule } from './serverModules';
 const magical = serverModule('Magical');
 
 /** Field of an answer: stacks of 神器 that the request has changed. A stack with `num` 0 no longer exists. */
-const changed = { magicalList: extra(repeated(record(15, () => Magical_GameDef_S2C))) };
+const updatedMagicalFields = { magicalList: extra(repeated(record(15, () => Magical_GameDef_S2C))) };
 
 /** Highest number of stars that the player has ever had for a code. */
 export class MagicalHistoryInfo_Magical_S2C extends magical.message({ code: uint32(1), starLevel: uint32(2) }) {}
@@ -28,10 +28,10 @@ export class GetMagicalInfoR_Magical_S2C extends magical.message({
 
 /** Equips a 神器. It is taken from the hero who wore it, and the new wearer's previous one is removed. */
 export class PutOnMagical_Magical_C2S extends magical.message({ uuid: string(1), heroUuid: string(2) }) {}
-export class PutOnMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
+export class PutOnMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
 export class PutDownMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
-export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
+export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
 /** Levels up a 神器. One taken from a stack gets an id of its own with its first level, star or engraving. */
 export class UpGradeMagical_Magical_C2S extends magical.message({
@@ -39,7 +39,7 @@ export class UpGradeMagical_Magical_C2S extends magical.message({
   /** Pieces to consume as material. */
   costs: repeated(record(2, () => UuidCostInfo_GameDef_S2C)),
 }) {}
-export class UpGradeMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
+export class UpGradeMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
 export class UpStarMagical_Magical_C2S extends magical.message({
   uuid: string(1),
@@ -47,7 +47,7 @@ export class UpStarMagical_Magical_C2S extends magical.message({
   level: uint32(3),
   costs: repeated(record(4, () => UuidCostInfo_GameDef_S2C)),
 }) {}
-export class UpStarMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
+export class UpStarMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
 /** Engraves an entry. `pos` is the position of the entry, from 1. */
 export class EngraveMagical_Magical_C2S extends magical.message({
@@ -57,7 +57,7 @@ export class EngraveMagical_Magical_C2S extends magical.message({
 }) {}
 export class EngraveMagicalR_Magical_S2C extends magical.message({
   err: int32(1),
-  ...changed,
+  ...updatedMagicalFields,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -65,7 +65,7 @@ export class EngraveMagicalR_Magical_S2C extends magical.message({
 export class RollbackMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
 export class RollbackMagicalR_Magical_S2C extends magical.message({
   err: int32(1),
-  ...changed,
+  ...updatedMagicalFields,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 

@@ -25,7 +25,7 @@ export const MIN_PLAYER_ID = 100_000;
 const playerInfo = serverModule('PlayerInfo');
 
 /** Fields of a request for a player's data. `moduleId` is the feature whose team is described. */
-const asked = { playerId: int64(1), moduleId: uint32<MODULE_Common_Enum>(2) };
+const playerRequestFields = { playerId: int64(1), moduleId: uint32<MODULE_Common_Enum>(2) };
 
 export class RechargeInfo_PlayerInfo_S2C extends playerInfo.message({}) {}
 
@@ -69,7 +69,7 @@ export class PublicPlayerInfo_PlayerInfo_S2C extends playerInfo.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
 }) {}
 
-export class GetPublicPlayer_PlayerInfo_C2S extends playerInfo.message(asked) {}
+export class GetPublicPlayer_PlayerInfo_C2S extends playerInfo.message(playerRequestFields) {}
 export class GetPublicPlayerR_PlayerInfo_S2C extends playerInfo.message({
   err: int32(1),
   info: record(2, () => PublicPlayerInfo_PlayerInfo_S2C),
@@ -122,7 +122,7 @@ export class FrameInfoP_PlayerInfo_S2C extends playerInfo.message({}) {}
 
 export class OnNewDayP_PlayerInfo_S2C extends playerInfo.message({}) {}
 
-export class GetMultiTeamPublicPlayer_PlayerInfo_C2S extends playerInfo.message(asked) {}
+export class GetMultiTeamPublicPlayer_PlayerInfo_C2S extends playerInfo.message(playerRequestFields) {}
 export class GetMultiTeamPublicPlayerR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 
 /** Data of the signed-in player. */
@@ -149,7 +149,7 @@ export class GetFrameList_PlayerInfo_C2S extends playerInfo.message({}) {}
 export class GetFrameListR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 export class GetGPBasePlayerInfo_PlayerInfo_C2S extends playerInfo.message({ playerId: int64(1) }) {}
 export class GetGPBasePlayerInfoR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
-export class GetGPPublicPlayer_PlayerInfo_C2S extends playerInfo.message(asked) {}
+export class GetGPPublicPlayer_PlayerInfo_C2S extends playerInfo.message(playerRequestFields) {}
 export class GetGPPublicPlayerR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 
 /** Heroes of a player's team, with their gear. */
@@ -161,7 +161,7 @@ export class PublicPlayerDetailInfo_PlayerInfo_S2C extends playerInfo.message({
   magicalList: repeated(record(9, () => Magical_GameDef_S2C)),
 }) {}
 
-export class GetPublicPlayerDetailInfo_PlayerInfo_C2S extends playerInfo.message(asked) {}
+export class GetPublicPlayerDetailInfo_PlayerInfo_C2S extends playerInfo.message(playerRequestFields) {}
 export class RankInfo_PlayerInfo_S2C extends playerInfo.message({}) {}
 export class GetPublicPlayerDetailInfoR_PlayerInfo_S2C extends playerInfo.message({
   err: int32(1),

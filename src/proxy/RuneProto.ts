@@ -5,7 +5,7 @@ import { serverModule } from './serverModules';
 const rune = serverModule('Rune');
 
 /** Field of an answer: rune stacks that the request has changed. A stack with `num` 0 no longer exists. */
-const changed = { runeList: extra(repeated(record(15, () => Rune_GameDef_S2C))) };
+const updatedRuneFields = { runeList: extra(repeated(record(15, () => Rune_GameDef_S2C))) };
 
 export class GetRuneInfo_Rune_C2S extends rune.message({}) {}
 export class GetRuneInfoR_Rune_S2C extends rune.message({
@@ -15,13 +15,13 @@ export class GetRuneInfoR_Rune_S2C extends rune.message({
 
 /** Equips a rune. It is taken from the hero who wore it, and the rune that was in the slot is removed. */
 export class PutOnRune_Rune_C2S extends rune.message({ uuid: string(1), heroUuid: string(2), pos: uint32(3) }) {}
-export class PutOnRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
+export class PutOnRuneR_Rune_S2C extends rune.message({ err: int32(1), ...updatedRuneFields }) {}
 
 export class PutDownRune_Rune_C2S extends rune.message({ uuid: string(1) }) {}
-export class PutDownRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
+export class PutDownRuneR_Rune_S2C extends rune.message({ err: int32(1), ...updatedRuneFields }) {}
 
 export class PutDownAllRune_Rune_C2S extends rune.message({ heroUuid: string(1) }) {}
-export class PutDownAllRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
+export class PutDownAllRuneR_Rune_S2C extends rune.message({ err: int32(1), ...updatedRuneFields }) {}
 
 /** Turns runes into fragments. `costs` contains the number of runes from each stack. */
 export class ResolveRune_Rune_C2S extends rune.message({
@@ -29,7 +29,7 @@ export class ResolveRune_Rune_C2S extends rune.message({
 }) {}
 export class ResolveRuneR_Rune_S2C extends rune.message({
   err: int32(1),
-  ...changed,
+  ...updatedRuneFields,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 

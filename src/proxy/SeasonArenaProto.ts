@@ -44,17 +44,21 @@ export class SeasonArenaRecord_SeasonArena_S2C extends arena.message({
 }) {}
 
 const rivals = repeated(record(3, () => SeasonArenaRival_SeasonArena_S2C));
-const standing = { info: record(2, () => SeasonArenaInfo_SeasonArena_S2C), rivals: extra(rivals) };
+const stateFields = { info: record(2, () => SeasonArenaInfo_SeasonArena_S2C), rivals: extra(rivals) };
 /** Fields of an answer: the player's state after the request. */
-const changed = { ...standing, info: extra(standing.info) };
-const trade = {
+const updatedStateFields = { ...stateFields, info: extra(stateFields.info) };
+const tradeResponseFields = {
   clientReward: record(4, () => SClientReward_GameDef_S2C),
   clientCost: record(5, () => SClientCost_GameDef_S2C),
 };
 
 /** Requests the player's state. The first request of a day also grants the day's tickets. */
 export class GetSeasonArenaInfo_SeasonArena_C2S extends arena.message({}) {}
-export class GetSeasonArenaInfoR_SeasonArena_S2C extends arena.message({ err: int32(1), ...standing, ...trade }) {}
+export class GetSeasonArenaInfoR_SeasonArena_S2C extends arena.message({
+  err: int32(1),
+  ...stateFields,
+  ...tradeResponseFields,
+}) {}
 
 /** Requests new opponents. */
 export class RefreshRivals_SeasonArena_C2S extends arena.message({}) {}
@@ -62,7 +66,11 @@ export class RefreshRivalsR_SeasonArena_S2C extends arena.message({ err: int32(1
 
 /** Starts a fight. The fight and the changes of points arrive as pushes. */
 export class Challenge_SeasonArena_C2S extends arena.message({ playerId: int64(1) }) {}
-export class ChallengeR_SeasonArena_S2C extends arena.message({ err: int32(1), ...changed, ...trade }) {}
+export class ChallengeR_SeasonArena_S2C extends arena.message({
+  err: int32(1),
+  ...updatedStateFields,
+  ...tradeResponseFields,
+}) {}
 
 export class GetBattleRecords_SeasonArena_C2S extends arena.message({}) {}
 export class GetBattleRecordsR_SeasonArena_S2C extends arena.message({
@@ -73,10 +81,14 @@ export class GetBattleRecordsR_SeasonArena_S2C extends arena.message({
 
 /** Buys tickets. `buyCount` is the number bought before, so a repeated request is paid only once. */
 export class BuyTickets_SeasonArena_C2S extends arena.message({ num: uint32(1), buyCount: uint32(2) }) {}
-export class BuyTicketsR_SeasonArena_S2C extends arena.message({ err: int32(1), ...changed, ...trade }) {}
+export class BuyTicketsR_SeasonArena_S2C extends arena.message({
+  err: int32(1),
+  ...updatedStateFields,
+  ...tradeResponseFields,
+}) {}
 
 /** Push: another player has attacked the player. */
-export class SeasonArenaInfoP_SeasonArena_S2C extends arena.message(standing, { extra: true }) {}
+export class SeasonArenaInfoP_SeasonArena_S2C extends arena.message(stateFields, { extra: true }) {}
 
 /** Push: changes of points after a fight, for the attacker (`grade`) and the defender (`tGrade`). */
 export class SeasonBattleExtInfoP_SeasonArena_S2C extends arena.message({

@@ -18,7 +18,7 @@ export class ServerBossInfo_ServerBoss_S2C extends serverBoss.message({
 export class ServerBossGuildInfo_ServerBoss_S2C extends serverBoss.message({ warId: uint32(1) }) {}
 
 /** Field of an answer: the player's state after the request. */
-const changed = { info: extra(record(2, () => ServerBossInfo_ServerBoss_S2C)) };
+const updatedStateFields = { info: extra(record(2, () => ServerBossInfo_ServerBoss_S2C)) };
 
 export class GetServerBossInfo_ServerBoss_C2S extends serverBoss.message({}) {}
 export class GetServerBossInfoR_ServerBoss_S2C extends serverBoss.message({
@@ -30,12 +30,12 @@ export class GetServerBossInfoR_ServerBoss_S2C extends serverBoss.message({
 
 /** Starts the fight. The fight arrives as a push. */
 export class Challenge_ServerBoss_C2S extends serverBoss.message({}) {}
-export class ChallengeR_ServerBoss_S2C extends serverBoss.message({ err: int32(1), ...changed }) {}
+export class ChallengeR_ServerBoss_S2C extends serverBoss.message({ err: int32(1), ...updatedStateFields }) {}
 
 /** Buys tries. `done` is the number bought before, so a repeated request is paid only once. */
 export class BuyTimes_ServerBoss_C2S extends serverBoss.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_ServerBoss_S2C extends serverBoss.message({
   err: int32(1),
-  ...changed,
+  ...updatedStateFields,
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}

@@ -5,7 +5,7 @@ import { serverModule } from './serverModules';
 const summoner = serverModule('Summoner');
 
 /** Fields of the answers to all upgrades of the leader. */
-const afterStep = {
+const upgradeResponseFields = {
   err: int32(1),
   info: record(2, () => Summoner_GameDef_S2C),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
@@ -23,13 +23,13 @@ export class GetSummonerInfoR_Summoner_S2C extends summoner.message({
 
 /** Levels up the leader. `level` is the level to reach. */
 export class UpGradeSummoner_Summoner_C2S extends summoner.message({ level: uint32(1) }) {}
-export class UpGradeSummonerR_Summoner_S2C extends summoner.message(afterStep) {}
+export class UpGradeSummonerR_Summoner_S2C extends summoner.message(upgradeResponseFields) {}
 
 export class UpSectionSummoner_Summoner_C2S extends summoner.message({}) {}
-export class UpSectionSummonerR_Summoner_S2C extends summoner.message(afterStep) {}
+export class UpSectionSummonerR_Summoner_S2C extends summoner.message(upgradeResponseFields) {}
 
 export class ActivateDestiny_Summoner_C2S extends summoner.message({}) {}
-export class ActivateDestinyR_Summoner_S2C extends summoner.message(afterStep) {}
+export class ActivateDestinyR_Summoner_S2C extends summoner.message(upgradeResponseFields) {}
 
 /** Selects the skills that the leader uses in fights, by slot from 1. */
 export class ChangeDestinyFormation_Summoner_C2S extends summoner.message({ battleSkills: map(1, uint32, uint32) }) {}

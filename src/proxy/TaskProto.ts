@@ -254,7 +254,7 @@ export class GetTaskInfoR_Task_S2C extends task.message({
 }) {}
 
 /** Fields of an answer: task data that the request has changed. The list of a task follows from its code. */
-const changed = {
+const updatedTaskFields = {
   changedTasks: extra(repeated(record(10, () => Task_Task_S2C))),
   dailyTask: extra(record(11, () => DailyTask_Task_S2C)),
   weekTask: extra(record(12, () => WeekTask_Task_S2C)),
@@ -264,7 +264,7 @@ const changed = {
 export class GetTaskReward_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1), code: uint32(2) }) {}
 export class GetTaskRewardR_Task_S2C extends task.message({
   err: int32(1),
-  ...changed,
+  ...updatedTaskFields,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -279,7 +279,7 @@ export class DoneTaskP_Task_S2C extends task.message({ code: uint32(1) }) {}
 export class GetTaskAllReward_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}
 export class GetTaskAllRewardR_Task_S2C extends task.message({
   err: int32(1),
-  ...changed,
+  ...updatedTaskFields,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 

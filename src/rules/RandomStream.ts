@@ -14,8 +14,8 @@ export class RandomStream {
   }
 
   /** Returns true with the given probability. */
-  chance(share: number): boolean {
-    return this.next() < share;
+  chance(probability: number): boolean {
+    return this.next() < probability;
   }
 
   /** Returns a random number from 0 up to, but not including, 1. */

@@ -8,22 +8,22 @@ const { Canyon, TrialBoss, SeasonArena } = Module;
 const [MONDAY, TUESDAY, SATURDAY, SUNDAY] = [1, 2, 6, 7];
 
 /** Time on a weekday. Hours above 24 continue on the next days. */
-const at = (weekday: number, hours: number) => (3 + weekday) * DAY + (hours - 8) * HOUR;
+const weekdayTime = (weekday: number, hours: number) => (3 + weekday) * DAY + (hours - 8) * HOUR;
 
 // biome-ignore format: one case a line
 test.each<[string, Module, weekdays: number[], now: number, opens: number, closes: number]>([
-  ['before it opens', Canyon, [1, 6], at(MONDAY, 9), at(MONDAY, 12), at(MONDAY, 14)],
-  ['while it is open', Canyon, [1, 6], at(MONDAY, 13), at(MONDAY, 12), at(MONDAY, 14)],
-  ['in its last second', Canyon, [1, 6], at(MONDAY, 14) + 0.9, at(MONDAY, 12), at(MONDAY, 14)],
-  ['on days between the first and the last', Canyon, [1, 6], at(TUESDAY, 13), at(TUESDAY, 12), at(TUESDAY, 14)],
-  ['skips Sunday, even if the row includes it', Canyon, [1, 7], at(SATURDAY, 15), at(MONDAY + 7, 12), at(MONDAY + 7, 14)],
-  ['the arena is open on Sundays', SeasonArena, [1, 7], at(SATURDAY, 15), at(SUNDAY, 12), at(SUNDAY, 14)],
-  ['the trial boss appears only on the listed weekdays', TrialBoss, [1, 6], at(TUESDAY, 13), at(SATURDAY, 12), at(SATURDAY, 14)],
+  ['before it opens', Canyon, [1, 6], weekdayTime(MONDAY, 9), weekdayTime(MONDAY, 12), weekdayTime(MONDAY, 14)],
+  ['while it is open', Canyon, [1, 6], weekdayTime(MONDAY, 13), weekdayTime(MONDAY, 12), weekdayTime(MONDAY, 14)],
+  ['in its last second', Canyon, [1, 6], weekdayTime(MONDAY, 14) + 0.9, weekdayTime(MONDAY, 12), weekdayTime(MONDAY, 14)],
+  ['on days between the first and the last', Canyon, [1, 6], weekdayTime(TUESDAY, 13), weekdayTime(TUESDAY, 12), weekdayTime(TUESDAY, 14)],
+  ['skips Sunday, even if the row includes it', Canyon, [1, 7], weekdayTime(SATURDAY, 15), weekdayTime(MONDAY + 7, 12), weekdayTime(MONDAY + 7, 14)],
+  ['the arena is open on Sundays', SeasonArena, [1, 7], weekdayTime(SATURDAY, 15), weekdayTime(SUNDAY, 12), weekdayTime(SUNDAY, 14)],
+  ['the trial boss appears only on the listed weekdays', TrialBoss, [1, 6], weekdayTime(TUESDAY, 13), weekdayTime(SATURDAY, 12), weekdayTime(SATURDAY, 14)],
 ])('opening hours: %s', (_, moduleId, weekdays, now, from, until) => {
   const windows: OpeningWindow[] = [[[12, 0, 0], [14, 0, 0], weekdays]];
   const row = { id: moduleId, moduleId, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
   const table = vi.spyOn(EntranceTimeLO, 'get').mockReturnValue({ ...row, timeConfig: JSON.stringify(windows) });
-  const seen = [openingHours(moduleId, now), isEntranceOpen(moduleId, now)];
+  const result = [openingHours(moduleId, now), isEntranceOpen(moduleId, now)];
   table.mockRestore();
-  expect(seen).toEqual([{ from, until }, from <= now]);
+  expect(result).toEqual([{ from, until }, from <= now]);
 });

@@ -5,23 +5,23 @@ import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /** Opening hours in epoch seconds. The second `until` still belongs to them. */
-interface Hours {
+interface OpeningPeriod {
   readonly from: number;
   readonly until: number;
 }
 
 type DayRule = (weekdays: readonly number[], today: number) => boolean;
 
-const firstToLast: DayRule = (weekdays, today) => today >= Math.min(...weekdays) && today <= Math.max(...weekdays);
+const isInWeekdayRange: DayRule = (weekdays, today) => today >= Math.min(...weekdays) && today <= Math.max(...weekdays);
 
 /** How modes read the weekdays of their rows, if they aren't a range from the first to the last. */
 const DAY_RULES: Readonly<Record<number, DayRule | undefined>> = {
   [Module.TrialBoss]: (weekdays, today) => weekdays.includes(today),
   // Closed on Sundays: the server settles the week before.
-  [Module.Canyon]: (weekdays, today) => today !== SUNDAY && firstToLast(weekdays, today),
+  [Module.Canyon]: (weekdays, today) => today !== SUNDAY && isInWeekdayRange(weekdays, today),
 };
 
-const ALWAYS: OpeningWindow = [
+const ALWAYS_OPEN: OpeningWindow = [
   [0, 0, 0],
   [24, 0, 0],
   [1, 2, 3, 4, 5, 6, SUNDAY],
@@ -32,17 +32,17 @@ export const timeOnDay = (day: number, [hours, minutes, seconds]: ClockTime): nu
   midnightBefore(day) + hours * HOUR + minutes * MINUTE + seconds;
 
 /** Returns the opening hours of a module on a day. `day` is any time on that day. */
-export function hoursOn(moduleId: number, day: number): Hours[] {
+export function hoursOn(moduleId: number, day: number): OpeningPeriod[] {
   const row = EntranceTimeLO.get(moduleId);
-  const windows = row ? (Json.parse(row.timeConfig) ?? []) : [ALWAYS];
-  const isDay = DAY_RULES[moduleId] ?? firstToLast;
+  const windows = row ? (Json.parse(row.timeConfig) ?? []) : [ALWAYS_OPEN];
+  const isOpenOn = DAY_RULES[moduleId] ?? isInWeekdayRange;
   return windows
-    .filter(([, , weekdays]) => isDay(weekdays, weekdayOf(day)))
+    .filter(([, , weekdays]) => isOpenOn(weekdays, weekdayOf(day)))
     .map(([open, close]) => ({ from: timeOnDay(day, open), until: timeOnDay(day, close) }));
 }
 
 /** Returns the current opening hours of a module, or the next ones. */
-export function openingHours(moduleId: number, now: number): Hours | undefined {
+export function openingHours(moduleId: number, now: number): OpeningPeriod | undefined {
   const second = Math.floor(now);
   for (let days = 0; days <= 7; days++) {
     const hours = hoursOn(moduleId, second + days * DAY).find(({ until }) => until >= second);

@@ -11,26 +11,26 @@ import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
 import { limitRow, medians } from './measure';
 import { openSmallStage } from './smallStage';
 
-const COUNT = 60;
-const MANY = 20;
-const BONE = 30000101;
+const ACTIVITY_COUNT = 60;
+const CHANGES_PER_RUN = 20;
+const BONE_CODE = 30000101;
 
 /** Activity whose red dot depends on the number of an item in the bag, as in board activities and exchange shops. */
-class Board {
+class BoardActivity {
   readonly view = 'ActView10';
-  readonly moduleInfo = { noticeFunc: () => BagModule.Ins.getItemNumByID(BONE) > 1000 };
+  readonly moduleInfo = { noticeFunc: () => BagModule.Ins.getItemNumByID(BONE_CODE) > 1000 };
 }
 
 /** Measures what 60 activities cost on entering the game and after each change of the bag. */
 export default async function activities() {
   await openSmallStage();
-  const codes = Array.from({ length: COUNT }, (_, i) => 50_000 + i);
+  const codes = Array.from({ length: ACTIVITY_COUNT }, (_, i) => 50_000 + i);
   const now = Math.floor(clock.now() / 1000);
-  const rows = Array.from({ length: 30 }, (_, id) => [id, [[3, BONE, id]], [[3, BONE, 5]], 3]);
+  const rows = Array.from({ length: 30 }, (_, id) => [id, [[3, BONE_CODE, id]], [[3, BONE_CODE, 5]], 3]);
   const infos = codes.map((code) => {
-    ActivityConfig.registerConfig(code, Board);
-    const run = { code, startDt: now - DAY, endDt: now + DAY, config: JSON.stringify(rows), content: '[]' };
-    return Object.assign(new ActivityBaseInfo_Activity_S2C(), run);
+    ActivityConfig.registerConfig(code, BoardActivity);
+    const info = { code, startDt: now - DAY, endDt: now + DAY, config: JSON.stringify(rows), content: '[]' };
+    return Object.assign(new ActivityBaseInfo_Activity_S2C(), info);
   });
   const data = JSON.stringify({ tasks: rows.map(([code]) => ({ code, key: 5, isTarget: false })) });
   // Buttons of the home screen with their red dots.
@@ -47,20 +47,24 @@ export default async function activities() {
     engine.step(1 / 60);
   };
   const leave = () => module.removeAllExcept([]);
-  const { enter: entered } = medians({ enter, leave });
+  const { enter: enterTime } = medians({ enter, leave });
   enter();
   // The browser's clock is too coarse to time a single change.
-  const often = (change: () => void) => () => {
-    for (let i = 0; i < MANY; i++) {
+  const repeatChange = (change: () => void) => () => {
+    for (let i = 0; i < CHANGES_PER_RUN; i++) {
       change();
       engine.step(1 / 60);
     }
   };
-  const change = often(() => BagModule.Ins.addItems([{ code: BONE, num: 1 }]));
-  const { change: changed, frame } = medians({ change, frame: often(() => {}) }, 101);
+  const change = repeatChange(() => BagModule.Ins.addItems([{ code: BONE_CODE, num: 1 }]));
+  const { change: changeTime, frame } = medians({ change, frame: repeatChange(() => {}) }, 101);
   leave();
   return [
-    limitRow(`loading the data of ${COUNT} activities when the game starts`, entered, 10),
-    limitRow(`a change of the bag while ${COUNT} activities are running`, (changed - frame) / MANY, 0.5),
+    limitRow(`loading the data of ${ACTIVITY_COUNT} activities when the game starts`, enterTime, 10),
+    limitRow(
+      `a change of the bag while ${ACTIVITY_COUNT} activities are running`,
+      (changeTime - frame) / CHANGES_PER_RUN,
+      0.5,
+    ),
   ];
 }

@@ -8,7 +8,7 @@ import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { limitRow, median, medians } from './measure';
 import { openSmallStage, pause, step, timeOpening } from './smallStage';
 
-const stacks = 2000;
+const stackCount = 2000;
 const rowHeight = 122;
 
 /**
@@ -16,7 +16,7 @@ const rowHeight = 122;
  */
 export default async function bag() {
   await openSmallStage();
-  fill();
+  fillBag();
   await timeOpening(HangUpView);
 
   const openings = [await timeOpening(BagView)];
@@ -44,18 +44,18 @@ export default async function bag() {
     },
   });
   return [
-    limitRow(`opening a bag of ${stacks.toLocaleString('en')} stacks`, median(openings), 100),
+    limitRow(`opening a bag of ${stackCount.toLocaleString('en')} stacks`, median(openings), 100),
     limitRow('a frame of scrolling through the bag', frames / 10, 2),
   ];
 }
 
 /** Stacks of the same item differ in their expiry time. */
-function fill(): void {
+function fillBag(): void {
   const materials = ItemLO.store.getValues().filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeGemeral);
-  const record = (_: unknown, i: number) => ({
+  const createRecord = (_: unknown, i: number) => ({
     code: materials[i % materials.length].id,
     num: 1 + (i % 999),
     expiredDt: 4_000_000_000 + i,
   });
-  BagModule.Ins.updateItemInfo(Array.from({ length: stacks }, record));
+  BagModule.Ins.updateItemInfo(Array.from({ length: stackCount }, createRecord));
 }

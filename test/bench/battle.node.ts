@@ -7,33 +7,33 @@ import { createFight, evenMatch, evenTeams, playFight, summarizeOutcome } from '
 import { limitRow, medians } from './measure';
 import { heapGrowthOf } from './memory';
 
-const COUNT = 200;
+const FIGHT_COUNT = 200;
 
 export default function battle() {
   readTables();
-  const matches = Array.from({ length: COUNT }, (_, i) => evenMatch(i));
-  const fight = (i: number) => simulateFight(matches[i % COUNT], { uuid: `fight ${i}`, maxRound: 30 });
-  const fights = (count: number) => {
-    for (let i = 0; i < count; i++) fight(i);
+  const matches = Array.from({ length: FIGHT_COUNT }, (_, i) => evenMatch(i));
+  const simulate = (i: number) => simulateFight(matches[i % FIGHT_COUNT], { uuid: `fight ${i}`, maxRound: 30 });
+  const simulateFights = (count: number) => {
+    for (let i = 0; i < count; i++) simulate(i);
   };
 
   setSkillTrees(SKILL_TREES);
   let frames = 0;
-  const playMany = () => {
+  const playFights = () => {
     frames = 0;
     for (let i = 0; i < 10; i++) frames += playFight(createFight(`${i}`, evenTeams(i))).seconds * 60;
   };
 
-  const { time } = medians({ time: () => fights(COUNT) });
-  const kept = heapGrowthOf(() => fights(100_000));
-  const frame = medians({ played: playMany }).played / frames;
+  const { time } = medians({ time: () => simulateFights(FIGHT_COUNT) });
+  const memoryGrowth = heapGrowthOf(() => simulateFights(100_000));
+  const frameTime = medians({ played: playFights }).played / frames;
 
-  const ends = Array.from({ length: COUNT }, (_, i) => summarizeOutcome(fight(i)));
-  const checksum = createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12);
+  const outcomes = Array.from({ length: FIGHT_COUNT }, (_, i) => summarizeOutcome(simulate(i)));
+  const checksum = createHash('sha256').update(outcomes.join('\n')).digest('hex').slice(0, 12);
   return [
-    limitRow('simulating a whole fight of 5 against 5', time / COUNT, 0.2),
-    limitRow('Memory kept after 100,000 fights', kept, 100, 'KB'),
-    limitRow('a frame of a fight: simulation, behaviour trees and battlefield', frame, 0.5),
+    limitRow('simulating a whole fight of 5 against 5', time / FIGHT_COUNT, 0.2),
+    limitRow('Memory kept after 100,000 fights', memoryGrowth, 100, 'KB'),
+    limitRow('a frame of a fight: simulation, behaviour trees and battlefield', frameTime, 0.5),
     { what: 'Checksum of the results', measured: checksum, goal: 'changes only if the battle rules change', ok: true },
   ];
 }

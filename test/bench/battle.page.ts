@@ -28,66 +28,66 @@ import { limitRow, median } from './measure';
 import { countTextures, load, measureMemoryAtRest } from './pageMemory';
 
 /** The only battle type with room for ten units on each side. */
-const TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
+const BATTLE_TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
 /** Numbers of effects and damage numbers that are always visible, and how many of each are added per frame. */
-const EFFECTS = 40;
-const EFFECTS_A_FRAME = 2;
-const NUMBERS = 60;
-const NUMBERS_A_FRAME = 4;
-const WAVES = 1000;
+const EFFECT_COUNT = 40;
+const EFFECTS_PER_FRAME = 2;
+const NUMBER_COUNT = 60;
+const NUMBERS_PER_FRAME = 4;
+const WAVE_COUNT = 1000;
 
 /** Measures fights on the normal battle screen at double speed. */
 export default async function battle() {
   // The browser's developer tools would keep everything that is logged in memory.
   Log.setSink(() => {});
   countTextures();
-  const hud = await openFrame();
+  const hud = await openBattleFrame();
 
-  const built: number[] = [];
+  const createdNodes: number[] = [];
   for (let wave = 0; wave < 6; wave++) {
-    await begin('crowd', [5, 30], [10, 30]);
-    const before = nodesMade();
+    await startFight('crowd', [5, 30], [10, 30]);
+    const before = nodesCreated();
     while (isFighting()) engine.step(1 / 60);
-    built.push(nodesMade() - before - 1);
+    createdNodes.push(nodesCreated() - before - 1);
   }
 
-  const fill = crowding(hud, await loadEffects());
+  const fillField = createFieldFiller(hud, await loadEffects());
   const runs: { middle: number; slow: number }[] = [];
   for (let run = 0; run < 5; run++) {
     const times: number[] = [];
-    await begin('crowd', [5, 30], [10, 30]);
+    await startFight('crowd', [5, 30], [10, 30]);
     while (isFighting()) {
       waitForGraphics();
       const start = performance.now();
-      fill();
+      fillField();
       engine.step(1 / 60);
       times.push(performance.now() - start);
     }
     runs.push({ middle: median(times), slow: times[Math.floor(times.length * 0.99)] });
   }
 
-  const before = await keptAfter(WAVES / 2);
-  const after = await keptAfter(WAVES);
+  const before = await measureAfterWaves(WAVE_COUNT / 2);
+  const after = await measureAfterWaves(WAVE_COUNT);
 
   return [
     limitRow(
-      `A frame of 5 against 10 with ${EFFECTS} effects and ${NUMBERS} numbers`,
+      `A frame of 5 against 10 with ${EFFECT_COUNT} effects and ${NUMBER_COUNT} numbers`,
       median(runs.map(({ middle }) => middle)),
       4,
     ),
     limitRow('frame time that 99 of 100 frames stay below', median(runs.map(({ slow }) => slow)), 8),
-    limitRow('nodes created after the second wave', Math.max(...built.slice(2)), 0, 'nodes'),
-    limitRow(`heap kept by ${WAVES} waves`, (after.heap - before.heap) / 1024, WAVES, 'KB'),
+    limitRow('nodes created after the second wave', Math.max(...createdNodes.slice(2)), 0, 'nodes'),
+    limitRow(`heap kept by ${WAVE_COUNT} waves`, (after.heap - before.heap) / 1024, WAVE_COUNT, 'KB'),
     // Few frames are drawn, so a picture from an earlier wave may get its texture only now.
     limitRow('textures kept by these waves', after.textures - before.textures, 2, 'textures'),
   ];
 }
 
 /** Returns the memory in use after `count` short waves, which five different teams fight in turns. */
-async function keptAfter(count: number) {
+async function measureAfterWaves(count: number) {
   const { draw } = engine;
   for (let wave = 0; wave < count; wave++) {
-    await begin(`wave ${wave}`, [5, 60], [2, 1], wave % 5);
+    await startFight(`wave ${wave}`, [5, 60], [2, 1], wave % 5);
     for (let frame = 0; isFighting(); frame++) {
       // Drawing one frame per wave is enough to create the textures.
       engine.draw = frame === 5 ? draw : null;
@@ -98,10 +98,10 @@ async function keptAfter(count: number) {
   return measureMemoryAtRest();
 }
 
-const isFighting = (): boolean => BattleModule.Ins.getRuntime(TYPE).isInBattle;
+const isFighting = (): boolean => BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
 
 /** Returns the number of nodes created since the start. The id of a new node contains it. */
-const nodesMade = (): number => Number(new Node().uuid.split('-')[1]);
+const nodesCreated = (): number => Number(new Node().uuid.split('-')[1]);
 
 /** Waits for the graphics card. Otherwise its remaining work would delay the script and be measured as script time. */
 function waitForGraphics(): void {
@@ -109,7 +109,7 @@ function waitForGraphics(): void {
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
 
-async function openFrame(): Promise<BattleHUD> {
+async function openBattleFrame(): Promise<BattleHUD> {
   const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.1);
   await screen.open();
   assets.files = new WebFiles('/content/');
@@ -121,30 +121,34 @@ async function openFrame(): Promise<BattleHUD> {
   const root = new Node('fights');
   engine.root.addChild(root);
   BattleMgr.Ins.init(root);
-  BattleModule.Ins.setConfig(TYPE, { name: 'bench', openResultView: () => false });
-  BattleMgr.Ins.addListener(TYPE, (_type, [uuid]) => {
+  BattleModule.Ins.setConfig(BATTLE_TYPE, { name: 'bench', openResultView: () => false });
+  BattleMgr.Ins.addListener(BATTLE_TYPE, (_type, [uuid]) => {
     const record = BattleModule.Ins.getBattleByUUID(uuid)!;
     record.aiMode = BattleAIMode.NORMAL;
     record.maxRound = 15;
-    BattleMgr.Ins.startBattle(TYPE);
+    BattleMgr.Ins.startBattle(BATTLE_TYPE);
   });
   BattleModule.Ins.speed = BATTLE_MAX_SPEED_RATE;
-  UIMgr.Ins.open(type, UILayerType.View, TYPE);
+  UIMgr.Ins.open(type, UILayerType.View, BATTLE_TYPE);
   await load();
   return engine.root.getComponentInChildren(BattleHUD)!;
 }
 
-type Side = readonly [count: number, level: number];
+type TeamSetup = readonly [count: number, level: number];
 
 /** Starts a fight. Fights with the same `uuid` use the same random numbers. */
-async function begin(uuid: string, ours: Side, theirs: Side, cast = 0): Promise<void> {
+async function startFight(uuid: string, ours: TeamSetup, theirs: TeamSetup, teamIndex = 0): Promise<void> {
   const codes = HeroLO.store.getValues().flatMap(({ code, initStar }) => (initStar === 1 ? code : []));
-  const side = (camp: number, [count, level]: Side) =>
+  const createTeam = (camp: number, [count, level]: TeamSetup) =>
     Array.from({ length: count }, (_, i) => {
-      const code = codes[(cast * 7 + camp * 5 + i) % codes.length];
+      const code = codes[(teamIndex * 7 + camp * 5 + i) % codes.length];
       return createHeroUnit(camp * 1000 + 101 + i, { code, level, sectionLevel: 2 }) ?? [];
     }).flat();
-  BattleModule.Ins.addNewBattle({ uuid, battleType: TYPE, teams: teamsOf(side(1, ours), side(2, theirs)) });
+  BattleModule.Ins.addNewBattle({
+    uuid,
+    battleType: BATTLE_TYPE,
+    teams: teamsOf(createTeam(1, ours), createTeam(2, theirs)),
+  });
   await load();
 }
 
@@ -161,21 +165,37 @@ async function loadEffects(): Promise<string[]> {
 }
 
 /** Returns a function that adds a few effects and numbers. Called in each frame, it keeps the field full. */
-function crowding(hud: BattleHUD, looks: readonly string[]): () => void {
-  const usual = { animation: '', angle: 0, scale: 1, flipX: false, flipY: false, speed: 1, direction: 1 } as const;
-  const life = (BATTLE_MAX_SPEED_RATE * EFFECTS) / EFFECTS_A_FRAME / 60;
+function createFieldFiller(hud: BattleHUD, effectNames: readonly string[]): () => void {
+  const defaultEffect = {
+    animation: '',
+    angle: 0,
+    scale: 1,
+    flipX: false,
+    flipY: false,
+    speed: 1,
+    direction: 1,
+  } as const;
+  const life = (BATTLE_MAX_SPEED_RATE * EFFECT_COUNT) / EFFECTS_PER_FRAME / 60;
   let effects = 0;
   let numbers = 0;
   return () => {
-    for (let i = 0; i < EFFECTS_A_FRAME; i++) {
-      const { x, y } = placeOf(++effects);
-      hud.addEffect({ ...usual, path: looks[effects % looks.length], x, y, layer: EffectLayerBtType.Top, life });
+    for (let i = 0; i < EFFECTS_PER_FRAME; i++) {
+      const { x, y } = positionOf(++effects);
+      hud.addEffect({
+        ...defaultEffect,
+        path: effectNames[effects % effectNames.length],
+        x,
+        y,
+        layer: EffectLayerBtType.Top,
+        life,
+      });
     }
     // Numbers above the same unit appear one after another, so each number gets its own unit.
-    for (let i = 0; i < NUMBERS_A_FRAME; i++) hud.addDamage(++numbers % NUMBERS, placeOf(numbers), -numbers, 0, 0);
+    for (let i = 0; i < NUMBERS_PER_FRAME; i++)
+      hud.addDamage(++numbers % NUMBER_COUNT, positionOf(numbers), -numbers, 0, 0);
   };
 }
 
-function placeOf(index: number): Vec3 {
+function positionOf(index: number): Vec3 {
   return PosUtils.Ins.implXYZ(((index * 397) % 640) - 320, ((index * 239) % 600) - 300, 0);
 }

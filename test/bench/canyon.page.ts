@@ -12,9 +12,9 @@ import { limitRow, median } from './measure';
 import { countTextures, load, measureMemoryAtRest } from './pageMemory';
 import { openSmallStage } from './smallStage';
 
-const WAVES = 100;
+const WAVE_COUNT = 100;
 /** Waves with ten enemies. */
-const CROWDED = [39, 42, 45, 48, 51];
+const CROWDED_WAVES = [39, 42, 45, 48, 51];
 
 /** Measures frames while five heroes fight ten enemies in the canyon, and what a long run leaves in memory. */
 export default async function canyon() {
@@ -28,28 +28,28 @@ export default async function canyon() {
   while (isFighting()) engine.step(1 / 10);
 
   const times: number[] = [];
-  for (const wave of CROWDED) {
-    await begin(wave);
+  for (const wave of CROWDED_WAVES) {
+    await startWave(wave);
     while (isFighting()) {
       const start = performance.now();
       engine.step(1 / 60);
       times.push(performance.now() - start);
     }
   }
-  await run();
+  await playRun();
   const before = await measureMemoryAtRest();
-  await run();
+  await playRun();
   const after = await measureMemoryAtRest();
   return [
     limitRow('A frame of 5 against 10 in the canyon', median(times), 4),
-    limitRow(`heap kept by ${WAVES} waves of the canyon`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${WAVE_COUNT} waves of the canyon`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these waves', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
 const isFighting = (): boolean => BattleModule.Ins.getRuntime(Battle.EBattleTypeCanyon).isInBattle;
 
-async function begin(stageId: number): Promise<void> {
+async function startWave(stageId: number): Promise<void> {
   const module = CanyonModule.Ins;
   module.stageInfo = { ...module.stageInfo, stageId };
   simulateWave(`wave ${stageId}`);
@@ -57,11 +57,11 @@ async function begin(stageId: number): Promise<void> {
 }
 
 /** Plays a run in which every wave is won and its rewards fly to the player. */
-async function run(): Promise<void> {
+async function playRun(): Promise<void> {
   const reward = { rewards: toList([{ type: 1, code: 2, num: 100 }]) };
   const { draw } = engine;
-  for (let wave = 1; wave <= WAVES; wave++) {
-    await begin(wave);
+  for (let wave = 1; wave <= WAVE_COUNT; wave++) {
+    await startWave(wave);
     for (let frame = 0; isFighting(); frame++) {
       // Drawing one frame per wave is enough to create the textures.
       engine.draw = frame === 5 ? draw : null;

@@ -2,8 +2,8 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
 import { medians, ratioRow } from './measure';
 
-const COUNT = 2000;
-const heroes = Array.from({ length: COUNT }, (_, i) => ({ id: 1000 + i * 3, level: i % 7 }));
+const ITEM_COUNT = 2000;
+const heroes = Array.from({ length: ITEM_COUNT }, (_, i) => ({ id: 1000 + i * 3, level: i % 7 }));
 type Hero = (typeof heroes)[number];
 
 const array = [...heroes];
@@ -19,28 +19,28 @@ for (const hero of heroes) {
  * Each operation on the built-in collection and on ours. Every case is written out, so that the JavaScript engine can
  * optimize it separately.
  */
-const pairs: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
+const cases: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
   'List add': [
     () => {
       const items: Hero[] = [];
-      for (let i = 0; i < COUNT; i++) items.push(heroes[i]);
+      for (let i = 0; i < ITEM_COUNT; i++) items.push(heroes[i]);
       return items;
     },
     () => {
       const items = new List<Hero>();
-      for (let i = 0; i < COUNT; i++) items.push(heroes[i]);
+      for (let i = 0; i < ITEM_COUNT; i++) items.push(heroes[i]);
       return items;
     },
   ],
   'List index': [
     () => {
       let sum = 0;
-      for (let i = 0; i < COUNT; i++) sum += array[i].level;
+      for (let i = 0; i < ITEM_COUNT; i++) sum += array[i].level;
       return sum;
     },
     () => {
       let sum = 0;
-      for (let i = 0; i < COUNT; i++) sum += list[i].level;
+      for (let i = 0; i < ITEM_COUNT; i++) sum += list[i].level;
       return sum;
     },
   ],
@@ -77,24 +77,24 @@ const pairs: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
   'Dictionary add': [
     () => {
       const entries = new Map<number, Hero>();
-      for (let i = 0; i < COUNT; i++) entries.set(heroes[i].id, heroes[i]);
+      for (let i = 0; i < ITEM_COUNT; i++) entries.set(heroes[i].id, heroes[i]);
       return entries;
     },
     () => {
       const entries = new Dictionary<number, Hero>();
-      for (let i = 0; i < COUNT; i++) entries.add(heroes[i].id, heroes[i]);
+      for (let i = 0; i < ITEM_COUNT; i++) entries.add(heroes[i].id, heroes[i]);
       return entries;
     },
   ],
   'Dictionary get': [
     () => {
       let sum = 0;
-      for (let i = 0; i < COUNT; i++) sum += map.get(1000 + i * 3)!.level;
+      for (let i = 0; i < ITEM_COUNT; i++) sum += map.get(1000 + i * 3)!.level;
       return sum;
     },
     () => {
       let sum = 0;
-      for (let i = 0; i < COUNT; i++) sum += dictionary.getValue(1000 + i * 3)!.level;
+      for (let i = 0; i < ITEM_COUNT; i++) sum += dictionary.getValue(1000 + i * 3)!.level;
       return sum;
     },
   ],
@@ -125,7 +125,7 @@ const pairs: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
 };
 
 export default function collections() {
-  return Object.entries(pairs).map(([name, [builtIn, ours]]) => {
+  return Object.entries(cases).map(([name, [builtIn, ours]]) => {
     const time = medians({ builtIn: () => repeat(builtIn), ours: () => repeat(ours) });
     return ratioRow(`${name}, 2,000 items`, time.ours, time.builtIn, name.startsWith('List') ? 2 : 1.5);
   });

@@ -6,18 +6,24 @@ import { tasks } from '#sandbox/features/tasks/task';
 import { GameServer } from '#sandbox/GameServer';
 import { limitRow, medians } from './measure';
 
-const COUNT = 100;
+const ACTION_COUNT = 100;
 
 /** Measures what it costs to count a player's action for tasks. */
 export default function deeds() {
   const server = new GameServer({ store: new MemoryStore(), log: () => {} });
   const { world } = server;
-  const [watched, alone] = ['ann', 'bob'].map((name) => openAccount(world, 1, name));
-  server.connect({ send() {}, close() {} }).signIn(watched);
-  world.transact(() => tasks(watched));
-  const act = (player: typeof watched) => () => {
-    for (let i = 0; i < COUNT; i++) world.transact(() => countProgress(player, TaskSubType.ToyMakerEntryTimes));
+  const [playerWithTasks, playerWithoutTasks] = ['ann', 'bob'].map((name) => openAccount(world, 1, name));
+  server.connect({ send() {}, close() {} }).signIn(playerWithTasks);
+  world.transact(() => tasks(playerWithTasks));
+  const countActions = (player: typeof playerWithTasks) => () => {
+    for (let i = 0; i < ACTION_COUNT; i++) world.transact(() => countProgress(player, TaskSubType.ToyMakerEntryTimes));
   };
-  const time = medians({ watched: act(watched), alone: act(alone) });
-  return [limitRow('counting an action of the player while all tasks are open', (time.watched - time.alone) / COUNT, 0.1)];
+  const time = medians({ watched: countActions(playerWithTasks), alone: countActions(playerWithoutTasks) });
+  return [
+    limitRow(
+      'counting an action of the player while all tasks are open',
+      (time.watched - time.alone) / ACTION_COUNT,
+      0.1,
+    ),
+  ];
 }

@@ -4,10 +4,10 @@ import { heapGrowthOf } from './memory';
 
 export default function events() {
   const source = new Listener<{ update: [value: number] }>();
-  let heard = 0;
+  let received = 0;
   for (let i = 0; i < 100; i++) {
     source.addListener('update', (_, [value]) => {
-      heard += value;
+      received += value;
     });
   }
   const dispatch = (times: number) => {
@@ -15,9 +15,9 @@ export default function events() {
   };
 
   const { time } = medians({ time: () => dispatch(1000) });
-  const kept = heapGrowthOf(() => dispatch(100_000));
+  const memoryGrowth = heapGrowthOf(() => dispatch(100_000));
   return [
-    limitRow(`1,000 dispatches to ${heard > 0 ? 100 : 0} listeners`, time, 5),
-    limitRow('Memory kept after 100,000 dispatches', kept, 100, 'KB'),
+    limitRow(`1,000 dispatches to ${received > 0 ? 100 : 0} listeners`, time, 5),
+    limitRow('Memory kept after 100,000 dispatches', memoryGrowth, 100, 'KB'),
   ];
 }

@@ -10,19 +10,19 @@ import { limitRow, medians, type Row } from './measure';
 import { countTextures, kept, load } from './pageMemory';
 import { openSmallStage } from './smallStage';
 
-const FRUITS = 40;
-const GAMES = 50;
-const MANY = 20;
-const VIEWS = ['ChessView', 'ActView2017', 'FlyMoonView'];
+const FRUIT_COUNT = 40;
+const GAME_COUNT = 50;
+const FRAMES_PER_RUN = 20;
+const GAME_VIEWS = ['ChessView', 'ActView2017', 'FlyMoonView'];
 
-async function open(name: string): Promise<GameView> {
+async function openGame(name: string): Promise<GameView> {
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
   await load();
   return UIMgr.Ins.getView(name) as GameView;
 }
 
-const pass = (seconds: number): void => {
+const advanceSeconds = (seconds: number): void => {
   for (let frame = 0; frame < seconds * 60; frame++) engine.step(1 / 60);
 };
 
@@ -30,66 +30,74 @@ const pass = (seconds: number): void => {
  * Measures how much longer a frame with a full basket takes than one with an empty basket. Times several frames at
  * once, because the browser's clock is too coarse for one.
  */
-async function fillBasket(): Promise<Row[]> {
-  const view = (await open('ActView2017')) as ActView2017;
+async function measureBasket(): Promise<Row[]> {
+  const view = (await openGame('ActView2017')) as ActView2017;
   view.onStart();
   await load();
-  const often = () => {
-    for (let i = 0; i < MANY; i++) engine.step(1 / 60);
+  const runManyFrames = () => {
+    for (let i = 0; i < FRAMES_PER_RUN; i++) engine.step(1 / 60);
   };
-  const empty = medians({ often }, 11).often;
+  const emptyTime = medians({ often: runManyFrames }, 11).often;
   // Fruits that merge make room for others.
-  for (let i = 0; i < FRUITS; i++)
+  for (let i = 0; i < FRUIT_COUNT; i++)
     view.createFruitOnPos(((i * 97) % 500) - 250, 60 + 46 * Math.floor(i / 4), (i * 3) % 4);
   await load();
-  const falling = medians({ often }, 5, 0).often;
-  pass(3);
-  const resting = medians({ often }, 11).often;
+  const fallingTime = medians({ often: runManyFrames }, 5, 0).often;
+  advanceSeconds(3);
+  const restingTime = medians({ often: runManyFrames }, 11).often;
   UIMgr.Ins.close('ActView2017');
   return [
-    limitRow(`a frame with ${FRUITS} falling fruits`, (falling - empty) / MANY, 1),
-    limitRow('a frame with the same fruits at rest', (resting - empty) / MANY, 1),
+    limitRow(`a frame with ${FRUIT_COUNT} falling fruits`, (fallingTime - emptyTime) / FRAMES_PER_RUN, 1),
+    limitRow('a frame with the same fruits at rest', (restingTime - emptyTime) / FRAMES_PER_RUN, 1),
   ];
 }
 
 const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
-const held = () => ({
+const measureUsage = () => ({
   ...kept(),
   nodes: countNodes(engine.root),
-  listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+  listeners: [...singletons()].reduce(
+    (sum, singleton) => sum + (Number(Reflect.get(singleton, 'listenerCount')) || 0),
+    0,
+  ),
 });
 
-const giveUp = (view: GameView): void =>
+const endGame = (view: GameView): void =>
   (view as unknown as { end(points: number, result: object, seconds: number): void }).end(0, {}, 0);
 
 /** Starts a game, plays for a second, ends it and looks at the result. */
 async function playOnce(view: GameView): Promise<void> {
   view.onStart();
-  pass(1);
-  giveUp(view);
-  pass(0.5);
+  advanceSeconds(1);
+  endGame(view);
+  advanceSeconds(0.5);
   await load();
-  pass(3);
+  advanceSeconds(3);
   UIMgr.Ins.close('ActView337EndView');
-  pass(0.5);
+  advanceSeconds(0.5);
 }
 
 export default async function games(): Promise<Row[]> {
   await openSmallStage();
   countTextures();
-  const rows = await fillBasket();
-  for (const name of VIEWS) {
-    const view = await open(name);
+  const rows = await measureBasket();
+  for (const name of GAME_VIEWS) {
+    const view = await openGame(name);
     for (let i = 0; i < 5; i++) await playOnce(view);
-    const before = held();
-    for (let i = 0; i < GAMES; i++) await playOnce(view);
-    const after = held();
+    const before = measureUsage();
+    for (let i = 0; i < GAME_COUNT; i++) await playOnce(view);
+    const after = measureUsage();
     UIMgr.Ins.close(name);
-    const more = (what: keyof typeof before) => after[what] - before[what];
+    const growthOf = (key: keyof typeof before) => after[key] - before[key];
     rows.push(
-      limitRow(`Heap after ${GAMES} games of ${name}`, more('heap') / 2 ** 20, 1, 'MB more'),
-      limitRow('Nodes, textures and listeners', more('nodes') + more('textures') + more('listeners'), 0, 'more'),
+      limitRow(`Heap after ${GAME_COUNT} games of ${name}`, growthOf('heap') / 2 ** 20, 1, 'MB more'),
+      limitRow(
+        'Nodes, textures and listeners',
+        growthOf('nodes') + growthOf('textures') + growthOf('listeners'),
+        0,
+        'more',
+      ),
     );
   }
   return rows;

@@ -24,19 +24,19 @@ import { equipSampleHeroes } from '../gallery/sampleHeroes';
 import { limitRow, median, medians } from './measure';
 import { frames, openSmallStage } from './smallStage';
 
-const TOYS = 200;
-const RUNES = 1000;
-const PRESSES = 60;
+const TOY_COUNT = 200;
+const RUNE_COUNT = 1000;
+const TAP_COUNT = 60;
 /** Level and rank of four pieces of gear, far below the level that the leader allows. */
-const YOUNG = Array.from({ length: 4 }, () => [60, 5]);
-const RICH = 9_000_000_000;
+const LOW_LEVELS = Array.from({ length: 4 }, () => [60, 5]);
+const GOLD_AMOUNT = 9_000_000_000;
 
 /** Measures updating the red dots of a player who owns a lot, and a tap that upgrades all gear of a hero. */
 export default async function gear() {
   await openSmallStage();
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   equipSampleHeroes();
-  collect();
+  addToysAndRunes();
 
   const menu = new Node('menu');
   engine.root.addChild(menu);
@@ -49,13 +49,13 @@ export default async function gear() {
   };
   const { dots, frame } = medians({ dots: change, frame: () => engine.step(1 / 60) }, 400, 400);
 
-  answerAtOnce();
+  mockServerAnswers();
   UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
   await frames(30);
-  const presses: number[] = [];
-  for (let press = 0; press < PRESSES; press++) {
-    equipSampleHeroes(YOUNG);
-    WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, RICH);
+  const tapTimes: number[] = [];
+  for (let tap = 0; tap < TAP_COUNT; tap++) {
+    equipSampleHeroes(LOW_LEVELS);
+    WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, GOLD_AMOUNT);
     await frames(40);
     const { x, y, width, height } = engine.root.find('oneKeyUpLevelBtn')!.worldRect();
     pointer.down(x + width / 2, y + height / 2);
@@ -63,48 +63,59 @@ export default async function gear() {
     const start = performance.now();
     pointer.up(x + width / 2, y + height / 2);
     engine.step(1 / 60);
-    presses.push(performance.now() - start);
+    tapTimes.push(performance.now() - start);
   }
   return [
-    limitRow(`updating the red dots after a change of the bag, with ${TOYS} toys and ${RUNES} runes`, dots - frame, 0.5),
-    limitRow('a tap that upgrades all gear of a hero', median(presses), 4),
+    limitRow(
+      `updating the red dots after a change of the bag, with ${TOY_COUNT} toys and ${RUNE_COUNT} runes`,
+      dots - frame,
+      0.5,
+    ),
+    limitRow('a tap that upgrades all gear of a hero', median(tapTimes), 4),
   ];
 }
 
 /** Adds toys and runes to the player. Heroes wear some of them. */
-function collect(): void {
+function addToysAndRunes(): void {
   const heroes = HeroModule.Ins.heroList;
-  const wearer = (i: number) => heroes[i]?.uuid;
+  const wearerOf = (i: number) => heroes[i]?.uuid;
   const [toys, runes] = [HeroArtifactLO.store.getKeys(), RuneLO.store.getKeys()];
   HeroArtifactModule.Ins.updateArtifactByList(
-    Array.from({ length: TOYS }, (_, i) => ({
+    Array.from({ length: TOY_COUNT }, (_, i) => ({
       uuid: `toy-${i}`,
       code: toys[i % toys.length],
       num: 1,
-      heroUuid: wearer(i),
+      heroUuid: wearerOf(i),
     })),
   );
   RuneModule.Ins.updateRunes(
-    Array.from({ length: RUNES }, (_, i) => ({
+    Array.from({ length: RUNE_COUNT }, (_, i) => ({
       uuid: `rune-${i}`,
       code: runes[i % runes.length],
       num: 1,
-      heroUuid: wearer(Math.floor(i / 27)),
+      heroUuid: wearerOf(Math.floor(i / 27)),
       pos: 1 + (i % 27),
     })),
   );
 }
 
 /** Replaces the server: answers with the same messages in the same order. */
-function answerAtOnce(): void {
-  type Raise = EquipProxy['EquipOneKeyUpGradeRequest'];
-  const EquipOneKeyUpGradeRequest = ({ goals = [] }: Parameters<Raise>[0], [showPaid]: [() => void], onEnd: OnEnd) => {
-    const raised = Array.from(goals, ({ uuid, level }) => ({ ...HeroEquipModule.Ins.getEquipByUuid(uuid), level }));
-    HeroEquipModule.Ins.addEquipList(raised);
+function mockServerAnswers(): void {
+  type UpgradeRequest = EquipProxy['EquipOneKeyUpGradeRequest'];
+  const EquipOneKeyUpGradeRequest = (
+    { goals = [] }: Parameters<UpgradeRequest>[0],
+    [onPaid]: [() => void],
+    onEnd: OnEnd,
+  ) => {
+    const upgradedGear = Array.from(goals, ({ uuid, level }) => ({
+      ...HeroEquipModule.Ins.getEquipByUuid(uuid),
+      level,
+    }));
+    HeroEquipModule.Ins.addEquipList(upgradedGear);
     const [hero] = HeroModule.Ins.getOnPosHerosInfo();
     HeroModule.Ins.addHero({ ...hero, fightCap: (hero.fightCap ?? 0) + 1 });
     WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
-    showPaid();
+    onPaid();
     onEnd();
   };
   Object.assign(EquipProxy.Ins, { EquipOneKeyUpGradeRequest });

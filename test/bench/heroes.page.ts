@@ -11,7 +11,7 @@ import { findView } from '../gallery/views';
 import { limitRow, medians } from './measure';
 import { openSmallStage } from './smallStage';
 
-const HEROES = 200;
+const HERO_COUNT = 200;
 const rowHeight = 182;
 
 /** Measures the frame that shows a hero's new level, and scrolling through a full hero storage. */
@@ -19,25 +19,25 @@ export default async function heroes() {
   await openSmallStage();
   createSampleHeroes();
 
-  await open('HeroMainView', UILayerType.FullScreen);
+  await openView('HeroMainView', UILayerType.FullScreen);
   const [hero] = HeroModule.Ins.getOnPosHerosInfo();
   let { level = 0 } = hero;
-  const raise = () => {
+  const changeLevel = () => {
     level = level === 136 ? 137 : 136;
     HeroModule.Ins.addHero({ ...hero, level });
     engine.step(1 / 60);
   };
-  for (let i = 0; i < 50; i++) raise();
-  const { levels } = medians({ levels: raise });
+  for (let i = 0; i < 50; i++) changeLevel();
+  const { levels } = medians({ levels: changeLevel });
 
-  const kinds = HeroLO.store.getValues().filter(({ isShow }) => isShow);
+  const heroRows = HeroLO.store.getValues().filter(({ isShow }) => isShow);
   HeroModule.Ins.addHeroes(
-    Array.from({ length: HEROES }, (_, i) => {
-      const { code } = kinds[(i * 7) % kinds.length];
+    Array.from({ length: HERO_COUNT }, (_, i) => {
+      const { code } = heroRows[(i * 7) % heroRows.length];
       return { ...sampleHero(1 + (i % 32)), code, uuid: `one of many ${i}`, level: 1 + i };
     }),
   );
-  await open('HeroBagView', UILayerType.View);
+  await openView('HeroBagView', UILayerType.View);
   const list = UIMgr.Ins.getView(HeroBagView)!.component('heroes', ScrollerListComponent);
   let row = 0;
   const scroll = () => {
@@ -49,7 +49,7 @@ export default async function heroes() {
   // Shows every picture once before measuring. Later, the pictures are already loaded.
   for (let i = 0; i < 300; i++) {
     scroll();
-    await pause();
+    await yieldToBrowser();
   }
   const { frames } = medians({
     frames: () => {
@@ -58,18 +58,22 @@ export default async function heroes() {
   });
   return [
     limitRow('the frame that shows the new level of a hero', levels, 4),
-    limitRow(`a frame of scrolling through ${HEROES} heroes`, frames / 10, 2),
+    limitRow(`a frame of scrolling through ${HERO_COUNT} heroes`, frames / 10, 2),
   ];
 }
 
-async function open(name: string, layer: UILayerType): Promise<void> {
+async function openView(name: string, layer: UILayerType): Promise<void> {
   const { type } = await findView(name);
   UIMgr.Ins.open(type, layer);
-  for (let quiet = 0; quiet < 10; quiet = UIMgr.Ins.isOpen(type) && !assets.isLoading ? quiet + 1 : 0) {
+  for (
+    let idleFrames = 0;
+    idleFrames < 10;
+    idleFrames = UIMgr.Ins.isOpen(type) && !assets.isLoading ? idleFrames + 1 : 0
+  ) {
     engine.step(1 / 60);
-    await pause();
+    await yieldToBrowser();
   }
 }
 
 /** Lets the browser deliver data that has been loaded. */
-const pause = () => new Promise((done) => setTimeout(done));
+const yieldToBrowser = () => new Promise((done) => setTimeout(done));

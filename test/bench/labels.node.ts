@@ -12,7 +12,7 @@ export default function labels() {
     return node.addComponent(MathLabel, { fontSize: 24 });
   });
   let time = 10_000;
-  const run = (frames: number) => {
+  const runFrames = (frames: number) => {
     for (let i = 0; i < frames; i++) {
       time++;
       for (const number of numbers) number.value = time;
@@ -20,12 +20,12 @@ export default function labels() {
     }
   };
 
-  const { frame } = medians({ frame: () => run(1) }, 401, 400);
-  const kept = heapGrowthOf(() => run(2000));
+  const { frame } = medians({ frame: () => runFrames(1) }, 401, 400);
+  const memoryGrowth = heapGrowthOf(() => runFrames(2000));
   engine.root.destroyAllChildren();
   engine.step(0);
   return [
     limitRow('100 labels with a new number each frame', frame, 0.5),
-    limitRow('Memory kept after 2,000 such frames', kept, 100, 'KB'),
+    limitRow('Memory kept after 2,000 such frames', memoryGrowth, 100, 'KB'),
   ];
 }

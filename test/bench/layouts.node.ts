@@ -4,20 +4,20 @@ import { Prefab } from '#engine/layout/Prefab';
 import '#engine/sprite/Sprite';
 import { limitRow, medians } from './measure';
 
-const times = 200;
+const LAYOUT_COUNT = 200;
 
 /**
  * Measures creating and destroying a layout of 60 nodes, half of them with a picture. The goal is 4,000 times a second.
  */
 export default async function layouts() {
   const children = Array.from({ length: 59 }, (_, i): NodeSpec => {
-    const parts: NodeSpec['components'] = i % 2 ? [{ type: 'Sprite', props: { type: 'sliced' } }] : [];
-    return { name: `node${i}`, at: [i, i], size: [10, 10], components: parts };
+    const componentSpecs: NodeSpec['components'] = i % 2 ? [{ type: 'Sprite', props: { type: 'sliced' } }] : [];
+    return { name: `node${i}`, at: [i, i], size: [10, 10], components: componentSpecs };
   });
   const layout = new Prefab({ name: 'root', children });
   const { all } = medians({
     all: () => {
-      for (let i = 0; i < times; i++) {
+      for (let i = 0; i < LAYOUT_COUNT; i++) {
         const node = layout.instantiate();
         engine.root.addChild(node);
         node.destroy();
@@ -25,5 +25,5 @@ export default async function layouts() {
       }
     },
   });
-  return [limitRow('creating and destroying a layout of 60 nodes', all / times, 0.25)];
+  return [limitRow('creating and destroying a layout of 60 nodes', all / LAYOUT_COUNT, 0.25)];
 }

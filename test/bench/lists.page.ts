@@ -10,9 +10,9 @@ import { component, node } from '#engine/layout/kit';
 import { Prefab } from '#engine/layout/Prefab';
 import { limitRow, medians } from './measure';
 
-const entries = 10_000;
+const entryCount = 10_000;
 /** Scrolling speed in design pixels per frame: as fast as a finger can flick. */
-const speed = 60;
+const scrollSpeed = 60;
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -33,7 +33,7 @@ class BenchRow extends ListItemRenderComponent<number> {
   }
 }
 
-const row = node('row', { size: [560, 108], components: [component('BenchRow')] }, [
+const rowSpec = node('row', { size: [560, 108], components: [component('BenchRow')] }, [
   frame('card', 'panel/card', { size: [560, 114] }),
   sprite('icon', 'shuzhi/bone', { at: [-228, 0] }),
   sprite('mark', 'shuzhi/bone', { at: [-190, 38] }),
@@ -50,17 +50,17 @@ export default async function lists() {
   stage.addChild(engine.root.view);
   engine.draw = () => renderer.render({ container: stage });
 
-  const tree = scrollerList('list', { size: [560, 900], gap: 14, item: row });
-  const white = new SpriteFrame(Texture.WHITE.source, { x: 0, y: 0, width: 1, height: 1 });
-  const root = new Prefab(tree, () => white).instantiate();
+  const listSpec = scrollerList('list', { size: [560, 900], gap: 14, item: rowSpec });
+  const whiteFrame = new SpriteFrame(Texture.WHITE.source, { x: 0, y: 0, width: 1, height: 1 });
+  const root = new Prefab(listSpec, () => whiteFrame).instantiate();
   engine.root.addChild(root);
   const list = root.getComponent(ScrollerListComponent)!;
-  list.dataProvider = Array.from({ length: entries }, (_, i) => i);
+  list.dataProvider = Array.from({ length: entryCount }, (_, i) => i);
   for (let i = 0; i < 10; i++) engine.step(1 / 60);
 
   let offset = 0;
   const scroll = () => {
-    offset = (offset + speed) % 1_000_000;
+    offset = (offset + scrollSpeed) % 1_000_000;
     list.scrollerView!.scrollToOffset(0, offset);
     engine.step(1 / 60);
   };
@@ -76,7 +76,7 @@ export default async function lists() {
   engine.step(0);
   engine.draw = null;
   return [
-    limitRow(`a frame of scrolling through ${entries.toLocaleString('en')} entries`, frames / 10, 2),
+    limitRow(`a frame of scrolling through ${entryCount.toLocaleString('en')} entries`, frames / 10, 2),
     limitRow('list items that exist at the same time', items, 10, 'items'),
   ];
 }

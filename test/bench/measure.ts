@@ -26,11 +26,11 @@ export function medians<K extends string>(cases: Record<K, () => void>, rounds =
 }
 
 /** Creates a row that limits one time to a multiple of another. */
-export function ratioRow(what: string, mine: number, other: number, limit: number): Row {
-  const ratio = mine / other;
+export function ratioRow(what: string, time: number, otherTime: number, limit: number): Row {
+  const ratio = time / otherTime;
   return {
     what,
-    measured: `${mine.toFixed(3)} ms to ${other.toFixed(3)} ms = ${ratio.toFixed(2)}`,
+    measured: `${time.toFixed(3)} ms to ${otherTime.toFixed(3)} ms = ${ratio.toFixed(2)}`,
     goal: `≤ ${limit}`,
     ok: ratio <= limit,
   };

@@ -3,7 +3,7 @@ import { BufferUtils } from '#extension/socket/BufferUtils';
 import { GetHeroInfoR_Hero_S2C } from '#proxy/HeroProto';
 import { medians, type Row, ratioRow } from './measure';
 
-const HEROES = 200;
+const HERO_COUNT = 200;
 
 /** Declares the same message for protobufjs, to compare the speed. */
 const { root } = protobuf.parse(`
@@ -14,9 +14,9 @@ const { root } = protobuf.parse(`
   }
   message GetHeroInfoR { int32 err = 1; repeated Hero heroList = 2; }
 `);
-const OtherType = root.lookupType('GetHeroInfoR');
+const ProtobufjsType = root.lookupType('GetHeroInfoR');
 
-const heroList = Array.from({ length: HEROES }, (_, i) => ({
+const heroList = Array.from({ length: HERO_COUNT }, (_, i) => ({
   uuid: `1000${i}-${'0123456789abcdef'.repeat(2)}`.slice(0, 32),
   code: 41_000_101 + i,
   level: 1 + (i % 200),
@@ -32,14 +32,14 @@ const heroList = Array.from({ length: HEROES }, (_, i) => ({
 export default function messages(): Row[] {
   const bytes = BufferUtils.encode(GetHeroInfoR_Hero_S2C, { heroList });
   const message = BufferUtils.decode(GetHeroInfoR_Hero_S2C, bytes);
-  const otherMessage = OtherType.decode(bytes);
-  const size = `${HEROES} heroes, ${(bytes.length / 1000).toFixed(1)} KB`;
+  const protobufjsMessage = ProtobufjsType.decode(bytes);
+  const size = `${HERO_COUNT} heroes, ${(bytes.length / 1000).toFixed(1)} KB`;
 
   const time = medians({
-    decode: () => repeat(() => BufferUtils.decode(GetHeroInfoR_Hero_S2C, bytes)),
-    otherDecode: () => repeat(() => OtherType.decode(bytes)),
-    encode: () => repeat(() => BufferUtils.encode(GetHeroInfoR_Hero_S2C, message)),
-    otherEncode: () => repeat(() => OtherType.encode(otherMessage).finish()),
+    decode: () => runRepeatedly(() => BufferUtils.decode(GetHeroInfoR_Hero_S2C, bytes)),
+    otherDecode: () => runRepeatedly(() => ProtobufjsType.decode(bytes)),
+    encode: () => runRepeatedly(() => BufferUtils.encode(GetHeroInfoR_Hero_S2C, message)),
+    otherEncode: () => runRepeatedly(() => ProtobufjsType.encode(protobufjsMessage).finish()),
   });
   return [
     ratioRow(`Message decoding, ${size}`, time.decode, time.otherDecode, 1),
@@ -47,6 +47,6 @@ export default function messages(): Row[] {
   ];
 }
 
-function repeat(run: () => unknown): void {
+function runRepeatedly(run: () => unknown): void {
   for (let i = 0; i < 30; i++) run();
 }

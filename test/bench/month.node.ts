@@ -5,27 +5,32 @@ import { longestStagnation, PLANS, type PlanName, playPlan } from '../harness/mo
 import { playDays } from '../harness/playDays';
 import type { Row } from './measure';
 
-const EVENINGS = [1, 2, 3, 7, 14, 30];
+const REPORTED_DAYS = [1, 2, 3, 7, 14, 30];
 
 /** Simulates one player for a month, and two weeks for each plan. */
 export default function month(): Row[] {
   readTables();
   setSkillTrees(SKILL_TREES);
-  const play = playDays(EVENINGS[EVENINGS.length - 1], { seed: 'sunny' });
-  const evenings = EVENINGS.map((day): Row => {
-    const { stage, food, draws, heroes, levels, stars, level } = play.days[day - 1];
-    const pack = `heroes ${heroes}, levels ${levels.join('–')}, stars ${stars.join('–')}, player ${level}`;
-    const measured = `stage ${stage}, food left ${(food / 1e6).toFixed(1)} M, draws ${draws}, ${pack}`;
+  const result = playDays(REPORTED_DAYS[REPORTED_DAYS.length - 1], { seed: 'sunny' });
+  const dayRows = REPORTED_DAYS.map((day): Row => {
+    const { stage, food, draws, heroes, levels, stars, level } = result.days[day - 1];
+    const team = `heroes ${heroes}, levels ${levels.join('–')}, stars ${stars.join('–')}, player ${level}`;
+    const measured = `stage ${stage}, food left ${(food / 1e6).toFixed(1)} M, draws ${draws}, ${team}`;
     return { what: `Evening of day ${day}`, measured, goal: 'no limit, see the plans below', ok: true };
   });
-  const stay = longestStagnation(play);
-  const plans = (Object.keys(PLANS) as PlanName[]).map((name): Row => {
+  const stagnation = longestStagnation(result);
+  const planRows = (Object.keys(PLANS) as PlanName[]).map((name): Row => {
     const { measured, range, isRight } = playPlan(name);
     return { what: `Two weeks: ${name}`, measured: `${measured}`, goal: range.join('–'), ok: isRight };
   });
   return [
-    ...evenings,
-    { what: 'Longest time without a passed stage, a rank or a star, in days', measured: `${stay}`, goal: '≤ 3', ok: stay <= 3 },
-    ...plans,
+    ...dayRows,
+    {
+      what: 'Longest time without a passed stage, a rank or a star, in days',
+      measured: `${stagnation}`,
+      goal: '≤ 3',
+      ok: stagnation <= 3,
+    },
+    ...planRows,
   ];
 }

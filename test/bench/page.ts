@@ -1,6 +1,6 @@
 import type { Row } from './measure';
 
-const benches = import.meta.glob<{ default: () => Promise<Row[]> }>('./*.page.ts');
+const benchmarks = import.meta.glob<{ default: () => Promise<Row[]> }>('./*.page.ts');
 
 declare global {
   interface Window {
@@ -8,4 +8,4 @@ declare global {
   }
 }
 
-window.runBench = async (name) => (await benches[`./${name}`]()).default();
+window.runBench = async (name) => (await benchmarks[`./${name}`]()).default();

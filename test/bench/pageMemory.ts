@@ -8,18 +8,18 @@ declare global {
   }
 }
 
-let textures = 0;
+let textureCount = 0;
 
 /** Starts to count the textures on the graphics card. Call it before anything is drawn. */
 export function countTextures(): void {
   const proto = WebGL2RenderingContext.prototype;
   const { createTexture, deleteTexture } = proto;
   proto.createTexture = function () {
-    textures++;
+    textureCount++;
     return createTexture.call(this);
   };
   proto.deleteTexture = function (texture) {
-    if (texture) textures--;
+    if (texture) textureCount--;
     deleteTexture.call(this, texture);
   };
 }
@@ -30,7 +30,7 @@ export function kept() {
   gc!();
   // Some objects release others only after they have been collected themselves.
   gc!();
-  return { heap: performance.memory.usedJSHeapSize, textures };
+  return { heap: performance.memory.usedJSHeapSize, textures: textureCount };
 }
 
 /** Runs frames until nothing is loading any more. */

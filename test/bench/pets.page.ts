@@ -6,9 +6,9 @@ import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
-const ROUNDS = 100;
+const VISIT_COUNT = 100;
 /** Seconds of the game per measurement. The browser's clock is too coarse for shorter ones. */
-const SECONDS = 20;
+const MEASURED_SECONDS = 20;
 
 /** Measures the view in which a pet works at the player's counter, and what 100 visits to it leave in memory. */
 export default async function pets() {
@@ -23,8 +23,8 @@ export default async function pets() {
     UIMgr.Ins.close(type, true);
     await frames(4);
   };
-  const visit = async () => {
-    for (let i = 0; i < ROUNDS; i++) {
+  const openAndCloseRepeatedly = async () => {
+    for (let i = 0; i < VISIT_COUNT; i++) {
       await open();
       await close();
     }
@@ -32,27 +32,27 @@ export default async function pets() {
 
   await open();
   await frames(200);
-  const drawn = median(await frames(300));
+  const frameTime = median(await frames(300));
   const { draw } = engine;
   engine.draw = null;
-  const still: number[] = [];
-  for (let i = 0; i < ROUNDS; i++) still.push(secondsOf(SECONDS));
+  const undrawnTimes: number[] = [];
+  for (let i = 0; i < VISIT_COUNT; i++) undrawnTimes.push(timePerSecond(MEASURED_SECONDS));
   engine.draw = draw;
   await close();
-  await visit();
+  await openAndCloseRepeatedly();
   const before = kept();
-  await visit();
+  await openAndCloseRepeatedly();
   const after = kept();
   return [
-    limitRow('a frame of the pets at work', drawn, 2),
-    limitRow('script time for one second of the game, without drawing', median(still), 1),
-    limitRow(`heap kept by ${ROUNDS} visits to the pets`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('a frame of the pets at work', frameTime, 2),
+    limitRow('script time for one second of the game, without drawing', median(undrawnTimes), 1),
+    limitRow(`heap kept by ${VISIT_COUNT} visits to the pets`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
 /** Returns the script time in milliseconds for one second of the game. Drawing must be turned off. */
-function secondsOf(count: number): number {
+function timePerSecond(count: number): number {
   const start = performance.now();
   for (let frame = 0; frame < count * 60; frame++) engine.step(1 / 60);
   return (performance.now() - start) / count;

@@ -15,25 +15,26 @@ export default function players() {
   let now = Date.now();
   const server = new GameServer({ store: new MemoryStore(), clock: () => now, log: () => {} });
   const { world } = server;
-  const cards = () => world.transact(() => robotIds.map((id) => baseInfoOf(world.findPlayer(id))));
-  const ranking = () => {
-    const baseInfos = cards().sort((a, b) => (b.fightCap ?? 0) - (a.fightCap ?? 0));
+  const readBaseInfos = () => world.transact(() => robotIds.map((id) => baseInfoOf(world.findPlayer(id))));
+  const encodeRanking = () => {
+    const baseInfos = readBaseInfos().sort((a, b) => (b.fightCap ?? 0) - (a.fightCap ?? 0));
     return BufferUtils.encode(GetMultiBasePlayerInfosR_PlayerInfo_S2C, { baseInfos });
   };
-  const seconds = Array.from({ length: 30 }, () => {
+  const tickTimes = Array.from({ length: 30 }, () => {
     now += 1000;
     return timeOf(() => server.tick());
   });
   const player = world.transact(() => openAccount(world, 1, 'popular'));
-  const friends = () => world.transact(() => friendsOf(player).map((friend) => [infoOf(friend), canRecord(friend)]));
-  const first = timeOf(ranking);
+  const readFriends = () =>
+    world.transact(() => friendsOf(player).map((friend) => [infoOf(friend), canRecord(friend)]));
+  const firstRankingTime = timeOf(encodeRanking);
   world.transact(() => {
     for (const id of robotIds.slice(0, friendLimit())) befriend(player, world.findPlayer(id));
   });
-  const time = medians({ cards, ranking, friends });
+  const time = medians({ cards: readBaseInfos, ranking: encodeRanking, friends: readFriends });
   return [
-    limitRow('a server tick that prepares players after the start', median(seconds), 50),
-    limitRow('the first ranking after the start', first, 100),
+    limitRow('a server tick that prepares players after the start', median(tickTimes), 50),
+    limitRow('the first ranking after the start', firstRankingTime, 100),
     limitRow('public information of 300 players', time.cards, 10),
     limitRow('A ranking of 300 players by strength, ready to send', time.ranking, 15),
     limitRow('a full friend list with all cans', time.friends, 20),

@@ -7,7 +7,7 @@ export default function quicklz() {
   const row = (i: number) =>
     `{"id":${i},"name":"hero_${i % 97}","icon":"hero/${i % 31}","attack":${(i * 7919) % 10007}}`;
   const rows = Array.from({ length: 150_000 }, (_, i) => row(i)).join(',');
-  const block = packQuickLZ(new TextEncoder().encode(rows).subarray(0, 1e7));
-  const { expand } = medians({ expand: () => QuickLZ.decompress(block) }, 21, 3);
+  const compressed = packQuickLZ(new TextEncoder().encode(rows).subarray(0, 1e7));
+  const { expand } = medians({ expand: () => QuickLZ.decompress(compressed) }, 21, 3);
   return [limitRow('QuickLZ level 3, 10 MB of output', expand, 100)];
 }

@@ -15,9 +15,9 @@ import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 import '#module/app/popAttr/PopAttrView';
 
-const PRESSES = 60;
+const TAP_COUNT = 60;
 const FIRST_LEVEL = 70;
-const VISITS = 100;
+const VISIT_COUNT = 100;
 
 /** Measures a tap that upgrades a hero, until everything has updated, and the frames in which the numbers count up. */
 export default async function raising() {
@@ -25,37 +25,37 @@ export default async function raising() {
   await openSmallStage();
   createSampleHeroes();
   setLevel(FIRST_LEVEL);
-  answerAtOnce();
+  mockServerAnswers();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 1, level: 60, fightCap: 90_000 });
   UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid: 'hero-30' });
   await frames(30);
 
-  const presses: number[] = [];
-  const running: number[] = [];
-  for (let press = 0; press < PRESSES; press++) {
+  const tapTimes: number[] = [];
+  const countingTimes: number[] = [];
+  for (let tap = 0; tap < TAP_COUNT; tap++) {
     const { x, y, width, height } = engine.root.find('upLevelBtn')!.worldRect();
     pointer.down(x + width / 2, y + height / 2);
     await frames(3);
     const start = performance.now();
     pointer.up(x + width / 2, y + height / 2);
     engine.step(1 / 60);
-    presses.push(performance.now() - start);
-    running.push(...(await frames(20)));
+    tapTimes.push(performance.now() - start);
+    countingTimes.push(...(await frames(20)));
   }
-  await visit(200);
+  await openHeroWindows(200);
   const before = kept();
-  await visit(VISITS);
+  await openHeroWindows(VISIT_COUNT);
   const after = kept();
   return [
-    limitRow('a tap that upgrades a hero', median(presses), 4),
-    limitRow('a frame while the numbers count up', median(running), 2),
-    limitRow(`heap kept by ${VISITS} visits to heroes`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('a tap that upgrades a hero', median(tapTimes), 4),
+    limitRow('a frame while the numbers count up', median(countingTimes), 2),
+    limitRow(`heap kept by ${VISIT_COUNT} visits to heroes`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
 /** Opens the windows of several heroes one after another. Each window is created anew. */
-async function visit(times: number): Promise<void> {
+async function openHeroWindows(times: number): Promise<void> {
   const uuids = HeroModule.Ins.uuidListOnPos;
   for (let i = 0; i < times; i++) {
     UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid: uuids[i % uuids.length] });
@@ -70,13 +70,13 @@ function setLevel(level: number): void {
 }
 
 /** Replaces the server: answers with the same messages in the same order. */
-function answerAtOnce(): void {
+function mockServerAnswers(): void {
   let level = FIRST_LEVEL;
-  const HeroUpGradeRequest = (_request: unknown, [showPaid]: [() => void], onEnd: OnEnd) => {
+  const HeroUpGradeRequest = (_request: unknown, [onPaid]: [() => void], onEnd: OnEnd) => {
     setLevel(++level);
     PlayerModule.Ins.onPlayerInfoPush({ playerId: 1, fightCap: 90_000 + level });
     WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
-    showPaid();
+    onPaid();
     onEnd();
   };
   Object.assign(HeroProxy.Ins, { HeroUpGradeRequest });

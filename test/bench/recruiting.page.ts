@@ -7,7 +7,7 @@ import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
-const ROUNDS = 10;
+const ROUND_COUNT = 10;
 
 /** Measures the frames while ten heroes at a time are drawn, and what 100 draws leave in memory. */
 export default async function recruiting() {
@@ -16,20 +16,20 @@ export default async function recruiting() {
   const { type, makeData } = await findView('GashaponMainView');
   UIMgr.Ins.open(type, UILayerType.View, makeData());
   await frames(30);
-  await fish();
+  await drawHeroes();
   const before = kept();
-  const times = await fish();
+  const times = await drawHeroes();
   const after = kept();
   return [
     limitRow('a frame while heroes are drawn', median(times), 4),
-    limitRow(`heap kept by ${10 * ROUNDS} draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${10 * ROUND_COUNT} draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these draws', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
-async function fish(): Promise<number[]> {
+async function drawHeroes(): Promise<number[]> {
   const times: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
+  for (let round = 0; round < ROUND_COUNT; round++) {
     GashaponModule.Ins.draw(GashaponConfig.High.Ten);
     while (!UIMgr.Ins.isOpen('GashaponResultView')) times.push(...(await frames(1)));
     UIMgr.Ins.close('GashaponResultView');

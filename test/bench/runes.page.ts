@@ -12,51 +12,51 @@ import { equipSampleRunes } from '../gallery/runes';
 import { limitRow, median } from './measure';
 import { openSmallStage } from './smallStage';
 
-const RUNES = 1000;
+const RUNE_COUNT = 1000;
 
 /** Measures the rune selection of a player whose heroes wear 1,000 runes. */
 export default async function runes() {
   await openSmallStage();
   const heroUuid = equipSampleRunes();
-  const blue = RuneLO.store.getValues().filter(({ type }) => type === RuneType.Blue);
-  const others = HeroModule.Ins.heroList.filter(({ uuid }) => uuid !== heroUuid);
-  const worn = Array.from({ length: RUNES }, (_, i) => ({
+  const blueRunes = RuneLO.store.getValues().filter(({ type }) => type === RuneType.Blue);
+  const otherHeroes = HeroModule.Ins.heroList.filter(({ uuid }) => uuid !== heroUuid);
+  const wornRunes = Array.from({ length: RUNE_COUNT }, (_, i) => ({
     uuid: `rune-${i}`,
-    code: blue[i % blue.length].code,
+    code: blueRunes[i % blueRunes.length].code,
     num: 1,
-    heroUuid: others[i % others.length].uuid,
+    heroUuid: otherHeroes[i % otherHeroes.length].uuid,
     pos: 1 + (i % 9),
   }));
-  RuneModule.Ins.updateRunes(worn, true);
+  RuneModule.Ins.updateRunes(wornRunes, true);
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid, pos: 1 });
-  for (let quiet = 0; quiet < 30; quiet = assets.isLoading ? 0 : quiet + 1) await frame();
+  for (let idleFrames = 0; idleFrames < 30; idleFrames = assets.isLoading ? 0 : idleFrames + 1) await timeFrame();
 
   const list = UIMgr.Ins.getView(RuneSelectView)!.component('runeList', ScrollerListComponent);
   let offset = 0;
   const scroll = () => {
-    offset = (offset + 60) % (RUNES * 140);
+    offset = (offset + 60) % (RUNE_COUNT * 140);
     list.scrollerView!.scrollToOffset(0, offset);
-    return frame();
+    return timeFrame();
   };
   for (let i = 0; i < 300; i++) await scroll();
-  const scrolls: number[] = [];
-  for (let i = 0; i < 300; i++) scrolls.push(await scroll());
+  const scrollTimes: number[] = [];
+  for (let i = 0; i < 300; i++) scrollTimes.push(await scroll());
 
-  const changes: number[] = [];
+  const changeTimes: number[] = [];
   for (let i = 0; i < 60; i++) {
     const start = performance.now();
-    RuneModule.Ins.updateRunes([{ ...worn[i], pos: 9 }]);
+    RuneModule.Ins.updateRunes([{ ...wornRunes[i], pos: 9 }]);
     engine.step(1 / 60);
-    changes.push(performance.now() - start);
-    await frame();
+    changeTimes.push(performance.now() - start);
+    await timeFrame();
   }
   return [
-    limitRow(`a frame of scrolling through ${RUNES} runes`, median(scrolls), 2),
-    limitRow('moving a rune to another slot', median(changes), 4),
+    limitRow(`a frame of scrolling through ${RUNE_COUNT} runes`, median(scrollTimes), 2),
+    limitRow('moving a rune to another slot', median(changeTimes), 4),
   ];
 }
 
-async function frame(): Promise<number> {
+async function timeFrame(): Promise<number> {
   const start = performance.now();
   engine.step(1 / 60);
   const time = performance.now() - start;

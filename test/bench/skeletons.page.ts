@@ -7,16 +7,16 @@ import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { limitRow, medians } from './measure';
 
-const characters = 20;
-const limbs = 20;
+const characterCount = 20;
+const boneCount = 20;
 
 /**
  * Creates a skeleton as complex as a hero's: every bone turns, moves and stretches along curves, and every fourth
  * picture is a deformable mesh.
  */
-function hero(): SkeletonData {
-  const names = Array.from({ length: limbs }, (_, i) => `limb${i}`);
-  const sway = (field: string, size: number) =>
+function createHeroSkeleton(): SkeletonData {
+  const names = Array.from({ length: boneCount }, (_, i) => `limb${i}`);
+  const swingKeyframes = (field: string, size: number) =>
     [0, 1, 2, 3, 4].map((k) => ({ time: k / 4, [field]: (k % 2) * size + 1, curve: 0.4, c3: 0.6 }));
   const json = {
     bones: names.map((name, i) => ({ name, x: 10, y: i, ...(i > 0 && { parent: names[(i - 1) >> 1] }) })),
@@ -24,13 +24,16 @@ function hero(): SkeletonData {
     skins: [
       {
         name: 'default',
-        attachments: Object.fromEntries(names.map((name, i) => [name, { picture: i % 4 === 0 ? soft(i) : {} }])),
+        attachments: Object.fromEntries(names.map((name, i) => [name, { picture: i % 4 === 0 ? createMesh(i) : {} }])),
       },
     ],
     animations: {
       run: {
         bones: Object.fromEntries(
-          names.map((name) => [name, { rotate: sway('angle', 30), translate: sway('x', 9), scale: sway('y', 0.2) }]),
+          names.map((name) => [
+            name,
+            { rotate: swingKeyframes('angle', 30), translate: swingKeyframes('x', 9), scale: swingKeyframes('y', 0.2) },
+          ]),
         ),
       },
     },
@@ -40,14 +43,14 @@ function hero(): SkeletonData {
 }
 
 /** Creates a mesh of 16 points, each moved by two bones. */
-function soft(bone: number) {
+function createMesh(bone: number) {
   const points = Array.from({ length: 16 }, (_, i) => [i % 4, i >> 2]);
-  const corners = [0, 1, 2, 4, 5, 6, 8, 9, 10];
+  const cellStarts = [0, 1, 2, 4, 5, 6, 8, 9, 10];
   return {
     type: 'mesh',
     uvs: points.flatMap(([x, y]) => [x / 3, y / 3]),
-    triangles: corners.flatMap((i) => [i, i + 1, i + 5, i, i + 5, i + 4]),
-    vertices: points.flatMap(([x, y]) => [2, bone, x * 10, y * 10, 0.5, (bone + 1) % limbs, x * 10, y * 10, 0.5]),
+    triangles: cellStarts.flatMap((i) => [i, i + 1, i + 5, i, i + 5, i + 4]),
+    vertices: points.flatMap(([x, y]) => [2, bone, x * 10, y * 10, 0.5, (bone + 1) % boneCount, x * 10, y * 10, 0.5]),
   };
 }
 
@@ -56,17 +59,17 @@ export default async function skeletons() {
   await renderer.init({ width: 720, height: 1280, manageImports: false });
   const stage = new Container();
   stage.addChild(engine.root.view);
-  const skeletonData = hero();
+  const skeletonData = createHeroSkeleton();
 
-  const crowd = (isShared: boolean) => {
+  const createCrowd = (isShared: boolean) => {
     const parent = new Node('crowd');
     engine.root.addChild(parent);
-    for (let i = 0; i < characters; i++) {
+    for (let i = 0; i < characterCount; i++) {
       const node = new Node('hero');
       node.setPosition((i % 5) * 120 - 240, (i >> 2) * 200 - 400);
       parent.addChild(node);
       const skeleton = node.addComponent(SkeletonAnimation, { skeletonData, isShared });
-      skeleton.setAnimation(0, 'run', true).time = i / characters;
+      skeleton.setAnimation(0, 'run', true).time = i / characterCount;
     }
     parent.active = false;
     return () => {
@@ -78,7 +81,7 @@ export default async function skeletons() {
       parent.active = false;
     };
   };
-  const times = medians({ alone: crowd(false), shared: crowd(true) });
+  const times = medians({ alone: createCrowd(false), shared: createCrowd(true) });
   engine.root.destroyAllChildren();
   return [
     limitRow('20 characters of 20 slots, a frame', times.alone / 10, 1),

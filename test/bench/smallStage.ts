@@ -41,12 +41,16 @@ export async function timeOpening(
 ): Promise<number> {
   const start = performance.now();
   UIMgr.Ins.open(type, layer, data);
-  let script = performance.now() - start;
-  for (let quiet = 0; quiet < 10; quiet = UIMgr.Ins.isOpen(type) && !assets.isLoading ? quiet + 1 : 0) {
-    script += step();
+  let scriptTime = performance.now() - start;
+  for (
+    let idleFrames = 0;
+    idleFrames < 10;
+    idleFrames = UIMgr.Ins.isOpen(type) && !assets.isLoading ? idleFrames + 1 : 0
+  ) {
+    scriptTime += step();
     await pause();
   }
-  return script;
+  return scriptTime;
 }
 
 /** Runs one frame and returns its script time in milliseconds. */

@@ -6,18 +6,18 @@ import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
 import { medians, ratioRow } from './measure';
 
-const count = 5000;
+const spriteCount = 5000;
 
 export default async function sprites() {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 720, height: 1280, manageImports: false });
   const frame = new SpriteFrame(Texture.WHITE.source, { x: 0, y: 0, width: 1, height: 1 });
 
-  const ours = new Container();
+  const engineStage = new Container();
   const parent = new Node('sprites');
-  ours.addChild(engine.root.view);
+  engineStage.addChild(engine.root.view);
   engine.root.addChild(parent);
-  const nodes = Array.from({ length: count }, () => {
+  const nodes = Array.from({ length: spriteCount }, () => {
     const node = new Node();
     node.setSize(20, 20);
     node.addComponent(Sprite, { spriteFrame: frame });
@@ -26,21 +26,21 @@ export default async function sprites() {
   });
   redrawQueue.run();
 
-  const theirs = new Container();
-  const plain = Array.from({ length: count }, () => theirs.addChild(new PixiSprite(Texture.WHITE)));
-  for (const sprite of plain) sprite.setSize(20);
+  const pixiStage = new Container();
+  const pixiSprites = Array.from({ length: spriteCount }, () => pixiStage.addChild(new PixiSprite(Texture.WHITE)));
+  for (const sprite of pixiSprites) sprite.setSize(20);
 
   let time = 0;
   const result = medians({
     engine: () => {
       time++;
-      for (let i = 0; i < count; i++) nodes[i].setPosition((i * 7 + time) % 700, (i * 13 + time) % 1200);
-      renderer.render({ container: ours });
+      for (let i = 0; i < spriteCount; i++) nodes[i].setPosition((i * 7 + time) % 700, (i * 13 + time) % 1200);
+      renderer.render({ container: engineStage });
     },
     pixi: () => {
       time++;
-      for (let i = 0; i < count; i++) plain[i].position.set((i * 7 + time) % 700, (i * 13 + time) % 1200);
-      renderer.render({ container: theirs });
+      for (let i = 0; i < spriteCount; i++) pixiSprites[i].position.set((i * 7 + time) % 700, (i * 13 + time) % 1200);
+      renderer.render({ container: pixiStage });
     },
   });
   parent.destroy();

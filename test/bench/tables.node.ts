@@ -13,7 +13,7 @@ import { limitRow, medians, ratioRow } from './measure';
 const MAIN_ROWS = ROWS.filter(({ table }) => MAIN_TABLES.includes(table));
 
 /** Tables can be filled only once, so each run needs its own copies. */
-function copyOf({ key, columns }: Table, name: string): Table {
+function copyTable({ key, columns }: Table, name: string): Table {
   const copy = key ? table({ key }, columns) : listTable(columns);
   return Object.defineProperty(copy, 'name', { value: name });
 }
@@ -25,17 +25,17 @@ class BenchParser extends TableParser {
 }
 
 export default async function tables() {
-  return [asFastAsJson(), await longestFrame()];
+  return [measureMainTables(), await measureLongestFrame()];
 }
 
 /** Compares reading the main tables with `JSON.parse` of the same rows. */
-function asFastAsJson() {
+function measureMainTables() {
   const bytes = writeAsset(MAIN_TABLES, MAIN_ROWS, 1, '');
   const text = JSON.stringify(MAIN_ROWS.map(({ table, rows }) => [table.name, rows]));
   let tables: Table[] = [];
   const { parser, json } = medians({
     prepare: () => {
-      tables = MAIN_TABLES.map((table) => copyOf(table, table.name));
+      tables = MAIN_TABLES.map((table) => copyTable(table, table.name));
     },
     parser: () => {
       const isRead = new BenchParser(tables).writeBinaryDataImmediately(new BinaryReader().init(bytes));
@@ -47,11 +47,11 @@ function asFastAsJson() {
 }
 
 /** Reads 20 tables of 10,000 items. Other load on the machine can only make a frame longer, so the best run counts. */
-async function longestFrame() {
+async function measureLongestFrame() {
   const items = MAIN_ROWS.flatMap((each) => (each.table === ItemLO ? each.rows : []));
   const rows = Array.from({ length: 10_000 }, (_, id) => Object.assign({}, items[id % items.length], { id }));
-  const copies = () => Array.from({ length: 20 }, (_, i) => copyOf(ItemLO, `ItemLO${i}`));
-  const tables = copies();
+  const createCopies = () => Array.from({ length: 20 }, (_, i) => copyTable(ItemLO, `ItemLO${i}`));
+  const tables = createCopies();
   const bytes = writeAsset(
     tables,
     tables.map((table) => ({ table, rows })),
@@ -61,15 +61,15 @@ async function longestFrame() {
   const limit = 10;
   let longest = Number.POSITIVE_INFINITY;
   for (let run = 0; run < 40 && longest > limit; run++) {
-    longest = Math.min(longest, await readInSlices(copies(), bytes));
+    longest = Math.min(longest, await readInSlices(createCopies(), bytes));
   }
   return limitRow('longest frame while 200,000 rows are read in slices', longest, limit);
 }
 
 /** Returns the script time of the longest frame in milliseconds, without garbage collection. */
 async function readInSlices(tables: readonly Table[], bytes: Uint8Array): Promise<number> {
-  const pauses: PerformanceEntry[] = [];
-  const observer = new PerformanceObserver((list) => pauses.push(...list.getEntries()));
+  const gcPauses: PerformanceEntry[] = [];
+  const observer = new PerformanceObserver((list) => gcPauses.push(...list.getEntries()));
   observer.observe({ entryTypes: ['gc'] });
   let isDone = false;
   new BenchParser(tables).writeBinaryData(new BinaryReader().init(bytes), () => (isDone = true), 600_000);
@@ -84,8 +84,8 @@ async function readInSlices(tables: readonly Table[], bytes: Uint8Array): Promis
   observer.disconnect();
   return Math.max(
     ...frames.map(([start, end]) =>
-      pauses.reduce(
-        (time, pause) => (pause.startTime >= start && pause.startTime < end ? time - pause.duration : time),
+      gcPauses.reduce(
+        (time, gcPause) => (gcPause.startTime >= start && gcPause.startTime < end ? time - gcPause.duration : time),
         end - start,
       ),
     ),

@@ -9,7 +9,7 @@ import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
-const LINES = 1000;
+const MESSAGE_COUNT = 1000;
 
 const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
@@ -20,30 +20,37 @@ export default async function talk() {
   const { type, makeData } = await findView('ChatMainPanel');
   UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
   await frames(60);
-  const state = () => ({ ...kept(), nodes: countNodes(engine.root) });
-  const said = ChatModule.Ins.getDataProvider(1).map(({ info }) => info);
-  let msgId = said.length;
+  const measureState = () => ({ ...kept(), nodes: countNodes(engine.root) });
+  const existingMessages = ChatModule.Ins.getDataProvider(1).map(({ info }) => info);
+  let msgId = existingMessages.length;
 
-  const hear = async () => {
+  const addMessages = async () => {
     const times: number[] = [];
-    for (let i = 0; i < LINES; i++) {
-      const info = Object.assign(new ChatInfo_Chat_S2C(), said[i % said.length], { msgId: ++msgId });
+    for (let i = 0; i < MESSAGE_COUNT; i++) {
+      const info = Object.assign(new ChatInfo_Chat_S2C(), existingMessages[i % existingMessages.length], {
+        msgId: ++msgId,
+      });
       const start = performance.now();
       ChatModule.Ins.AddNewMsg(info);
-      const heard = performance.now() - start;
+      const messageTime = performance.now() - start;
       const [frame] = await frames(1);
-      times.push(heard + frame);
+      times.push(messageTime + frame);
     }
     return median(times);
   };
   // The first messages also compile code and fill caches, so they aren't measured.
-  for (let round = 0; round < 3; round++) await hear();
-  const before = state();
-  const time = await hear();
-  const after = state();
+  for (let round = 0; round < 3; round++) await addMessages();
+  const before = measureState();
+  const time = await addMessages();
+  const after = measureState();
   return [
     limitRow('the frame that shows a new chat message', time, 2),
-    limitRow(`heap kept by ${LINES} new messages`, (after.heap - before.heap) / 1024, 200, 'KB'),
-    limitRow('nodes and textures kept by these messages', after.nodes - before.nodes + after.textures - before.textures, 0, ''),
+    limitRow(`heap kept by ${MESSAGE_COUNT} new messages`, (after.heap - before.heap) / 1024, 200, 'KB'),
+    limitRow(
+      'nodes and textures kept by these messages',
+      after.nodes - before.nodes + after.textures - before.textures,
+      0,
+      '',
+    ),
   ];
 }

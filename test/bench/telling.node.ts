@@ -15,12 +15,12 @@ export default function telling() {
   const players = robotIds.map((id) => world.findPlayer(id));
   for (const player of players) server.connect({ send() {}, close() {} }).signIn(player);
   const message = { baseInfos: players.slice(0, 20).map((player) => baseInfoOf(player)) };
-  const tellEach = () => {
+  const pushToEach = () => {
     for (const player of players) player.push(Cards, message);
   };
   const time = medians({
     together: () => world.transact(() => world.push(players, Cards, message)),
-    each: () => world.transact(tellEach),
+    each: () => world.transact(pushToEach),
   });
   return [ratioRow('one push to 300 players, compared with 300 separate pushes', time.together, time.each, 0.05)];
 }

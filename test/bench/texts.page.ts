@@ -4,13 +4,16 @@ import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { limitRow, medians, ratioRow } from './measure';
 
-const numbers = 300;
-const words = ['攻击提升', '恭喜获得', '雷霆边牧', '竞技场', '首领战排名', '领取奖励', '中秋团圆礼', '全部属性'];
-const sizes = [20, 22, 25, 28, 32];
-const place = (index: number): [x: number, y: number] => [(index % 8) * 80 - 280, Math.floor(index / 8) * 30 - 560];
+const numberCount = 300;
+const sampleTexts = ['攻击提升', '恭喜获得', '雷霆边牧', '竞技场', '首领战排名', '领取奖励', '中秋团圆礼', '全部属性'];
+const fontSizes = [20, 22, 25, 28, 32];
+const positionOf = (index: number): [x: number, y: number] => [
+  (index % 8) * 80 - 280,
+  Math.floor(index / 8) * 30 - 560,
+];
 
 /** Counts the draw calls and the texture uploads. */
-function watch(gl: WebGL2RenderingContext) {
+function countDrawCalls(gl: WebGL2RenderingContext) {
   const counts = { draws: 0, uploads: 0 };
   const { drawElements, texImage2D, texSubImage2D } = gl;
   Object.assign(gl, {
@@ -34,59 +37,65 @@ export default async function texts() {
   const renderer = new WebGLRenderer();
   // The canvas is so small that filling its pixels in software takes almost no time.
   await renderer.init({ width: 36, height: 64, manageImports: false });
-  const counts = watch(renderer.gl);
+  const counts = countDrawCalls(renderer.gl);
   const stage = new Container();
   stage.addChild(engine.root.view);
   engine.draw = () => renderer.render({ container: stage });
 
   const parent = new Node('numbers');
   engine.root.addChild(parent);
-  const labels = Array.from({ length: numbers }, (_, i) => {
+  const labels = Array.from({ length: numberCount }, (_, i) => {
     const node = new Node();
-    node.setPosition(...place(i));
+    node.setPosition(...positionOf(i));
     parent.addChild(node);
     return node.addComponent(Label, { fontSize: 24 });
   });
-  const [bitmaps, bitmapStage] = plain(BitmapText);
-  const [canvases, canvasStage] = plain(Text);
+  const [bitmaps, bitmapStage] = createPixiTexts(BitmapText);
+  const [canvases, canvasStage] = createPixiTexts(Text);
 
   let time = 0;
-  const next = (index: number) => 10000 + ((index * 7919 + ++time * 104729) % 90000);
-  const frame = () => {
-    for (let i = 0; i < numbers; i++) labels[i].showNumber(next(i));
+  const nextNumber = (index: number) => 10000 + ((index * 7919 + ++time * 104729) % 90000);
+  const updateNumbers = () => {
+    for (let i = 0; i < numberCount; i++) labels[i].showNumber(nextNumber(i));
     engine.step(0.016);
   };
   // Runs for a while before measuring, like a game that has been open for some time.
-  for (let i = 0; i < 300; i++) frame();
+  for (let i = 0; i < 300; i++) updateNumbers();
   const pixel = new Uint8Array(4);
   // `readPixels` waits until everything is drawn. Otherwise each case would also pay for the work that the last one has
   // queued.
-  const rest = () => renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixel);
+  const waitForGraphicsCard = () =>
+    renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixel);
   const result = medians({
-    engine: frame,
-    afterEngine: rest,
+    engine: updateNumbers,
+    afterEngine: waitForGraphicsCard,
     bitmap: () => {
-      for (let i = 0; i < numbers; i++) bitmaps[i].text = String(next(i));
+      for (let i = 0; i < numberCount; i++) bitmaps[i].text = String(nextNumber(i));
       renderer.render({ container: bitmapStage });
     },
-    afterBitmap: rest,
+    afterBitmap: waitForGraphicsCard,
     canvas: () => {
-      for (let i = 0; i < numbers; i++) canvases[i].text = String(next(i));
+      for (let i = 0; i < numberCount; i++) canvases[i].text = String(nextNumber(i));
       renderer.render({ container: canvasStage });
     },
-    afterCanvas: rest,
+    afterCanvas: waitForGraphicsCard,
   });
   counts.uploads = 0;
-  for (let i = 0; i < 20; i++) frame();
+  for (let i = 0; i < 20; i++) updateNumbers();
   const { uploads } = counts;
   parent.destroy();
 
   for (let i = 0; i < 200; i++) {
     const node = new Node();
-    node.setPosition(...place(i));
+    node.setPosition(...positionOf(i));
     engine.root.addChild(node);
-    const fontSize = sizes[i % sizes.length];
-    node.addComponent(Label, { string: words[i % words.length], fontSize, outlineWidth: 4, outlineColor: 0x8a3d0c });
+    const fontSize = fontSizes[i % fontSizes.length];
+    node.addComponent(Label, {
+      string: sampleTexts[i % sampleTexts.length],
+      fontSize,
+      outlineWidth: 4,
+      outlineColor: 0x8a3d0c,
+    });
   }
   engine.step(0.016);
   counts.draws = 0;
@@ -105,12 +114,12 @@ export default async function texts() {
   ];
 }
 
-function plain(Kind: typeof Text | typeof BitmapText): [(Text | BitmapText)[], Container] {
+function createPixiTexts(TextClass: typeof Text | typeof BitmapText): [(Text | BitmapText)[], Container] {
   const stage = new Container();
-  const made = Array.from({ length: numbers }, (_, i) => {
-    const text = new Kind({ text: '0', style: { fontFamily: 'Noto Sans CJK SC', fontSize: 24, fill: 0xffffff } });
-    text.position.set(...place(i));
+  const pixiTexts = Array.from({ length: numberCount }, (_, i) => {
+    const text = new TextClass({ text: '0', style: { fontFamily: 'Noto Sans CJK SC', fontSize: 24, fill: 0xffffff } });
+    text.position.set(...positionOf(i));
     return stage.addChild(text);
   });
-  return [made, stage];
+  return [pixiTexts, stage];
 }

@@ -7,10 +7,10 @@ import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
-const ROUNDS = 100;
+const VISIT_COUNT = 100;
 
 /** Frames from the run-up on one tower until the leader stands on the first floor of the next, and a few more. */
-const FLIGHT = 230;
+const FLIGHT_FRAMES = 230;
 
 /** Measures the frames while the leader flies to the next tower, and what 100 visits leave in memory. */
 export default async function tower() {
@@ -26,8 +26,8 @@ export default async function tower() {
     UIMgr.Ins.close(type, true);
     await frames(4);
   };
-  const visit = async () => {
-    for (let i = 0; i < ROUNDS; i++) {
+  const visitRepeatedly = async () => {
+    for (let i = 0; i < VISIT_COUNT; i++) {
       await open(11 + 10 * (i % 28));
       await close();
     }
@@ -38,17 +38,17 @@ export default async function tower() {
     await open(floor);
     ChampionModule.Ins.leaveTower(floor - 1);
     ChampionModule.Ins.continueAfterReward();
-    times.push(...(await frames(FLIGHT)));
+    times.push(...(await frames(FLIGHT_FRAMES)));
     await close();
   }
   // The browser's memory use becomes stable only after a while.
-  await visit();
+  await visitRepeatedly();
   const before = kept();
-  await visit();
+  await visitRepeatedly();
   const after = kept();
   return [
     limitRow("a frame of the leader's flight to the next tower", median(times), 4),
-    limitRow(`heap kept by ${ROUNDS} visits to the tower`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${VISIT_COUNT} visits to the tower`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }

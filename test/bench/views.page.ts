@@ -9,10 +9,10 @@ import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { openSmallStage, timeOpening } from './smallStage';
 
-const openings = 500;
+const openingCount = 500;
 
 /** Small windows that players open many times a day. */
-const everyday = [
+const everydayViews = [
   'ShopBuyNumView',
   'ItemBuyView',
   'CommonBuyTimesPanel',
@@ -48,18 +48,18 @@ export default async function views() {
   await openSmallStage();
   await openAndClose(100);
   const before = kept();
-  await openAndClose(openings);
+  await openAndClose(openingCount);
   const after = kept();
   return [
-    limitRow(`heap kept by ${openings} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${openingCount} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these openings', after.textures - before.textures, 0, 'textures'),
-    ...(await timeEveryday()),
+    ...(await timeEverydayViews()),
   ];
 }
 
-async function timeEveryday() {
+async function timeEverydayViews() {
   const times: [name: string, time: number][] = [];
-  for (const name of everyday) {
+  for (const name of everydayViews) {
     const { type, makeData } = await findView(name);
     const runs: number[] = [];
     while (runs.length < 9) {
@@ -72,7 +72,7 @@ async function timeEveryday() {
   const sum = times.reduce((total, [, time]) => total + time, 0);
   const [slowest, longest] = times.reduce((one, other) => (other[1] > one[1] ? other : one));
   return [
-    limitRow(`opening each of the ${everyday.length} everyday windows once`, sum, 400),
+    limitRow(`opening each of the ${everydayViews.length} everyday windows once`, sum, 400),
     limitRow(`opening the slowest of these windows, ${slowest}`, longest, 40),
   ];
 }

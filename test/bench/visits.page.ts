@@ -5,8 +5,8 @@ import { limitRow } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
-const ROUNDS = 100;
-const PAGES = [
+const ROUND_COUNT = 100;
+const VIEW_NAMES = [
   ...['HeroEquipMainView', 'ToySelectView', 'ToyUpStarView', 'ToyMakerView', 'HeroQuickTrainView', 'RuneSelectView'],
   ...['MagicalSelectPanel', 'MagicalTrainPanel', 'HandBookMainView', 'CommonRankAndRewardPanel', 'SeasonArenaMainView'],
 ];
@@ -15,21 +15,21 @@ const PAGES = [
 export default async function visits() {
   countTextures();
   await openSmallStage();
-  const pages = await Promise.all(PAGES.map(findView));
+  const views = await Promise.all(VIEW_NAMES.map(findView));
   // The browser's memory use becomes stable only after a while.
-  await visit(pages, ROUNDS);
+  await visitViews(views, ROUND_COUNT);
   const before = kept();
-  await visit(pages, ROUNDS);
+  await visitViews(views, ROUND_COUNT);
   const after = kept();
   return [
-    limitRow(`heap kept by ${ROUNDS} visits to each of these views`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${ROUND_COUNT} visits to each of these views`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
-async function visit(pages: readonly ShownView[], rounds: number): Promise<void> {
+async function visitViews(views: readonly ShownView[], rounds: number): Promise<void> {
   for (let round = 0; round < rounds; round++) {
-    for (const { type, makeData } of pages) {
+    for (const { type, makeData } of views) {
       UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
       await frames(6, 1 / 20);
       UIMgr.Ins.close(type, true);

@@ -5,7 +5,7 @@ import { AudioConfig } from '#define/AudioConfig';
  * Script for the page that records which sounds start, and when. It can mix all of them again without waiting for their
  * real duration.
  */
-const EAR = `(() => {
+const RECORDING_SCRIPT = `(() => {
   const files = new Map();
   const starts = [];
   const targets = new Map();
@@ -74,16 +74,16 @@ export class AudioRecorder {
   private constructor(private readonly page: Page) {}
 
   static async at(page: Page): Promise<AudioRecorder> {
-    await page.addInitScript(EAR);
+    await page.addInitScript(RECORDING_SCRIPT);
     return new AudioRecorder(page);
   }
 
   /** Returns the names of the sounds that have started since the last call. */
   async listen(): Promise<string[]> {
     const names = await this.page.evaluate<string[]>('ear.names()');
-    const news = names.slice(this.heard);
+    const newNames = names.slice(this.heard);
     this.heard = names.length;
-    return news;
+    return newNames;
   }
 
   /** Returns the highest volume that all sounds reach together. 1 is full scale. */

@@ -81,9 +81,9 @@ export class FirefoxPage extends GameDriver {
   }
 
   /** Takes a screenshot of a part of the page, and keeps it in ".cache/screens". */
-  async picture(name: string, place: Rect): Promise<Buffer> {
+  async picture(name: string, area: Rect): Promise<Buffer> {
     await this.evaluate('engine.showNow()');
-    const clip = { type: 'box', ...place };
+    const clip = { type: 'box', ...area };
     const { data } = await this.send<{ data: string }>('browsingContext.captureScreenshot', { clip });
     const file = `.cache/screens/${name}.png`;
     mkdirSync(dirname(file), { recursive: true });

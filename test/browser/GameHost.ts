@@ -41,8 +41,8 @@ export class GameHost {
   }
 
   /** Gives items to a player. The page shows them after its next load, or at once if the player is new. */
-  give(playerId: number, ...things: Services.Triple[]): void {
-    services.grant(this.service.gameServer.world.findPlayer(playerId), things);
+  give(playerId: number, ...items: Services.Triple[]): void {
+    services.grant(this.service.gameServer.world.findPlayer(playerId), items);
   }
 
   /** Runs a test command for a player. The page has to be loaded again to show the effect. */
@@ -77,9 +77,9 @@ export class GameHost {
       log: () => {},
     });
     const { accounts } = this.service.gameServer.world;
-    const add = accounts.add.bind(accounts);
+    const addAccount = accounts.add.bind(accounts);
     accounts.add = (...account) => {
-      const id = add(...account);
+      const id = addAccount(...account);
       // The player exists when the current request has ended, and before the page asks for the player's data.
       setImmediate(() => this.onNewPlayer(id));
       return id;

@@ -5,12 +5,12 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { SERVER_START } from './GameHost';
 import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
-const TODAY = 'ActView20';
-const EXCHANGE = 2006;
+const DAILY_TASKS_VIEW = 'ActView20';
+const FOOD_EXCHANGE_TASK = 2006;
 
 playInBrowser(61, HALF_RESOLUTION);
 
-const tasks = () =>
+const readTaskCodes = () =>
   game.page.evaluate<number[]>(
     "ClassUtils.getClass('ActivityModule').Ins.getData(20).tasks.map(({ code }) => Number(code))",
   );
@@ -20,18 +20,18 @@ test('a player follows a daily task to its view, does it and claims the reward, 
   host.advanceClock(((4 - (dayOf(SERVER_START) % 3)) % 3) * DAY);
   await enterWithItems();
   await openActivity(Code.DailyCommonTask);
-  await game.untilOpen(TODAY);
-  const today = await tasks();
-  await game.tapItem(today.indexOf(EXCHANGE), 'list', TODAY, 'ColorBtn');
+  await game.untilOpen(DAILY_TASKS_VIEW);
+  const todaysTasks = await readTaskCodes();
+  await game.tapItem(todaysTasks.indexOf(FOOD_EXCHANGE_TASK), 'list', DAILY_TASKS_VIEW, 'ColorBtn');
   await game.tap('freeBtn', 'TouchGoldView');
   await game.untilOpen('TouchGoldRewardView');
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('TouchGoldRewardView'))");
   await game.tap('btn_close', 'TouchGoldView');
   await game.picture('activities-done');
-  await game.tapText('领取', TODAY);
+  await game.tapText('领取', DAILY_TASKS_VIEW);
   await game.closeRewardPanel();
 
   host.advanceClock(DAY);
-  await expect.poll(async () => (await tasks()).filter((code) => !today.includes(code)).length).toBe(3);
+  await expect.poll(async () => (await readTaskCodes()).filter((code) => !todaysTasks.includes(code)).length).toBe(3);
   expect(game.errors).toEqual([]);
 });

@@ -4,32 +4,32 @@ import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from
 
 playInBrowser(60);
 
-const arena = 'SeasonArenaMainView';
-const points = (who = game) => who.textOf('my_integral_lb', arena);
+const arenaView = 'SeasonArenaMainView';
+const readPoints = (player = game) => player.textOf('my_integral_lb', arenaView);
 const arenaModule = "ClassUtils.getClass('SeasonArenaModule').Ins";
 
-async function openArena(who = game): Promise<void> {
-  await who.tap('campaign_btn', 'MainView');
-  await who.untilOpen('CommonEntranceView');
-  await who.tapText('竞技赛', 'CommonEntranceView');
-  await who.untilOpen(arena);
+async function openArena(player = game): Promise<void> {
+  await player.tap('campaign_btn', 'MainView');
+  await player.untilOpen('CommonEntranceView');
+  await player.tapText('竞技赛', 'CommonEntranceView');
+  await player.untilOpen(arenaView);
 }
 
 /** Closes the result of a fight, and returns the change of points that it shows. */
-async function closeResult(who = game): Promise<string> {
-  await who.untilOpen('BattleResultView');
-  const change = await who.textOf('grade_lb_l', 'BattleResultView');
-  await who.tap('black_bg_node', 'BattleResultView');
-  await who.untilGone('BattleResultView');
+async function closeResult(player = game): Promise<string> {
+  await player.untilOpen('BattleResultView');
+  const change = await player.textOf('grade_lb_l', 'BattleResultView');
+  await player.tap('black_bg_node', 'BattleResultView');
+  await player.untilGone('BattleResultView');
   return change;
 }
 
-async function attack(row: number, who = game, isShown = false): Promise<void> {
-  const before = Number(await points(who));
-  await who.tap(`rival${row} challenge_Btn`, arena);
-  if (isShown) await who.tap('btn_skip', 'BattleFrame');
-  const change = Number((await closeResult(who)).replace('积分：', ''));
-  await expect.poll(() => points(who)).toBe(String(before + change));
+async function attack(row: number, player = game, isFightShown = false): Promise<void> {
+  const before = Number(await readPoints(player));
+  await player.tap(`rival${row} challenge_Btn`, arenaView);
+  if (isFightShown) await player.tap('btn_skip', 'BattleFrame');
+  const change = Number((await closeResult(player)).replace('积分：', ''));
+  await expect.poll(() => readPoints(player)).toBe(String(before + change));
 }
 
 test('a player can open the ranking and fight its leader for practice', async () => {
@@ -49,24 +49,24 @@ test('two players fight in the arena, and the attacked one can watch the replay'
   await openArena();
   await game.picture('arena');
   await attack(5, game, true);
-  await game.tap('skip_battle_gp', arena);
+  await game.tap('skip_battle_gp', arenaView);
   await attack(5);
   await attack(4);
-  const last = await points();
+  const lastPoints = await readPoints();
   await reload();
   await openArena();
-  expect(await points()).toBe(last);
+  expect(await readPoints()).toBe(lastPoints);
 
   const bob = await enterAsSecondPlayer();
   await openArena(bob);
-  await bob.tap('skip_battle_gp', arena);
+  await bob.tap('skip_battle_gp', arenaView);
   await attack(5, bob);
-  const ann = await game.page.evaluate<number>("ClassUtils.getClass('PlayerModule').Ins.playerInfo.playerId");
-  await meet(bob, ann);
-  await bob.page.evaluate(`${arenaModule}.challenge(${ann})`);
+  const annId = await game.page.evaluate<number>("ClassUtils.getClass('PlayerModule').Ins.playerInfo.playerId");
+  await refreshUntilListed(bob, annId);
+  await bob.page.evaluate(`${arenaModule}.challenge(${annId})`);
   await closeResult(bob);
-  await expect.poll(() => points()).not.toBe(last);
-  await game.tap('record_detail_Btn', arena);
+  await expect.poll(() => readPoints()).not.toBe(lastPoints);
+  await game.tap('record_detail_Btn', arenaView);
   await game.untilOpen('SeasonArenaBattleRecordView');
   await game.picture('arena_records');
   await game.tap('detail_Btn', 'SeasonArenaBattleRecordView');
@@ -75,10 +75,10 @@ test('two players fight in the arena, and the attacked one can watch the replay'
 });
 
 /** Refreshes the list of opponents until it contains this player. */
-async function meet(who: GamePage, playerId: number): Promise<void> {
-  const isThere = `${arenaModule}.rivals.some(({ baseInfo }) => baseInfo.playerId === ${playerId})`;
-  while (!(await who.page.evaluate(isThere))) {
-    await who.tap('refresh_Btn', arena);
-    await who.page.waitForTimeout(500);
+async function refreshUntilListed(player: GamePage, playerId: number): Promise<void> {
+  const isListedCode = `${arenaModule}.rivals.some(({ baseInfo }) => baseInfo.playerId === ${playerId})`;
+  while (!(await player.page.evaluate(isListedCode))) {
+    await player.tap('refresh_Btn', arenaView);
+    await player.page.waitForTimeout(500);
   }
 }

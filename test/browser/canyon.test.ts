@@ -2,81 +2,81 @@ import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
 import { enter, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
-const HERO = 4;
+const HERO_ENTITY_TYPE = 4;
 /** The rarest hero. The player gets it untrained, so it falls early. */
-const PUPPY = 41003001;
-const MAIN = 'CanyonMainView';
-const FIRST_TEAM = 'CanyonConfirmFormationView';
-const NEXT_TEAM = 'CanyonFormationView';
-const FIGHTS = 'CanyonBattleView';
-const TALENTS = 'CanyonSelectBuffView';
-const RESULT = 'CanyonBattleResultView';
+const UNTRAINED_HERO = 41003001;
+const MAIN_VIEW = 'CanyonMainView';
+const FIRST_TEAM_VIEW = 'CanyonConfirmFormationView';
+const TEAM_CHANGE_VIEW = 'CanyonFormationView';
+const BATTLE_VIEW = 'CanyonBattleView';
+const TALENT_VIEW = 'CanyonSelectBuffView';
+const RESULT_VIEW = 'CanyonBattleResultView';
 
 playInBrowser(61, HALF_RESOLUTION);
 
-const battles = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
+const battleRuntimeCode = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
 
 /** Waits for a running fight and returns its uuid. */
-async function fight(): Promise<string> {
-  const uuid = await game.page.waitForFunction<string>(`${battles}.isInBattle && ${battles}.uuid`);
+async function waitForFight(): Promise<string> {
+  const uuid = await game.page.waitForFunction<string>(`${battleRuntimeCode}.isInBattle && ${battleRuntimeCode}.uuid`);
   return uuid.jsonValue();
 }
 
 /** Skips fights until the view opens. */
 const skipUntilOpen = (view: string) =>
-  game.page.waitForFunction(`UIMgr.isOpen('${view}') || (${battles}.scene?.skip(), false)`, undefined, {
+  game.page.waitForFunction(`UIMgr.isOpen('${view}') || (${battleRuntimeCode}.scene?.skip(), false)`, undefined, {
     polling: 300,
   });
 
-async function toCanyon(): Promise<void> {
+async function openCanyon(): Promise<void> {
   await game.tap('btn_canyon');
-  await game.tap('challenge_btn', MAIN);
+  await game.tap('challenge_btn', MAIN_VIEW);
 }
 
 test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the fight survives a reload, and the next day waves can be swept', async () => {
   // The choice of a talent expires after ten seconds, and a slow machine may need longer.
   host.stopClock();
-  let player = 0;
+  let playerId = 0;
   await enter((id) => {
-    player = id;
+    playerId = id;
     host.command(id, 'UpHeroMax');
-    host.give(id, [HERO, PUPPY, 1]);
+    host.give(id, [HERO_ENTITY_TYPE, UNTRAINED_HERO, 1]);
   });
 
-  await toCanyon();
+  await openCanyon();
   // The untrained hero replaces two strong ones that could have protected it.
-  for (const i of [3, 4, 0]) await game.tapItem(i, 'content', FIRST_TEAM);
-  await game.tap('enter_btn', FIRST_TEAM);
-  await game.untilOpen(FIGHTS);
-  await skipUntilOpen(TALENTS);
-  await game.tap('item01', TALENTS);
-  await game.tap('comfirm_btn', TALENTS);
-  await game.untilGone(TALENTS);
-  await game.tap('formation_btn', FIGHTS);
-  for (const i of [3, 4]) await game.tapItem(i, 'content', NEXT_TEAM);
+  for (const i of [3, 4, 0]) await game.tapItem(i, 'content', FIRST_TEAM_VIEW);
+  await game.tap('enter_btn', FIRST_TEAM_VIEW);
+  await game.untilOpen(BATTLE_VIEW);
+  await skipUntilOpen(TALENT_VIEW);
+  await game.tap('item01', TALENT_VIEW);
+  await game.tap('comfirm_btn', TALENT_VIEW);
+  await game.untilGone(TALENT_VIEW);
+  await game.tap('formation_btn', BATTLE_VIEW);
+  for (const i of [3, 4]) await game.tapItem(i, 'content', TEAM_CHANGE_VIEW);
   await game.picture('canyon-team');
-  host.command(player, 'setCanyonSectionId', 98);
-  await game.tap('enter_btn', NEXT_TEAM);
+  host.command(playerId, 'setCanyonSectionId', 98);
+  await game.tap('enter_btn', TEAM_CHANGE_VIEW);
 
-  const last = await fight();
+  const lastFight = await waitForFight();
   await game.picture('canyon-fight');
   await reload();
-  await toCanyon();
-  expect(await fight()).toBe(last);
-  await skipUntilOpen(RESULT);
-  expect(await game.textOf('pass_stage_tip_lb', RESULT)).toBe('恭喜你本轮通关97波');
-  await game.tap('comfirm_btn', RESULT);
-  await game.untilOpen(MAIN);
-  expect(await game.textOf('buyTimes', MAIN)).toBe('进入次数：0');
+  await openCanyon();
+  expect(await waitForFight()).toBe(lastFight);
+  await skipUntilOpen(RESULT_VIEW);
+  expect(await game.textOf('pass_stage_tip_lb', RESULT_VIEW)).toBe('恭喜你本轮通关97波');
+  await game.tap('comfirm_btn', RESULT_VIEW);
+  await game.untilOpen(MAIN_VIEW);
+  expect(await game.textOf('buyTimes', MAIN_VIEW)).toBe('进入次数：0');
 
   host.advanceClock(DAY);
-  await game.tap('challenge_btn', MAIN);
+  await game.tap('challenge_btn', MAIN_VIEW);
   await game.tap('btn_confirm');
   await game.closeRewardPanel();
-  await game.tap('quick_get_btn', TALENTS);
+  await game.tap('quick_get_btn', TALENT_VIEW);
   await game.tap('comfirm_btn', 'CanyonBuffRewardView');
-  await game.tap('challenge_btn', MAIN);
-  await game.untilOpen(FIRST_TEAM);
+  await game.tap('challenge_btn', MAIN_VIEW);
+  await game.untilOpen(FIRST_TEAM_VIEW);
   expect(await game.page.evaluate("ClassUtils.getClass('CanyonModule').Ins.stageInfo.stageId")).toBe(93);
   expect(game.errors).toEqual([]);
 });

@@ -5,43 +5,43 @@ import { calendarEntryOf } from '#rules/activities/calendar';
 import { SERVER_START } from './GameHost';
 import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
-const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
+const [CARDS_VIEW, MARKET_VIEW] = ['ActView92_new', 'ActEntranceView'];
 
 playInBrowser(61, HALF_RESOLUTION);
 
 /** Capacity of the pot for idle rewards, in hours. */
-const potHours = () =>
+const readPotHours = () =>
   game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
 
 test('a player claims a free reward, buys a card that enlarges the pot, and exchanges candy for an item', async () => {
-  const own = { firstDay: SERVER_START, last: () => undefined };
+  const playerDates = { firstDay: SERVER_START, last: () => undefined };
   const { startDt = SERVER_START } =
-    calendarEntryOf(Code.ExchangeShop)!.runs(SERVER_START, own, Code.ExchangeShop) ?? {};
+    calendarEntryOf(Code.ExchangeShop)!.runs(SERVER_START, playerDates, Code.ExchangeShop) ?? {};
   if (startDt > SERVER_START) host.advanceClock(startDt - SERVER_START + 60);
   await enterWithItems(item('candy', 3));
 
   await openActivity(Code.WholeLifeCard);
-  await game.untilOpen(CARDS);
+  await game.untilOpen(CARDS_VIEW);
   await game.picture('cards');
-  await game.tap('free_get_btn', CARDS);
+  await game.tap('free_get_btn', CARDS_VIEW);
   await game.closeRewardPanel();
-  await game.untilTextShown('已领取', CARDS);
+  await game.untilTextShown('已领取', CARDS_VIEW);
 
-  const before = await potHours();
-  await game.tapText('98元', CARDS);
+  const before = await readPotHours();
+  await game.tapText('98元', CARDS_VIEW);
   await game.page.frameLocator('iframe').locator('button.yes').click();
   await game.closeRewardPanel();
-  expect((await potHours()) - before).toBe(2);
+  expect((await readPotHours()) - before).toBe(2);
   await game.picture('cards-bought');
 
   // Opens the shop directly, because an offer could pop up on the home screen.
   await game.goHome();
   await openActivity(Code.ExchangeShop);
-  await game.untilTextShown('限购:0/4', MARKET);
+  await game.untilTextShown('限购:0/4', MARKET_VIEW);
   await game.picture('market');
-  await game.tapItem(0, 'list_items', MARKET, 'node_purchase');
+  await game.tapItem(0, 'list_items', MARKET_VIEW, 'node_purchase');
   await game.tap('btn_buy', 'Actview88UseView');
   await game.closeRewardPanel();
-  await game.untilTextShown('限购:1/4', MARKET);
+  await game.untilTextShown('限购:1/4', MARKET_VIEW);
   expect(game.errors).toEqual([]);
 });

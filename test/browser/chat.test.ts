@@ -5,12 +5,12 @@ import { enter, enterAsSecondPlayer, game, playInBrowser, reload } from './play'
 playInBrowser(15);
 
 /** Returns the messages of real players in the open chat, oldest first. */
-const talkOf = (player: GamePage) =>
+const readMessages = (player: GamePage) =>
   player.page.evaluate<string[]>(`
     UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).component('sl_msg', ClassUtils.getClass('MixedListComponent'))
       .dataProvider.filter(({ info }) => info.fromPlayer?.playerId > 100000).map(({ info }) => info.content)`);
 
-async function say(player: GamePage, text: string): Promise<void> {
+async function sendMessage(player: GamePage, text: string): Promise<void> {
   await player.tap('editBox_input', 'ChatMainPanel');
   await player.page.keyboard.type(text);
   await player.page.keyboard.press('Enter');
@@ -24,12 +24,12 @@ test('two players chat in public and in private, and see the same messages after
     await player.tap('gp_chat');
     await player.untilOpen('ChatMainPanel');
   }
-  await say(game, '大家好');
+  await sendMessage(game, '大家好');
   await game.page.keyboard.type('有人吗');
   await game.page.keyboard.press('Enter');
-  await expect.poll(() => talkOf(bob)).toEqual(['大家好', '有人吗']);
-  await say(bob, '我在/001');
-  await expect.poll(() => talkOf(game)).toEqual(['大家好', '有人吗', '我在/001']);
+  await expect.poll(() => readMessages(bob)).toEqual(['大家好', '有人吗']);
+  await sendMessage(bob, '我在/001');
+  await expect.poll(() => readMessages(game)).toEqual(['大家好', '有人吗', '我在/001']);
   await game.picture('chat');
 
   // Opens a private chat: a tap on the avatar shows the player's profile, and its button opens the chat.
@@ -43,11 +43,11 @@ test('two players chat in public and in private, and see the same messages after
   await bob.picture('chat-card');
   await bob.tap('btn_talk', 'OtherPlayerInfoPanel');
   await expect.poll(() => bob.textOf('lb_curPrivatePeople', 'ChatMainPanel')).toContain('正在与');
-  await say(bob, '悄悄话');
+  await sendMessage(bob, '悄悄话');
   await game.tapText('私聊', 'ChatMainPanel');
-  await expect.poll(() => talkOf(game)).toEqual(['悄悄话']);
-  await say(game, '听到了');
-  await expect.poll(() => talkOf(bob)).toEqual(['悄悄话', '听到了']);
+  await expect.poll(() => readMessages(game)).toEqual(['悄悄话']);
+  await sendMessage(game, '听到了');
+  await expect.poll(() => readMessages(bob)).toEqual(['悄悄话', '听到了']);
   await bob.picture('chat-private');
 
   await bob.goOffline();
@@ -55,9 +55,9 @@ test('two players chat in public and in private, and see the same messages after
   await game.tap('gp_chat');
   await game.untilOpen('ChatMainPanel');
   await game.tapText('私聊', 'ChatMainPanel');
-  await expect.poll(() => talkOf(game)).toEqual(['悄悄话', '听到了']);
-  await say(game, '还在吗');
+  await expect.poll(() => readMessages(game)).toEqual(['悄悄话', '听到了']);
+  await sendMessage(game, '还在吗');
   await bob.goOnline();
-  await expect.poll(() => talkOf(bob)).toEqual(['悄悄话', '听到了', '还在吗']);
+  await expect.poll(() => readMessages(bob)).toEqual(['悄悄话', '听到了', '还在吗']);
   expect(game.errors).toEqual([]);
 });

@@ -12,37 +12,39 @@ playInBrowser(61, HALF_RESOLUTION);
 const [COAL, CAKE] = [30000233, 30000171];
 
 /** Moves the clock to one hour after the next run of the activity has begun. Does nothing if a run is in progress. */
-function passTo(code: Code): void {
+function advanceTo(code: Code): void {
   const run = calendarEntryOf(code)!.runs(SERVER_START, { firstDay: 0, last: () => undefined }, code)!;
   if (run.startDt > SERVER_START) host.advanceClock(run.startDt - SERVER_START + HOUR);
 }
 
 /** Waits until the view's animations have ended. If the view closes earlier, a panel shows the reward. */
-const untilCalm = (view: string) => game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${view}')).isBusy`);
+const waitForAnimations = (view: string) =>
+  game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${view}')).isBusy`);
 
 test('the moon tree drops cakes, and the player can eat them twice in a row', async () => {
-  passTo(Code.CutDownTrees);
+  advanceTo(Code.CutDownTrees);
   await enterWithItems([Entity.EEntityTypeItem, CAKE, 20]);
   await game.tapEntry('ActivityMidAutumn');
   await game.untilOpen('ActMidAutumnEntrance');
   await game.picture('festival-table');
   await game.tap('btn_tree', 'ActMidAutumnEntrance');
   await game.untilOpen('ActView19');
-  const cakes = () => game.page.evaluate<number>("ClassUtils.getClass('BagModule').Ins.getItemNumByID(30000171)");
-  await expect.poll(cakes).toBeGreaterThan(0);
+  const readCakeCount = () =>
+    game.page.evaluate<number>("ClassUtils.getClass('BagModule').Ins.getItemNumByID(30000171)");
+  await expect.poll(readCakeCount).toBeGreaterThan(0);
   await game.tap('btn_help', 'ActView19');
   await game.picture('festival-tree');
   // Closes the rules by code, because they may already have closed by themselves when another view opened.
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRulerHelperView'))");
-  await untilCalm('ActView19');
+  await waitForAnimations('ActView19');
   await game.tap('btn_close', 'ActView19');
   await game.tap('btn_cake', 'ActMidAutumnEntrance');
   for (let i = 0; i < 2; i++) {
-    const before = await cakes();
+    const before = await readCakeCount();
     if (before === 0) break;
     await game.tap('ColorBtn', 'ActView18');
-    await expect.poll(cakes).toBeLessThan(before);
-    await untilCalm('ActView18');
+    await expect.poll(readCakeCount).toBeLessThan(before);
+    await waitForAnimations('ActView18');
     await game.picture(`festival-cakes${i}`);
     await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");
   }
@@ -50,43 +52,43 @@ test('the moon tree drops cakes, and the player can eat them twice in a row', as
 });
 
 test('a second player overtakes the first in the race, and both see it when they open the view again', async () => {
-  passTo(Code.ResourceRanking);
+  advanceTo(Code.ResourceRanking);
   await enterWithItems([Entity.EEntityTypeItem, COAL, 50]);
-  const other = await enterAsSecondPlayer((id) => host.give(id, [Entity.EEntityTypeItem, COAL, 80]));
+  const otherClient = await enterAsSecondPlayer((id) => host.give(id, [Entity.EEntityTypeItem, COAL, 80]));
 
-  const look = async (player: GamePage) => {
+  const openRace = async (player: GamePage) => {
     await openActivity(Code.ResourceRanking, player);
     await player.untilOpen('Actview23');
   };
-  const burn = async (player: GamePage, tens: number) => {
+  const burnCoal = async (player: GamePage, tens: number) => {
     await player.tap('ColorBtn', 'Actview23');
     for (let i = 0; i < tens; i++) await player.tap('btn_a10', 'Actview88UseView');
     await player.tap('btn_buy', 'Actview88UseView');
     await player.untilGone('Actview88UseView');
   };
-  const lookAgain = async (player: GamePage) => {
+  const reopenRace = async (player: GamePage) => {
     await player.tap('btn_close', 'Actview23');
     await player.tapText('飞艇竞速', 'ActEntranceView');
     await player.untilOpen('Actview23');
   };
-  const placeOf = async (player: GamePage) =>
+  const readRank = async (player: GamePage) =>
     Number(/\d+/.exec(await player.textOf('panel itemRank', 'Actview23')) ?? 1000);
-  const isFirstAhead = async () => (await placeOf(game)) < (await placeOf(other));
-  await look(game);
-  await burn(game, 2);
-  await look(other);
-  await lookAgain(game);
+  const isFirstAhead = async () => (await readRank(game)) < (await readRank(otherClient));
+  await openRace(game);
+  await burnCoal(game, 2);
+  await openRace(otherClient);
+  await reopenRace(game);
   await expect.poll(isFirstAhead).toBe(true);
-  await burn(other, 5);
-  await lookAgain(other);
-  await lookAgain(game);
+  await burnCoal(otherClient, 5);
+  await reopenRace(otherClient);
+  await reopenRace(game);
   await expect.poll(isFirstAhead).toBe(false);
   await game.picture('race');
-  expect([game.errors, other.errors]).toEqual([[], []]);
+  expect([game.errors, otherClient.errors]).toEqual([[], []]);
 });
 
 test('a player can start a fight of the Halloween activity', async () => {
-  passTo(Code.HalloweenBattle);
+  advanceTo(Code.HalloweenBattle);
   await enterWithItems();
   await openActivity(Code.HalloweenBattle);
   await game.untilOpen('ActViewPVEBarrier');

@@ -5,31 +5,31 @@ import { findFirefox } from '#tools/browser';
 import { FirefoxPage } from './FirefoxPage';
 import { GameHost } from './GameHost';
 
-const path = findFirefox();
+const firefoxPath = findFirefox();
 const EMOJI = '🐸';
 
 /**
  * Returns the colour contrast of a chat message on the screen, or 0 while the message moves. An empty bubble has almost
  * no contrast.
  */
-async function contrastOf(line: string, game: FirefoxPage): Promise<number> {
-  const find = () =>
+async function contrastOf(messageText: string, game: FirefoxPage): Promise<number> {
+  const findMessage = () =>
     game.waitFor<Rect>(`
       UIMgr.getView('ChatMainPanel').root.getComponentsInChildren(ClassUtils.getClass('RichText'))
-        .find(({ string }) => string.includes('${line}'))?.node.worldRect()`);
-  const { x, y, width, height } = await find();
+        .find(({ string }) => string.includes('${messageText}'))?.node.worldRect()`);
+  const { x, y, width, height } = await findMessage();
   const picture = await game.picture('firefox', { x: 360 + x, y: 640 - y - height, width, height });
-  if ((await find()).y !== y) return 0;
+  if ((await findMessage()).y !== y) return 0;
   const { channels } = await sharp(picture).stats();
   return channels[0].stdev;
 }
 
-test.skipIf(!path)(
+test.skipIf(!firefoxPath)(
   'a new player in Firefox reaches the home screen, attacks enemies with a tap, and sends an emoji',
   async () => {
     const host = new GameHost(['DebugOpen:1'], 15);
     await host.start();
-    const game = await FirefoxPage.start(path!);
+    const game = await FirefoxPage.start(firefoxPath!);
     try {
       await game.goto(host.address);
       await game.tap('btn_sure', 'NoticeBoardPanel');

@@ -12,7 +12,7 @@ beforeEach(() =>
 );
 
 /** Opens the gear page in a hero's window. Returns the levels of the sword and of the 神器. */
-async function openGear(): Promise<string[]> {
+async function openGearAndReadLevels(): Promise<string[]> {
   await game.tapText('狗将');
   await game.tapText('看门阿黄');
   await game.tapText('装备', 'HeroQuickTrainView');
@@ -32,7 +32,7 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await game.untilGone('MagicalSelectPanel');
   await game.picture('gear');
 
-  expect(await openGear()).toEqual(['20', '1']);
+  expect(await openGearAndReadLevels()).toEqual(['20', '1']);
   await game.tap('artifactItem', 'HeroQuickTrainView');
   await game.tap('upStarBtn', 'ToyDetailView');
   await game.tap('upStarBtn', 'ToyUpStarView');
@@ -51,6 +51,6 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await game.picture('treasure');
 
   await reload();
-  expect(await openGear()).toEqual(['20', '2']);
+  expect(await openGearAndReadLevels()).toEqual(['20', '2']);
   expect(game.errors).toEqual([]);
 });

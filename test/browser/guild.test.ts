@@ -5,11 +5,11 @@ import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from
 
 playInBrowser(21);
 
-const name = '啃骨头小队';
-const text = (player: GamePage, name: string, view: string) => expect.poll(() => player.textOf(name, view));
+const guildName = '啃骨头小队';
+const expectText = (player: GamePage, name: string, view: string) => expect.poll(() => player.textOf(name, view));
 
 /** Code for the text on the guild's sign-in progress bar. */
-const filled = `UIMgr.getView(ClassUtils.getClass('GuildManagerCenterView')).root
+const progressTextCode = `UIMgr.getView(ClassUtils.getClass('GuildManagerCenterView')).root
   .find('contributionProgressBar').find('text').getComponent(ClassUtils.getClass('Label')).string`;
 
 test('two members of a guild see what the other one does, until one of them leaves', async () => {
@@ -19,29 +19,29 @@ test('two members of a guild see what the other one does, until one of them leav
   await game.tap('createBtn', 'GuildApplicationView');
   await game.untilOpen('GuildCreationView');
   await game.page.evaluate(`
-    UIMgr.getView(ClassUtils.getClass('GuildCreationView')).component('nameEdt', ClassUtils.getClass('EditBox')).string = '${name}'`);
+    UIMgr.getView(ClassUtils.getClass('GuildCreationView')).component('nameEdt', ClassUtils.getClass('EditBox')).string = '${guildName}'`);
   await game.tap('createBtn', 'GuildCreationView');
   await game.untilOpen('GuildMainView');
 
   await bob.page.evaluate('UIMgr.closeAllViewAndPanel()');
   await bob.tap('Guild', 'HangUpView');
   await bob.tap('searchContentBox', 'GuildApplicationView');
-  await bob.page.keyboard.type(name);
+  await bob.page.keyboard.type(guildName);
   await bob.page.keyboard.press('Enter');
   await bob.tap('searchBtn', 'GuildApplicationView');
-  await text(bob, 'guildNameLb', 'GuildApplicationView').toBe(name);
+  await expectText(bob, 'guildNameLb', 'GuildApplicationView').toBe(guildName);
   await bob.tap('list_content applyBtn', 'GuildApplicationView');
   await game.tap('build_kxzx', 'GuildMainView');
   await game.tap('applicationBtn', 'GuildManagerCenterView');
   await game.tap('list_content acceptBtn', 'GuildApplicantListView');
   await bob.untilOpen('GuildMainView');
-  await text(game, 'applyNumLb', 'GuildApplicantListView').toBe('收到请求：0');
+  await expectText(game, 'applyNumLb', 'GuildApplicantListView').toBe('收到请求：0');
   await game.tap('btn_close', 'GuildApplicantListView');
 
   // Each sign-in fills the progress bar that both players see.
   await bob.tap('build_kxzx', 'GuildMainView');
   await bob.tap('signInBtn', 'GuildManagerCenterView');
-  await expect.poll(() => game.page.evaluate(filled)).toBe('50/1000');
+  await expect.poll(() => game.page.evaluate(progressTextCode)).toBe('50/1000');
   await bob.closeRewardPanel();
 
   await game.tapText('操作', 'GuildManagerCenterView');
@@ -54,7 +54,7 @@ test('two members of a guild see what the other one does, until one of them leav
   await game.tap('quitBtn', 'GuildManagerCenterView');
   await game.tap('confirmBtn', 'GuildLeaveView');
   await game.untilGone('GuildMainView');
-  await text(bob, 'guild_player_count_lb', 'GuildManagerCenterView').toBe('1/20');
+  await expectText(bob, 'guild_player_count_lb', 'GuildManagerCenterView').toBe('1/20');
   await reload();
   await game.tap('Guild', 'HangUpView');
   await game.untilOpen('GuildApplicationView');

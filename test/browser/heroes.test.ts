@@ -25,8 +25,8 @@ test('a new player upgrades the leader and a hero by level, rank and star, and t
   await game.tap('upSectionBtn', 'HeroUpSectionView');
   await game.closeSuccessPanel('HeroUpSectionSuccessView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
-  const level = () => game.textOf('lb_level', 'HeroQuickTrainView');
-  await expect.poll(level).toBe('Lv.40');
+  const readLevel = () => game.textOf('lb_level', 'HeroQuickTrainView');
+  await expect.poll(readLevel).toBe('Lv.40');
 
   await game.tapText('升星', 'HeroQuickTrainView');
   await game.tap('upStarBtn', 'HeroQuickTrainView');
@@ -40,6 +40,6 @@ test('a new player upgrades the leader and a hero by level, rank and star, and t
   await game.tapText('狗将');
   await game.tapText('看门阿黄+1');
   await game.untilOpen('HeroQuickTrainView');
-  expect(await level()).toBe('Lv.40');
+  expect(await readLevel()).toBe('Lv.40');
   expect(game.errors).toEqual([]);
 });

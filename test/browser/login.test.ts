@@ -18,9 +18,9 @@ test('a new player needs one tap to reach the home screen, a returning one none'
 test.each([
   ['a browser that is too old', 'delete Array.prototype.toReversed'],
   ['a browser without WebGL', 'HTMLCanvasElement.prototype.getContext = () => null'],
-])('%s gets a message that says so', async (_, loss) => {
+])('%s gets a message that says so', async (_, breakingScript) => {
   const { page } = game;
-  await page.addInitScript(loss);
+  await page.addInitScript(breakingScript);
   await page.goto(host.address);
   await page.getByText('浏览器太旧，或者没有打开WebGL。').waitFor();
   await page.screenshot({ path: '.cache/screens/refusal.png' });

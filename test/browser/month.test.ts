@@ -28,36 +28,41 @@ beforeAll(() => {
 });
 
 /** Buys a gift if 代金券 (vouchers) cover its whole price. Returns whether they did. */
-function buyForVouchers({ player }: SimulatedPlayer): boolean {
-  const list = Code.TimeLimitGift;
-  const gift = rowsOf(list).find(([, goods]) => goods === giftOf(6))!;
-  const order = placeOrder({ player, activityType: list, key: `${gift[0]}` }, gift[1]);
+function buyGiftWithVouchers({ player }: SimulatedPlayer): boolean {
+  const activityCode = Code.TimeLimitGift;
+  const gift = rowsOf(activityCode).find(([, goods]) => goods === giftOf(6))!;
+  const order = placeOrder({ player, activityType: activityCode, key: `${gift[0]}` }, gift[1]);
   return billOf(player, order).price === 0 && settle(player, order.id);
 }
 
 test('within a month, a player who never pays opens all features, gains VIP levels, buys a gift a week with vouchers, and still helps by tapping', () => {
-  const seen = new Set<Code>();
-  const gifts: boolean[] = [];
-  const helps: ReturnType<typeof measurePlayerDamage>[] = [];
+  const seenActivities = new Set<Code>();
+  const giftPurchases: boolean[] = [];
+  const damageRatios: ReturnType<typeof measurePlayerDamage>[] = [];
   let player!: Player;
-  const evening = (newcomer: SimulatedPlayer, day: number) => {
-    player = newcomer.player;
-    for (const { code } of activities()) if (runOf(player, code)) seen.add(code);
-    if (day % 7 === 0) gifts.push(buyForVouchers(newcomer));
-    if (day % 7 <= 2) helps.push(measurePlayerDamage(player));
+  const evening = (simulatedPlayer: SimulatedPlayer, day: number) => {
+    player = simulatedPlayer.player;
+    for (const { code } of activities()) if (runOf(player, code)) seenActivities.add(code);
+    if (day % 7 === 0) giftPurchases.push(buyGiftWithVouchers(simulatedPlayer));
+    if (day % 7 <= 2) damageRatios.push(measurePlayerDamage(player));
   };
   playDays(30, { seed: 'sunny', evening });
-  const closed = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));
-  expect(closed.filter(({ condition }) => condition?.[0] !== Unlock.Enable).map(({ moduleId }) => moduleId)).toEqual(
-    [],
-  );
-  const missed = CALENDAR.filter(({ code, isForMoney }) => !isForMoney && !seen.has(code));
-  expect(missed.map(({ name }) => name)).toEqual([]);
-  expect(gifts).toEqual([true, true, true, true]);
+  const lockedFeatures = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));
+  expect(
+    lockedFeatures.filter(({ condition }) => condition?.[0] !== Unlock.Enable).map(({ moduleId }) => moduleId),
+  ).toEqual([]);
+  const missedActivities = CALENDAR.filter(({ code, isForMoney }) => !isForMoney && !seenActivities.has(code));
+  expect(missedActivities.map(({ name }) => name)).toEqual([]);
+  expect(giftPurchases).toEqual([true, true, true, true]);
   expect(vipOf(player).vipLevel).toBe(2);
   expect(progressOf(player, {}, TaskSubType.RechargeMoney, [])).toBe(0);
-  const taps = helps.map(({ tap }) => tap);
-  expect([Math.min(...taps) > 0.001, Math.max(...taps) < 0.005], `ratio of the life of a boss that taps take: ${taps}`).toEqual([true, true]);
-  const torches = helps.map(({ torch }) => torch);
-  expect(Math.max(...torches), `torch damage relative to the damage of the heroes: ${torches}`).toBeLessThan(0.05);
+  const tapRatios = damageRatios.map(({ tap }) => tap);
+  expect(
+    [Math.min(...tapRatios) > 0.001, Math.max(...tapRatios) < 0.005],
+    `ratio of the life of a boss that taps take: ${tapRatios}`,
+  ).toEqual([true, true]);
+  const torchRatios = damageRatios.map(({ torch }) => torch);
+  expect(Math.max(...torchRatios), `torch damage relative to the damage of the heroes: ${torchRatios}`).toBeLessThan(
+    0.05,
+  );
 });

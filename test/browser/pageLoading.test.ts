@@ -9,37 +9,37 @@ playInBrowser();
  * Bytes per second on a slow connection of 1.5 Mbit/s. The tests count bytes, because load times vary too much on busy
  * machines.
  */
-const second = 187 * 1024;
+const BYTES_PER_SECOND = 187 * 1024;
 
 /**
  * Returns the files that were requested before the home screen was complete. Character models don't count, because they
  * load after their screens have opened.
  */
-const filesSoFar = () =>
+const readLoadedFiles = () =>
   game.page.evaluate<{ name: string; bytes: number }[]>(`(() => {
     const files = performance.getEntriesByType('resource').filter(({ name }) => !name.includes('/model/'));
     const end = files.find(({ name }) => name.includes('/assets/screens-'))?.startTime ?? Infinity;
     return files.flatMap(({ name, startTime, encodedBodySize: bytes }) => (startTime <= end ? { name, bytes } : []));
   })()`);
 
-const bytesSoFar = async () => (await filesSoFar()).reduce((sum, { bytes }) => sum + bytes, 0);
+const readLoadedBytes = async () => (await readLoadedFiles()).reduce((sum, { bytes }) => sum + bytes, 0);
 
 test.each([1, 2])(
   'pixel density %i: the agreement needs only the files that the page preloads, and the home screen few more',
   async (density) => {
     const links = [...readFileSync('dist/index.html', 'utf8').matchAll(/href="\.\/(content\/[^"]+)"/g)];
-    const named = links.map(([, file]) => host.address + file);
+    const preloadedUrls = links.map(([, file]) => host.address + file);
     const { page } = game;
     const size = { width: 720, height: 1280, deviceScaleFactor: density, mobile: false };
     await (await page.context().newCDPSession(page)).send('Emulation.setDeviceMetricsOverride', size);
     await page.route(`${host.address}content/**`, (route) =>
-      named.includes(route.request().url()) ? route.continue() : route.abort(),
+      preloadedUrls.includes(route.request().url()) ? route.continue() : route.abort(),
     );
     // Never answers: the agreement must open without the script of the game itself.
     await page.route(`${host.address}assets/game-*`, () => {});
     await page.goto(host.address);
     await game.untilOpen('NoticeBoardPanel');
-    expect(await bytesSoFar()).toBeLessThan(1.4 * second);
+    expect(await readLoadedBytes()).toBeLessThan(1.4 * BYTES_PER_SECOND);
 
     await page.unrouteAll();
     // Blocks the pictures that only the other screens need.
@@ -48,8 +48,8 @@ test.each([1, 2])(
     await game.untilOpen('NoticeBoardPanel');
     await game.tap('btn_sure');
     await game.untilOpen('HangUpView');
-    expect(await bytesSoFar()).toBeLessThan(3.2 * second);
-    expect((await filesSoFar()).filter(({ name }) => name.includes('/resources/page'))).toEqual([]);
+    expect(await readLoadedBytes()).toBeLessThan(3.2 * BYTES_PER_SECOND);
+    expect((await readLoadedFiles()).filter(({ name }) => name.includes('/resources/page'))).toEqual([]);
   },
 );
 
@@ -57,9 +57,9 @@ test("the home screen works while the other screens can't be loaded, and a tap o
   const { page } = game;
   await page.route(`${host.address}assets/screens-*`, (route) => route.abort());
   await enter();
-  const wave = () => game.textOf('lb_wave', 'HangUpView');
-  const first = await wave();
-  await expect.poll(wave, { timeout: 120_000 }).not.toBe(first);
+  const readWave = () => game.textOf('lb_wave', 'HangUpView');
+  const firstWave = await readWave();
+  await expect.poll(readWave, { timeout: 120_000 }).not.toBe(firstWave);
   await game.tapText('邮件');
   await game.untilOpen('LoadingView');
   await page.unrouteAll();

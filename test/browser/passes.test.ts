@@ -6,43 +6,43 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { enter, game, HALF_RESOLUTION, host, openActivity, playInBrowser, reload } from './play';
 
-const PASS = 'ActView123';
+const PASS_VIEW = 'ActView123';
 
 playInBrowser(61, HALF_RESOLUTION);
 
 test('a player fills a pass, claims its free and paid rewards, and buys levels', async () => {
-  let player = 0;
+  let playerId = 0;
   await enter((id) => {
-    player = id;
+    playerId = id;
     host.give(id, diamonds(1000));
     host.advanceClock(2 * DAY);
   });
 
   await openActivity(Code.ExperienceWarOrder);
-  await game.untilTextShown('0/150', PASS);
-  host.give(player, [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
-  await game.untilTextShown('10/150', PASS);
+  await game.untilTextShown('0/150', PASS_VIEW);
+  host.give(playerId, [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
+  await game.untilTextShown('10/150', PASS_VIEW);
   await game.picture('pass-filled');
-  await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
+  await game.tapItem(2, 'list_rewards', PASS_VIEW, 'btn_get');
   await game.closeRewardPanel();
 
-  await game.tap('btn_buy', PASS);
+  await game.tap('btn_buy', PASS_VIEW);
   await game.tap('btn_buy', 'ActView123RewardView');
   await game.page.frameLocator('iframe').locator('button.yes').click();
   await game.untilGone('ActView123RewardView');
-  await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
+  await game.tapItem(2, 'list_rewards', PASS_VIEW, 'btn_get');
   await game.closeRewardPanel();
 
-  await game.tap('btn_buy', PASS);
+  await game.tap('btn_buy', PASS_VIEW);
   await game.tap('btn_a1', 'ActView123BuyLevelView');
   await game.untilTextShown('5级', 'ActView123BuyLevelView');
   await game.picture('pass-levels');
   await game.tap('btn_buy', 'ActView123BuyLevelView');
-  await game.untilTextShown('Lv.5', PASS);
+  await game.untilTextShown('Lv.5', PASS_VIEW);
   await game.picture('pass-bought');
 
   await reload();
   await openActivity(Code.ExperienceWarOrder);
-  await game.untilTextShown('Lv.5', PASS);
+  await game.untilTextShown('Lv.5', PASS_VIEW);
   expect(game.errors).toEqual([]);
 });

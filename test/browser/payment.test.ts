@@ -3,37 +3,37 @@ import { GREETING_CODE } from '#content/tables/rows/purse';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser, redeem } from './play';
 
-const VOUCHER = 34_800_001;
+const VOUCHER_CODE = 34_800_001;
 
 playInBrowser(60, HALF_RESOLUTION);
 
 /** Payment page of the publisher, in a frame over the game. */
-const page = () => game.page.frameLocator('iframe');
+const paymentPage = () => game.page.frameLocator('iframe');
 
-async function confirm(words: string, picture: string): Promise<void> {
-  await page().getByText(words).waitFor();
-  await game.picture(picture);
-  await page().getByRole('button', { name: '确认' }).click();
+async function confirmPayment(expectedText: string, screenshotName: string): Promise<void> {
+  await paymentPage().getByText(expectedText).waitFor();
+  await game.picture(screenshotName);
+  await paymentPage().getByRole('button', { name: '确认' }).click();
   await game.closeRewardPanel();
 }
 
-const owned = (expression: string) => game.page.evaluate(`ClassUtils.getClass(${expression}`);
-const diamonds = () => owned(`'WalletModule').Ins.getCurrency(1)`);
+const readModuleValue = (expression: string) => game.page.evaluate(`ClassUtils.getClass(${expression}`);
+const readDiamonds = () => readModuleValue(`'WalletModule').Ins.getCurrency(1)`);
 
 test('a player buys diamonds, pays for a gift with 代金券, and redeems the code from the announcement', async () => {
-  await enterWithItems([3, VOUCHER, 6]);
-  const before = Number(await diamonds());
+  await enterWithItems([3, VOUCHER_CODE, 6]);
+  const before = Number(await readDiamonds());
   // Taps the second "+" at the top, which belongs to the diamonds.
   await game.page.mouse.click(683, 45, { delay: 50 });
   await game.untilOpen('RechargeView');
   await game.picture('recharge');
   await game.tapText('6元', 'RechargeView');
   // The payment page can be closed without paying. The same purchase is possible again after that.
-  await page().getByText('测试支付，不会扣款').waitFor();
+  await paymentPage().getByText('测试支付，不会扣款').waitFor();
   await game.page.getByRole('button', { name: '关闭' }).click();
   await game.tapText('6元', 'RechargeView');
-  await confirm('60钻石', 'pay');
-  expect(await diamonds()).toBe(before + 120);
+  await confirmPayment('60钻石', 'pay');
+  expect(await readDiamonds()).toBe(before + 120);
   await game.tap('btn_close', 'RechargeView');
 
   await game.tap('btn_vip', 'HangUpView');
@@ -43,8 +43,8 @@ test('a player buys diamonds, pays for a gift with 代金券, and redeems the co
 
   await openActivity(Code.TimeLimitGift);
   await game.tapText('6元', 'ActEntranceView');
-  await confirm('代金券已抵扣6元', 'pay_vouchers');
-  expect(await owned(`'BagModule').Ins.getItemNumByID(${VOUCHER})`)).toBe(0);
+  await confirmPayment('代金券已抵扣6元', 'pay_vouchers');
+  expect(await readModuleValue(`'BagModule').Ins.getItemNumByID(${VOUCHER_CODE})`)).toBe(0);
   await game.tap('btn_close', 'ActEntranceView');
 
   await redeem(GREETING_CODE);

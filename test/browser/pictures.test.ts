@@ -2,18 +2,18 @@ import { expect, test } from 'vitest';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { enter, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
-const [CARDS, GEAR] = ['ActView92_new', 'HeroEquipMainView'];
+const [CARDS_VIEW, GEAR_VIEW] = ['ActView92_new', 'HeroEquipMainView'];
 
 playInBrowser(141, HALF_RESOLUTION);
 
 async function openGear(): Promise<void> {
   await game.tapText('装备');
-  await game.untilOpen(GEAR);
+  await game.untilOpen(GEAR_VIEW);
   await game.page.waitForFunction("ClassUtils.getClass('ResourceManager').sInstance.pendingCount === 0");
 }
 
 /** Screenshot of the four pieces of gear that the selected hero wears. */
-const pieces = () => game.picture('pieces', { x: 30, y: 690, width: 660, height: 110 });
+const screenshotGear = () => game.picture('pieces', { x: 30, y: 690, width: 660, height: 110 });
 
 test('item pictures look the same after they were hidden for a while', async () => {
   const { clock } = game.page;
@@ -21,20 +21,20 @@ test('item pictures look the same after they were hidden for a while', async () 
   await enter();
   // The small pictures of this view are on the same texture page as those of the gear.
   await openActivity(Code.WholeLifeCard);
-  await game.untilTextShown('每日', CARDS);
+  await game.untilTextShown('每日', CARDS_VIEW);
   await game.picture('cards');
   await game.goHome();
   await openGear();
-  const before = await pieces();
+  const before = await screenshotGear();
 
   await game.tapText('冒险');
-  await game.untilGone(GEAR);
+  await game.untilGone(GEAR_VIEW);
   // After this time, textures that aren't visible are removed from the graphics card.
   await clock.fastForward(75_000);
   await clock.runFor(100);
   await game.picture('home');
   await openGear();
-  await expect.poll(async () => before.equals(await pieces())).toBe(true);
+  await expect.poll(async () => before.equals(await screenshotGear())).toBe(true);
 });
 
 test('pictures come back after the graphics card has lost them, however many are visible', async () => {
@@ -54,8 +54,8 @@ test('pictures come back after the graphics card has lost them, however many are
     });
   })()`);
   await page.waitForFunction('faces.every(({ spriteFrame }) => spriteFrame)');
-  const faces = () => game.picture('faces', { x: 0, y: 630, width: 720, height: 20 });
-  const before = await faces();
+  const screenshotFaces = () => game.picture('faces', { x: 0, y: 630, width: 720, height: 20 });
+  const before = await screenshotFaces();
   for (const [change, event] of Object.entries({ lose: 'lost', restore: 'restored' })) {
     await page.evaluate(`new Promise((done) => {
       const canvas = document.querySelector('canvas');
@@ -64,5 +64,5 @@ test('pictures come back after the graphics card has lost them, however many are
       card.${change}Context();
     })`);
   }
-  expect(before.equals(await faces())).toBe(true);
+  expect(before.equals(await screenshotFaces())).toBe(true);
 });

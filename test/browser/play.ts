@@ -85,7 +85,7 @@ export const useNormalSpeed = (): Promise<unknown> => game.page.addInitScript('w
  */
 export function playInBrowser(
   stage?: number,
-  sharpness = 1,
+  pixelDensity = 1,
   options?: ConstructorParameters<typeof GameHost>[2],
 ): void {
   beforeAll(async () => {
@@ -97,7 +97,7 @@ export function playInBrowser(
   beforeEach(async () => {
     host = new GameHost(['DebugOpen:1'], stage, options);
     await host.start();
-    game = await openProfile(sharpness);
+    game = await openProfile(pixelDensity);
   });
 
   afterEach(async ({ task }) => {
@@ -138,9 +138,9 @@ export async function untilHome(player = game): Promise<void> {
 
 /** Opens the game as another new player on the same server, in a separate browser profile. */
 export async function enterAsSecondPlayer(prepare?: GameHost['onNewPlayer']): Promise<GamePage> {
-  const another = await openProfile(HALF_RESOLUTION);
-  await enter(prepare, another);
-  return another;
+  const secondPlayer = await openProfile(HALF_RESOLUTION);
+  await enter(prepare, secondPlayer);
+  return secondPlayer;
 }
 
 /** Reloads the page and waits for the home screen. */
@@ -150,7 +150,7 @@ export async function reload(): Promise<void> {
 }
 
 /** Opens the game as a new player who owns these items. */
-export const enterWithItems = (...things: Triple[]): Promise<void> => enter((id) => host.give(id, ...things));
+export const enterWithItems = (...items: Triple[]): Promise<void> => enter((id) => host.give(id, ...items));
 
 /**
  * Opens the page of an activity as a link does, because its tab may be out of sight. Waits until the client knows that

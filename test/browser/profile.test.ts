@@ -9,7 +9,7 @@ beforeEach(() =>
   enterWithItems([3, SUN_FACE, 1], [3, GOLD_FRAME, 1], [3, FOOD_BAG, 5], [3, HERO_CHOICE, 2], [3, HERO_SHARD, 70]),
 );
 
-const look = (name: string) =>
+const readPictureSource = (name: string) =>
   game.page.evaluate<string>(
     `UIMgr.getView(ClassUtils.getClass('HangUpView')).getElm('playerHead').find('${name}').getComponent(ClassUtils.getClass('GameSprite')).source`,
   );
@@ -30,24 +30,24 @@ test('the player changes name, avatar and frame, and still has them after a relo
   await game.tapText('特殊头像');
   await game.tapText('太阳头像');
   await game.tap('btn_ope', 'ModifyAvatarPanel');
-  await expect.poll(() => look('img_avatar')).toContain('sun');
+  await expect.poll(() => readPictureSource('img_avatar')).toContain('sun');
   await game.tapText('头像框');
   await game.tapText('黄金头像框');
   await game.tap('btn_ope', 'ModifyAvatarPanel');
-  await expect.poll(() => look('img_frame')).toContain('gold');
+  await expect.poll(() => readPictureSource('img_frame')).toContain('gold');
   await game.picture('looks');
 
   await reload();
-  expect([await game.textOf('playerName'), await look('img_avatar'), await look('img_frame')]).toEqual([
-    '阿福',
-    expect.stringContaining('sun'),
-    expect.stringContaining('gold'),
-  ]);
+  expect([
+    await game.textOf('playerName'),
+    await readPictureSource('img_avatar'),
+    await readPictureSource('img_frame'),
+  ]).toEqual(['阿福', expect.stringContaining('sun'), expect.stringContaining('gold')]);
   expect(game.errors).toEqual([]);
 });
 
 /** Closes the reward panel. A new hero shows in its own view instead, and no reward panel may remain open. */
-async function take(isHero = false): Promise<void> {
+async function closeReward(isHero = false): Promise<void> {
   if (!isHero) return game.closeRewardPanel();
   await game.tap('closeBtn', 'NewHeroGetView');
   await game.untilGone('CommonRewardView');
@@ -59,7 +59,7 @@ async function openBag(tab: string): Promise<void> {
   await game.tapText(tab);
 }
 
-const owned = () => game.textOf('lb_owned', 'BagView');
+const readOwnedCount = () => game.textOf('lb_owned', 'BagView');
 
 test('the player opens, uses, combines and sells items, and the bag is the same after a reload', async () => {
   await openBag('礼包');
@@ -67,38 +67,38 @@ test('the player opens, uses, combines and sells items, and the bag is the same 
   await game.untilOpen('BagItemUseView');
   await game.tapItem(1, 'list_choices', 'BagItemUseView');
   await game.tapText('领取');
-  await take(true);
-  expect(await owned()).toBe('拥有1个');
+  await closeReward(true);
+  expect(await readOwnedCount()).toBe('拥有1个');
 
   await game.tapItem(1, 'list_items', 'BagView');
   await game.tap('btn_use', 'BagView');
   await game.untilOpen('BagNonselectableItemUsePanel');
   await game.tapText('最大');
   await game.tap('useBtn');
-  await take();
-  expect(await owned()).toBe('拥有1个');
+  await closeReward();
+  expect(await readOwnedCount()).toBe('拥有1个');
 
   await game.tapText('碎片');
   await game.tap('btn_use', 'BagView');
   await game.untilOpen('BagNonselectableItemUsePanel');
   await game.tap('useBtn');
-  await take(true);
-  expect(await owned()).toBe('拥有40个');
+  await closeReward(true);
+  expect(await readOwnedCount()).toBe('拥有40个');
   await game.picture('bag');
 
   await game.tapText('材料');
   await game.tapItem(3, 'list_items', 'BagView');
-  await expect.poll(owned).toBe('拥有20个');
+  await expect.poll(readOwnedCount).toBe('拥有20个');
   await game.tap('btn_detail', 'BagView');
   await game.untilOpen('ItemDetailView');
   await game.tapText('出售');
   await game.tapText('确认出售');
-  await take();
-  expect(await owned()).toBe('拥有19个');
+  await closeReward();
+  expect(await readOwnedCount()).toBe('拥有19个');
 
   await reload();
   await openBag('材料');
   await game.tapItem(3, 'list_items', 'BagView');
-  await expect.poll(owned).toBe('拥有19个');
+  await expect.poll(readOwnedCount).toBe('拥有19个');
   expect(game.errors).toEqual([]);
 });

@@ -1,24 +1,24 @@
 import { expect, test } from 'vitest';
 import { enterWithItems, game, playInBrowser, reload } from './play';
 
-const CALL = 30000116;
+const RECRUITING_ITEM = 30000116;
 
 playInBrowser(13);
 
 /** Waits for the result of a draw. New red heroes are shown one by one before it. */
-async function seeResult(): Promise<void> {
-  const firstOpen = `['NewHeroGetView', 'GashaponResultView'].find((name) => {
+async function waitForResult(): Promise<void> {
+  const openViewCode = `['NewHeroGetView', 'GashaponResultView'].find((name) => {
     const type = ClassUtils.getClass(name);
     return type && UIMgr.isOpen(type) && !UIMgr.getView(type).isPlayAnimation;
   })`;
-  while ((await (await game.page.waitForFunction(firstOpen)).jsonValue()) === 'NewHeroGetView') {
+  while ((await (await game.page.waitForFunction(openViewCode)).jsonValue()) === 'NewHeroGetView') {
     await game.picture('recruiting-greeting');
     await game.tap('closeBtn', 'NewHeroGetView');
   }
 }
 
 /** Whether the rarest hero is in the team. */
-async function rarestFights(): Promise<boolean> {
+async function isRarestHeroInTeam(): Promise<boolean> {
   await game.tapText('狗将');
   await game.tap('formationBtn', 'HeroMainView');
   await game.untilOpen('HeroFormationView');
@@ -27,14 +27,14 @@ async function rarestFights(): Promise<boolean> {
 }
 
 test('a new player draws once for free and then ten times, and the red hero joins the team', async () => {
-  await enterWithItems([3, CALL, 10]);
+  await enterWithItems([3, RECRUITING_ITEM, 10]);
   await game.tap('Gacha', 'HangUpView');
   await game.untilOpen('GashaponMainView');
   await game.tap('btn_1', 'GashaponMainView');
-  await seeResult();
+  await waitForResult();
   await game.tap('toggle_skip', 'GashaponResultView');
   await game.tap('btn_10', 'GashaponResultView');
-  await seeResult();
+  await waitForResult();
   await game.picture('recruiting');
   await game.tap('btn_sure', 'GashaponResultView');
   await game.untilGone('GashaponResultView');
@@ -42,10 +42,10 @@ test('a new player draws once for free and then ten times, and the red hero join
   await game.tap('btn_close', 'GashaponMainView');
   await game.untilGone('GashaponMainView');
 
-  expect(await rarestFights()).toBe(false);
+  expect(await isRarestHeroInTeam()).toBe(false);
   await game.tapItem(0, 'content', 'HeroFormationView');
   await reload();
-  expect(await rarestFights()).toBe(true);
+  expect(await isRarestHeroInTeam()).toBe(true);
   await game.tap('closeBtn', 'HeroFormationView');
   await game.tapText('冒险');
   await game.picture('recruiting-fight');

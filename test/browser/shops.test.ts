@@ -7,11 +7,11 @@ const BONE = 30000101;
 
 playInBrowser(241);
 
-const market = 'ShopRefreshView';
-const toBuy = () => game.textOf('lb_refresh_left', market);
-const freeRefreshes = () => game.page.evaluate("ClassUtils.getClass('ShopModule').Ins.curShopInfo.count");
+const marketView = 'ShopRefreshView';
+const readPaidRefreshes = () => game.textOf('lb_refresh_left', marketView);
+const readFreeRefreshes = () => game.page.evaluate("ClassUtils.getClass('ShopModule').Ins.curShopInfo.count");
 
-async function buy(goods: string, view = market): Promise<void> {
+async function buyGoods(goods: string, view = marketView): Promise<void> {
   await game.tapText(goods, view);
   await game.tap('btn_buy', 'ShopBuyNumView');
   await game.closeRewardPanel();
@@ -20,33 +20,33 @@ async function buy(goods: string, view = market): Promise<void> {
 test('a player buys, refreshes the goods and exchanges materials, and the shops are the same after a reload', async () => {
   await enterWithItems([1, DIAMOND, 5000], [3, BONE, 500]);
   await game.tapText('黑市');
-  await game.untilOpen(market);
+  await game.untilOpen(marketView);
   await game.picture('market');
-  await buy('招募令');
+  await buyGoods('招募令');
   for (const left of [2, 1, 0]) {
-    await game.tap('btn_refresh', market);
-    await expect.poll(freeRefreshes).toBe(left);
+    await game.tap('btn_refresh', marketView);
+    await expect.poll(readFreeRefreshes).toBe(left);
     // A second tap that follows too quickly is ignored.
     await game.page.waitForTimeout(400);
   }
-  expect(await toBuy()).toBe('5次');
-  await game.tap('btn_refresh', market);
+  expect(await readPaidRefreshes()).toBe('5次');
+  await game.tap('btn_refresh', marketView);
   await game.tap('btn_confirm', 'CommonTipsDialog');
-  await expect.poll(toBuy).toBe('4次');
+  await expect.poll(readPaidRefreshes).toBe('4次');
   await game.picture('market_later');
-  await game.tapText('分解商店', market);
+  await game.tapText('分解商店', marketView);
   await game.untilOpen('ShopUI');
   await game.picture('swaps');
-  await buy('将军牛排', 'ShopUI');
+  await buyGoods('将军牛排', 'ShopUI');
 
   await reload();
   await game.tapText('黑市');
-  await game.untilOpen(market);
-  expect(await toBuy()).toBe('4次');
-  await game.tapText('已售罄', market);
-  await game.tapText('将军牛排', market);
+  await game.untilOpen(marketView);
+  expect(await readPaidRefreshes()).toBe('4次');
+  await game.tapText('已售罄', marketView);
+  await game.tapText('将军牛排', marketView);
   await game.untilOpen('ShopBuyNumView');
   host.advanceClock(DAY);
-  await expect.poll(toBuy).toBe('5次');
+  await expect.poll(readPaidRefreshes).toBe('5次');
   expect(game.errors).toEqual([]);
 });

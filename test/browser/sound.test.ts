@@ -3,43 +3,43 @@ import { AudioConfig as Sound } from '#define/AudioConfig';
 import { AudioRecorder } from './AudioRecorder';
 import { enterWithItems, game, playInBrowser, useNormalSpeed } from './play';
 
-const CALL = 30000116;
+const RECRUITING_ITEM = 30000116;
 
 playInBrowser(60);
 
 test('a duel, an upgrade and ten draws play their own sounds, which together never exceed full volume', async () => {
   await useNormalSpeed();
-  const ear = await AudioRecorder.at(game.page);
+  const recorder = await AudioRecorder.at(game.page);
   // The player has food for a few levels. More food would fill the rank and open the panel for the next one.
-  await enterWithItems([3, CALL, 10]);
-  const heard: string[] = [];
-  const hear = async (...sounds: Sound[]) => {
-    const isHeard = async () => {
-      heard.push(...(await ear.listen()));
-      return sounds.every((sound) => heard.includes(sound));
+  await enterWithItems([3, RECRUITING_ITEM, 10]);
+  const playedSounds: string[] = [];
+  const expectSounds = async (...sounds: Sound[]) => {
+    const haveAllPlayed = async () => {
+      playedSounds.push(...(await recorder.listen()));
+      return sounds.every((sound) => playedSounds.includes(sound));
     };
-    await expect.poll(isHeard, { timeout: 60_000 }).toBe(true);
-    heard.length = 0;
+    await expect.poll(haveAllPlayed, { timeout: 60_000 }).toBe(true);
+    playedSounds.length = 0;
   };
 
   await game.tapEntry('RANK');
   await game.tapItem(0, 'content', 'CommonRankAndRewardPanel');
   await game.tap('btn_fight', 'OtherPlayerInfoPanel');
-  await hear(Sound.Battle_Start, Sound.Cast, Sound.Fall, Sound.Battle_Fail);
+  await expectSounds(Sound.Battle_Start, Sound.Cast, Sound.Fall, Sound.Battle_Fail);
   await game.untilOpen('BattleResultView');
   await game.goHome();
 
   await game.tapText('狗将');
   await game.tapText('阿黄元帅');
   await game.tap('upLevelBtn', 'SummonerMainPanel');
-  await hear(Sound.Equip);
+  await expectSounds(Sound.Equip);
   await game.tap('btn_close', 'SummonerMainPanel');
 
   await game.tapText('冒险');
   await game.tap('Gacha', 'HangUpView');
   await game.tap('btn_10', 'GashaponMainView');
-  await hear(Sound.Rare);
+  await expectSounds(Sound.Rare);
 
-  expect(await ear.peak()).toBeLessThan(1);
+  expect(await recorder.peak()).toBeLessThan(1);
   expect(game.errors).toEqual([]);
 });

@@ -3,11 +3,11 @@ import { enter, game, host, playInBrowser, reload } from './play';
 
 playInBrowser(61);
 
-const floor = (): Promise<number> =>
+const readFloor = (): Promise<number> =>
   game.page.evaluate("ClassUtils.getClass('ChampionModule').Ins.championInfo?.id ?? 0");
-const isFree = "!UIMgr.getView(ClassUtils.getClass('ChampionView')).getElm('blockNode').active";
+const isTowerReadyCode = "!UIMgr.getView(ClassUtils.getClass('ChampionView')).getElm('blockNode').active";
 
-async function climb(): Promise<void> {
+async function openTower(): Promise<void> {
   await game.tapText('冒险');
   await game.tap('campaign_btn', 'MainView');
   await game.tapText('荣耀之塔', 'CommonEntranceView');
@@ -18,40 +18,40 @@ async function climb(): Promise<void> {
  * Fights for the next floor. `isFightShown` says whether the fight is shown: once a victory has been skipped, the next
  * fights aren't.
  */
-async function fight(isSeen: boolean): Promise<void> {
+async function fightForFloor(isFightShown: boolean): Promise<void> {
   await game.tap('challengeBtn', 'ChampionView');
-  if (isSeen) await game.tap('btn_skip', 'BattleFrame');
+  if (isFightShown) await game.tap('btn_skip', 'BattleFrame');
   await game.tap('black_bg_node', 'BattleResultView');
   await game.untilGone('BattleFrame');
-  await game.waitFor(isFree);
+  await game.waitFor(isTowerReadyCode);
 }
 
 test('a player climbs to the roof, opens the chest, continues in the next tower, and loses on a much higher floor', async () => {
-  let player = 0;
+  let playerId = 0;
   await enter((id) => {
-    player = id;
+    playerId = id;
     host.command(id, 'UpHeroMax');
     host.command(id, 'setChampionNum', { num: 8 });
   });
-  await climb();
-  await fight(true);
+  await openTower();
+  await fightForFloor(true);
   await game.picture('tower-floor');
-  await fight(false);
-  expect(await floor()).toBe(11);
+  await fightForFloor(false);
+  expect(await readFloor()).toBe(11);
   await game.picture('tower-roof');
 
   await game.tap('rewardBox', 'ChampionView');
   await game.closeRewardPanel();
-  await game.waitFor(isFree);
+  await game.waitFor(isTowerReadyCode);
   await game.picture('tower-next');
-  await fight(false);
-  expect(await floor()).toBe(12);
+  await fightForFloor(false);
+  expect(await readFloor()).toBe(12);
 
-  host.command(player, 'setChampionNum', { num: 295 });
+  host.command(playerId, 'setChampionNum', { num: 295 });
   await reload();
-  await climb();
-  await fight(true);
-  expect([await floor(), await game.textOf('buyTimes', 'ChampionView')]).toEqual([296, '4/5']);
+  await openTower();
+  await fightForFloor(true);
+  expect([await readFloor(), await game.textOf('buyTimes', 'ChampionView')]).toEqual([296, '4/5']);
   await game.picture('tower-defeat');
   expect(game.errors).toEqual([]);
 });

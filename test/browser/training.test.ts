@@ -3,12 +3,12 @@ import { enter, game, playInBrowser, reload } from './play';
 
 playInBrowser(21);
 
-const strength = (): Promise<number> =>
+const readStrength = (): Promise<number> =>
   game.page.evaluate("ClassUtils.getClass('PlayerModule').Ins.playerInfo.fightCap");
 
 test('a new player joins a guild, learns a guild skill after signing in, and keeps its bonus after leaving', async () => {
   await enter();
-  const before = await strength();
+  const before = await readStrength();
   await game.tap('Guild', 'HangUpView');
   await game.tap('list_content applyBtn', 'GuildApplicationView');
 
@@ -23,8 +23,8 @@ test('a new player joins a guild, learns a guild skill after signing in, and kee
   await game.tap('upgradeBtn', 'GuildTrainingCenterView');
   await expect.poll(() => game.textOf('skillLevelLb', 'GuildTrainingCenterView')).toBe('1/5');
   await game.picture('training-lit');
-  await expect.poll(strength).toBeGreaterThan(before);
-  const after = await strength();
+  await expect.poll(readStrength).toBeGreaterThan(before);
+  const after = await readStrength();
   await game.tap('btn_close', 'GuildTrainingCenterView');
 
   await game.tap('build_kxzx', 'GuildMainView');
@@ -32,6 +32,6 @@ test('a new player joins a guild, learns a guild skill after signing in, and kee
   await game.tap('confirmBtn', 'GuildLeaveView');
   await game.untilGone('GuildMainView');
   await reload();
-  expect(await strength()).toBe(after);
+  expect(await readStrength()).toBe(after);
   expect(game.errors).toEqual([]);
 });

@@ -22,7 +22,7 @@ test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
       expect(foodLeft(play), 'days of unused food').toBeLessThan(0.1);
     }
     // Rewards that come only once or twice a week vary more, because they are random.
-    const wrong = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
-    expect(wrong, 'income relative to the budget').toEqual([]);
+    const outsideBudget = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
+    expect(outsideBudget, 'income relative to the budget').toEqual([]);
   },
 );

@@ -6,7 +6,7 @@ import { SceneDriver } from '../harness/SceneDriver';
 import { Sheet } from './Sheet';
 
 /** Margin around the node in a close-up, in design pixels. */
-const margin = 40;
+const closeUpMargin = 40;
 
 export interface FilmSize {
   frames: number;
@@ -46,7 +46,7 @@ export class FrameRecorder extends SceneDriver {
   }
 
   /** Records the frames during `action`, and further ones until the film is complete. */
-  async film(act: () => Promise<void>, { frames, every, width }: FilmSize, near?: Node): Promise<Sheet> {
+  async film(action: () => Promise<void>, { frames, every, width }: FilmSize, near?: Node): Promise<Sheet> {
     const area = this.areaOf(near);
     const sheet = new Sheet(width, Math.round((width * area.height) / area.width), 8);
     const end = frames * every;
@@ -56,7 +56,7 @@ export class FrameRecorder extends SceneDriver {
       if (this.isSeen()) sheet.add(`${frame}`, this.canvas, area);
       frame++;
     };
-    await act();
+    await action();
     await this.frames(end - frame);
     return sheet;
   }
@@ -68,10 +68,10 @@ export class FrameRecorder extends SceneDriver {
     const { density } = engine.viewport;
     const rect = node.worldRect();
     return {
-      x: width / 2 + (rect.x - margin) * density,
-      y: height / 2 - (rect.y + rect.height + margin) * density,
-      width: (rect.width + 2 * margin) * density,
-      height: (rect.height + 2 * margin) * density,
+      x: width / 2 + (rect.x - closeUpMargin) * density,
+      y: height / 2 - (rect.y + rect.height + closeUpMargin) * density,
+      width: (rect.width + 2 * closeUpMargin) * density,
+      height: (rect.height + 2 * closeUpMargin) * density,
     };
   }
 }

@@ -15,12 +15,12 @@ const tapFrames = 5;
 const dragFrames = 12;
 
 /** Actions in a film, by the names that the arguments of the tool use: `tap=btn_close`. */
-export const acts: Record<string, (camera: FrameRecorder, what: string) => Promise<void>> = {
+export const acts: Record<string, (camera: FrameRecorder, argument: string) => Promise<void>> = {
   /** Opens a view: `view=BattleDebugView?hero=41000101`. */
   async view(_, address) {
-    const [name, wish] = address.split('?');
+    const [name, query] = address.split('?');
     const { type, makeData } = await findView(name);
-    UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(wish)));
+    UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(query)));
   },
 
   /** Opens a module by its id. Works only with the whole game. */
@@ -34,8 +34,8 @@ export const acts: Record<string, (camera: FrameRecorder, what: string) => Promi
   },
 
   /** Runs a test command: `command=setChampionNum:{"num":9}`. Works only with the whole game and `TEST_COMMANDS=1`. */
-  async command(camera, what) {
-    const [cmd, extra] = what.split(/:(.*)/s);
+  async command(camera, argument) {
+    const [cmd, extra] = argument.split(/:(.*)/s);
     TestProxy.Ins.MakeTestOperRequest({ cmd, extra });
     await camera.frames(30);
   },
@@ -65,8 +65,8 @@ export const acts: Record<string, (camera: FrameRecorder, what: string) => Promi
    * Drags a node, in design pixels: `drag=list_items:300` moves up by 300, `drag=pos5:140,110` moves right by 140 and
    * up by 110.
    */
-  async drag(camera, what) {
-    const [, target, right = 0, up] = what.match(/^(.*):(?:(-?\d+),)?(-?\d+)$/) ?? [];
+  async drag(camera, argument) {
+    const [, target, right = 0, up] = argument.match(/^(.*):(?:(-?\d+),)?(-?\d+)$/) ?? [];
     const { x, y } = placeOf(target);
     const [goalX, goalY] = [x + Number(right), y + Number(up)];
     pointer.down(x, y);

@@ -3,13 +3,13 @@
  * each time.
  */
 const scale = 1 / 4;
-const unseen = 6;
+const maxColorDifference = 6;
 
 /** Whether two pictures look different. Both are given by their URLs. */
 export async function looksDifferent(before: string, now: string): Promise<boolean> {
   if (before === now) return false;
   const [a, b] = await Promise.all([pixelsOf(before), pixelsOf(now)]);
-  return a.length !== b.length || a.some((value, i) => Math.abs(value - b[i]) > unseen);
+  return a.length !== b.length || a.some((value, i) => Math.abs(value - b[i]) > maxColorDifference);
 }
 
 export async function readPicture(url: string): Promise<ImageBitmap> {

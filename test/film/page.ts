@@ -12,7 +12,7 @@ import { looksDifferent, readPicture } from './looksDifferent';
 import { Sheet } from './Sheet';
 
 /** Number of frames after which the animations that an action has started are over. */
-const restFrames = 90;
+const settleFrames = 90;
 
 export interface Film extends FilmSize {
   /** Actions, each with its argument. Only the last one is recorded; the others lead up to it. */
@@ -27,26 +27,26 @@ export const film = {
 
   /** Logs in as a new player and waits for the home screen, at normal speed. */
   async enterGame(): Promise<void> {
-    await until(() => isShown('btn_sure'));
+    await waitUntil(() => isShown('btn_sure'));
     const { x, y } = placeOf('btn_sure');
     pointer.down(x, y);
     pointer.up(x, y);
-    await until(() => UIMgr.Ins.isOpen('HangUpView') && !UIMgr.Ins.isOpen('LoginView'));
+    await waitUntil(() => UIMgr.Ins.isOpen('HangUpView') && !UIMgr.Ins.isOpen('LoginView'));
   },
 
-  async shoot({ acts: wanted, near, ...size }: Film): Promise<string> {
+  async shoot({ acts: requestedActs, near, ...size }: Film): Promise<string> {
     const camera = new FrameRecorder(Date.now());
-    const play = async ([name, what]: [string, string]) => {
+    const runAct = async ([name, argument]: [string, string]) => {
       if (!acts[name]) throw new Error(`Unknown action "${name}". Use one of these: ${Object.keys(acts).join(', ')}`);
-      await acts[name](camera, what);
+      await acts[name](camera, argument);
     };
-    await camera.frames(restFrames);
-    for (const act of wanted.slice(0, -1)) {
-      await play(act);
-      await camera.frames(restFrames);
+    await camera.frames(settleFrames);
+    for (const act of requestedActs.slice(0, -1)) {
+      await runAct(act);
+      await camera.frames(settleFrames);
     }
     const sheet = await camera.film(
-      () => play(wanted[wanted.length - 1]),
+      () => runAct(requestedActs[requestedActs.length - 1]),
       size,
       near ? findVisibleNode(near) : undefined,
     );
@@ -93,8 +93,8 @@ export const film = {
   },
 };
 
-async function until(isSo: () => boolean): Promise<void> {
-  while (!isSo()) await new Promise((done) => setTimeout(done, 100));
+async function waitUntil(condition: () => boolean): Promise<void> {
+  while (!condition()) await new Promise((done) => setTimeout(done, 100));
 }
 
 declare global {

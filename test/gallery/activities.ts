@@ -7,7 +7,7 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
 import type { ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 
-interface Told<C> {
+interface ActivitySample<C> {
   readonly data: DataOf<C>;
   readonly config?: ConfigOf<C>;
   readonly content?: ContentOf<C>;
@@ -29,10 +29,10 @@ export function mockOperations(info: (args: Record<string, unknown>) => object):
  */
 export function omitOptionalData(code: Code): void {
   const { Ins } = ActivityModule;
-  const told = Object.entries(Ins.getData(code) ?? {}).filter(
+  const requiredData = Object.entries(Ins.getData(code) ?? {}).filter(
     ([name, value]) => name !== 'extra' && typeof value === 'object' && !Array.isArray(value),
   );
-  Ins.readData(code, JSON.stringify(Object.fromEntries(told)));
+  Ins.readData(code, JSON.stringify(Object.fromEntries(requiredData)));
 }
 
 /**
@@ -45,7 +45,7 @@ export function runActivity<C extends Code>(
     data,
     config = ActivityRowsLO.get(code)?.config as ConfigOf<C>,
     content = ActivityRowsLO.get(code)?.content as ContentOf<C>,
-  }: Told<C>,
+  }: ActivitySample<C>,
 ): { activityCode: C } {
   const module = ActivityModule.Ins;
   const startDt = TimerManager.Ins.getServerTime() - DAY;

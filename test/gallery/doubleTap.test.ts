@@ -12,29 +12,29 @@ readTables();
 
 const BONE = 30000101;
 
-let play: ViewHarness;
+let harness: ViewHarness;
 let requests: number[];
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   requests = [];
   // Answers at once, so that each answer arrives before the next tap.
-  vi.spyOn(SocketMgr.Ins, 'send').mockImplementation((_module, command, _message, [heard] = [], onEnd) => {
+  vi.spyOn(SocketMgr.Ins, 'send').mockImplementation((_module, command, _message, [onAnswer] = [], onEnd) => {
     requests.push(command);
-    if (typeof heard === 'function') heard({ rewardPreview: { rewards: [{ type: 3, code: BONE, num: 1 }] } });
+    if (typeof onAnswer === 'function') onAnswer({ rewardPreview: { rewards: [{ type: 3, code: BONE, num: 1 }] } });
     onEnd?.(undefined);
   });
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
 });
 afterEach(() => {
   UIMgr.Ins.closeByLayerType(UILayerType.View);
-  play.step(0.5);
-  play.end();
+  harness.step(0.5);
+  harness.end();
   vi.restoreAllMocks();
 });
 
 /** Buttons that pay or destroy something: the view, buttons to tap first if there are any, and the button itself. */
-const ONCE = [
+const SINGLE_REQUEST_BUTTONS = [
   'BagItemUseView btn_use',
   'BagNonselectableItemUsePanel useBtn',
   'ChangeRoleNamePanel btn_comfirm2',
@@ -62,7 +62,7 @@ const ONCE = [
   'ToyUpStarView upStarBtn',
 ];
 /** Views with a button that upgrades a level. Two quick taps must upgrade two levels. */
-const TWICE = [
+const UPGRADE_VIEWS = [
   'HeroEquipSubView',
   'HeroMainView',
   'HeroQuickTrainView',
@@ -70,25 +70,25 @@ const TWICE = [
   'SummonerUpLevelSubView',
 ];
 
-const ASKING = ['ItemDetailView btn_left'];
+const CONFIRMED_BUTTONS = ['ItemDetailView btn_left'];
 
 test.each([
-  ...ASKING.map((road) => [0, road] as const),
-  ...ONCE.map((road) => [1, road] as const),
-  ...TWICE.map((view) => [2, `${view} upLevelBtn`] as const),
-])('two quick taps send %i requests: %s', async (count, road) => {
-  const [name, ...buttons] = road.split(' ');
+  ...CONFIRMED_BUTTONS.map((tapPath) => [0, tapPath] as const),
+  ...SINGLE_REQUEST_BUTTONS.map((tapPath) => [1, tapPath] as const),
+  ...UPGRADE_VIEWS.map((view) => [2, `${view} upLevelBtn`] as const),
+])('two quick taps send %i requests: %s', async (count, tapPath) => {
+  const [name, ...buttons] = tapPath.split(' ');
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const find = (button: string) =>
     UIMgr.Ins.getView(type)!
       .root!.getComponentsInChildren(GameButton)
       .find(({ node }) => node.name === button)!.node;
   const last = buttons.pop()!;
-  for (const first of buttons) await play.tapAndWait(find(first));
+  for (const first of buttons) await harness.tapAndWait(find(first));
   requests.length = 0;
-  play.tapTwice(find(last));
-  await play.waitForLoading();
+  harness.tapTwice(find(last));
+  await harness.waitForLoading();
   expect(requests).toHaveLength(count);
 });

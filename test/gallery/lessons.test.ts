@@ -19,9 +19,9 @@ import { findView } from './views';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   stubStorage();
   // Everything can be paid for, everything is unlocked, and each button has a target.
   vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(createUnlockInfo);
@@ -30,8 +30,8 @@ beforeEach(() => {
 });
 afterEach(() => {
   UIMgr.Ins.closeByLayerType(UILayerType.View);
-  play.step(0.5);
-  play.end();
+  harness.step(0.5);
+  harness.end();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
@@ -43,7 +43,7 @@ afterAll(() => {
 });
 
 /** The view in which each finder searches. */
-const VIEWS: Partial<Record<GuideFinder, string>> = {
+const VIEW_OF_FINDER: Partial<Record<GuideFinder, string>> = {
   menu: 'MainView',
   mode: 'CommonEntranceView',
   foe: 'HangUpView',
@@ -59,25 +59,31 @@ const VIEWS: Partial<Record<GuideFinder, string>> = {
 };
 
 /** Nodes that steps of the guide point at, each with the tab that the step opens before. */
-const targets = GuideStepLO.store.getValues().flatMap(({ target }) => {
-  const list = Json.parse(target) ?? [];
-  return list.map((call, i) => ({ call, tab: list.slice(0, i).findLast(([finder]) => finder === 'tab') }));
+const guideTargets = GuideStepLO.store.getValues().flatMap(({ target }) => {
+  const targetCalls = Json.parse(target) ?? [];
+  return targetCalls.map((call, i) => ({
+    call,
+    tab: targetCalls.slice(0, i).findLast(([finder]) => finder === 'tab'),
+  }));
 });
 // The leader's torch exists only in a fight of the running game.
-const found = targets.filter(({ call }) => call[0] !== 'torch');
-const calls = [...new Map(found.map((target) => [target.call.join(' '), target]))];
+const testableTargets = guideTargets.filter(({ call }) => call[0] !== 'torch');
+const uniqueTargets = [...new Map(testableTargets.map((target) => [target.call.join(' '), target]))];
 
-test.each(calls)('a step of the guide finds the node it points at: %s', async (_, { call: [finder, ...args], tab }) => {
-  const view = VIEWS[finder] ?? args[0];
-  const { type, makeData } = await findView(view);
-  UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await play.waitUntilIdle();
-  play.step(2);
-  if (tab?.[1] === view) {
-    play.tap(guideFinders.tab(...tab.slice(1))!);
-    await play.waitUntilIdle();
-  }
-  const node = guideFinders[finder](...args);
-  expect(node?.activeInHierarchy).toBe(true);
-  expect(new GuideTouchArea(node!, { x: 0, y: 0 }, undefined).isOpen).toBe(true);
-});
+test.each(uniqueTargets)(
+  'a step of the guide finds the node it points at: %s',
+  async (_, { call: [finder, ...args], tab }) => {
+    const view = VIEW_OF_FINDER[finder] ?? args[0];
+    const { type, makeData } = await findView(view);
+    UIMgr.Ins.open(type, UILayerType.View, makeData());
+    await harness.waitUntilIdle();
+    harness.step(2);
+    if (tab?.[1] === view) {
+      harness.tap(guideFinders.tab(...tab.slice(1))!);
+      await harness.waitUntilIdle();
+    }
+    const node = guideFinders[finder](...args);
+    expect(node?.activeInHierarchy).toBe(true);
+    expect(new GuideTouchArea(node!, { x: 0, y: 0 }, undefined).isOpen).toBe(true);
+  },
+);

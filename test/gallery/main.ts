@@ -11,9 +11,9 @@ import { findView, findViews } from './views';
  * Shows the view (`?view=LetterPanel`) or the character (`?model=foe_cat&action=paobu`) that the address names, or
  * lists all.
  */
-const wish = new URLSearchParams(location.search);
-const model = wish.get('model');
-const viewName = wish.get('view');
+const urlParams = new URLSearchParams(location.search);
+const model = urlParams.get('model');
+const viewName = urlParams.get('view');
 if (model) await openCharacter(model);
 else if (viewName) await openView(viewName);
 else document.body.replaceChildren(await listAll());
@@ -24,18 +24,19 @@ async function openView(name: string): Promise<void> {
   await openGallery();
   void import('../../src/debugOverlay');
   // `&stage=60` unlocks everything that needs a lower stage or level than 60.
-  const stage = Number(wish.get('stage'));
-  for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, (value) => value < stage);
+  const stage = Number(urlParams.get('stage'));
+  for (const unlockType of [Unlock.HangUpSection, Unlock.Level])
+    UnlockMgr.Ins.setCheck(unlockType, (value) => value < stage);
   const { type, makeData } = await findView(name);
-  UIMgr.Ins.open(type, UILayerType.View, makeData(wish));
+  UIMgr.Ins.open(type, UILayerType.View, makeData(urlParams));
 }
 
 async function openCharacter(id: string): Promise<void> {
   await openGallery();
-  const role = showCharacter(id, wish.get('action') ?? '');
+  const role = showCharacter(id, urlParams.get('action') ?? '');
   role.setLoadCompletedHandle(() => {
     const actions = [...role.skeletonData!.animations.keys()];
-    document.body.append(listOf(actions, (action) => `?model=${id}&action=${action}`));
+    document.body.append(createLinkList(actions, (action) => `?model=${id}&action=${action}`));
   });
 }
 
@@ -46,17 +47,17 @@ async function listAll(): Promise<HTMLElement> {
   const page = document.createElement('div');
   page.className = 'all';
   page.append(
-    listOf(views, (name) => `?view=${name}`),
-    listOf(characters, (id) => `?model=${id}`),
+    createLinkList(views, (name) => `?view=${name}`),
+    createLinkList(characters, (id) => `?model=${id}`),
   );
   return page;
 }
 
-function listOf(names: readonly string[], addressOf: (name: string) => string): HTMLElement {
+function createLinkList(names: readonly string[], urlOf: (name: string) => string): HTMLElement {
   const list = document.createElement('ul');
   for (const name of names) {
     const link = document.createElement('a');
-    link.href = addressOf(name);
+    link.href = urlOf(name);
     link.textContent = name;
     const row = document.createElement('li');
     row.append(link);

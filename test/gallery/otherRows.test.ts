@@ -17,48 +17,48 @@ import { findView } from './views';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 let errors: readonly string[];
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   errors = collectErrors();
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
-async function open(name: string, data?: unknown): Promise<void> {
+async function openView(name: string, data?: unknown): Promise<void> {
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, data ?? makeData());
-  await play.waitForLoading();
+  await harness.waitForLoading();
 }
 
 test.each([
   ['CrystalTowerMainView', CrystalTowerLO.store, 'item_', 5],
   ['DailyTaskView', DailyTaskBoxRewardLO.store, 'reward_box_0', 5],
   ['TouchGoldView', TouchGoldHandRewardsLO.store, 'field', 4],
-] as const)('%s shows no more table rows than its layout has nodes for', async (view, store, place, places) => {
+] as const)('%s shows no more table rows than its layout has nodes for', async (view, store, namePrefix, nodeCount) => {
   const rows = [...store.getValues()];
   for (const length of [2, 7]) {
-    const lent = toList(Array.from({ length }, (_, i) => rows[i % rows.length]));
-    vi.spyOn(store, 'getValues').mockReturnValue(lent as never);
-    await open(view);
-    const shown = play
-      .find(`${place}1`)
-      .parent!.children.filter(({ name, active }) => active && name.startsWith(place));
-    expect([errors, shown.length]).toEqual([[], Math.min(length, places)]);
+    const testRows = toList(Array.from({ length }, (_, i) => rows[i % rows.length]));
+    vi.spyOn(store, 'getValues').mockReturnValue(testRows as never);
+    await openView(view);
+    const shownNodes = harness
+      .find(`${namePrefix}1`)
+      .parent!.children.filter(({ name, active }) => active && name.startsWith(namePrefix));
+    expect([errors, shownNodes.length]).toEqual([[], Math.min(length, nodeCount)]);
     UIMgr.Ins.close(view);
-    play.step(0.5);
+    harness.step(0.5);
   }
 });
 
 test("the first week's sign-in opens when a day has no reward", async () => {
   const [, day] = daysOf(Code.SevenLoginDay);
   vi.spyOn(day, 'rewards', 'get').mockReturnValue('');
-  await open('ActView12');
+  await openView('ActView12');
   expect(errors).toEqual([]);
 });
 
@@ -70,7 +70,7 @@ test.each([
 ])(
   'a game with %i prizes: the result of %i points shows the points missing for the next prize',
   async (count, points, missing, judges) => {
-    await open('ActView337EndView', {
+    await openView('ActView337EndView', {
       points,
       prizes: Array.from({ length: count }, (_, i) => [100 * (i + 1), 10, []] as const),
       rewards: [],
@@ -78,9 +78,9 @@ test.each([
       timesLeft: () => 1,
       again: () => {},
     } satisfies GameResult);
-    play.step(3);
-    const bubble = play.find('bubble');
-    expect(bubble.active ? play.find('missing').getComponent(Label)!.string : '').toBe(missing);
-    expect([errors, play.find('judges').children.filter(({ active }) => active).length]).toEqual([[], judges]);
+    harness.step(3);
+    const bubble = harness.find('bubble');
+    expect(bubble.active ? harness.find('missing').getComponent(Label)!.string : '').toBe(missing);
+    expect([errors, harness.find('judges').children.filter(({ active }) => active).length]).toEqual([[], judges]);
   },
 );

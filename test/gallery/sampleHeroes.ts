@@ -16,14 +16,23 @@ import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
 /** Creates a hero as the server would send it. `heroNumber` is the hero's position in `PLAYER_HEROES`, from 1. */
-export function sampleHero(kind: number, more: Partial<Hero_GameDef_S2C> & { star?: number } = {}): Hero_GameDef_S2C {
-  const { star = 1, ...record } = more;
-  const code = (410000 + kind) * 100 + star;
-  const raised = { code, level: 1, sectionLevel: 0, awakeLevel: 0, ...record };
-  const sum = HeroUtils.getAttributes(raised);
+export function sampleHero(
+  heroNumber: number,
+  overrides: Partial<Hero_GameDef_S2C> & { star?: number } = {},
+): Hero_GameDef_S2C {
+  const { star = 1, ...fields } = overrides;
+  const code = (410000 + heroNumber) * 100 + star;
+  const heroFields = { code, level: 1, sectionLevel: 0, awakeLevel: 0, ...fields };
+  const attributes = HeroUtils.getAttributes(heroFields);
   const attr = new Dictionary<number, number>();
-  for (const [type, value] of Object.entries(toDisplayedAttributes(sum))) attr.add(Number(type), value);
-  return { uuid: `hero-${kind}`, starLevel: HeroLO.get(code)?.initStar, attr, fightCap: strengthOf(sum), ...raised };
+  for (const [type, value] of Object.entries(toDisplayedAttributes(attributes))) attr.add(Number(type), value);
+  return {
+    uuid: `hero-${heroNumber}`,
+    starLevel: HeroLO.get(code)?.initStar,
+    attr,
+    fightCap: strengthOf(attributes),
+    ...heroFields,
+  };
 }
 
 const FORMATION: readonly [kind: number, star: number, level: number, rank: number][] = [
@@ -36,11 +45,11 @@ const FORMATION: readonly [kind: number, star: number, level: number, rank: numb
 
 /** Fills the client with sample heroes: five in the formation and others outside it. */
 export function createSampleHeroes(): void {
-  const fighters = FORMATION.map(([kind, star, level, sectionLevel], i) =>
-    sampleHero(kind, { star, level, sectionLevel, pos: i + 1, awakeLevel: i % 2 }),
+  const fighters = FORMATION.map(([heroNumber, star, level, sectionLevel], i) =>
+    sampleHero(heroNumber, { star, level, sectionLevel, pos: i + 1, awakeLevel: i % 2 }),
   );
-  const others = [1, 2, 3, 5, 8, 13, 18, 21, 22, 23, 24, 25, 26, 28, 31, 32].map((kind) =>
-    sampleHero(kind, { star: 1 + (kind % 5), level: 2 * kind, sectionLevel: kind >> 3 }),
+  const others = [1, 2, 3, 5, 8, 13, 18, 21, 22, 23, 24, 25, 26, 28, 31, 32].map((heroNumber) =>
+    sampleHero(heroNumber, { star: 1 + (heroNumber % 5), level: 2 * heroNumber, sectionLevel: heroNumber >> 3 }),
   );
   HeroModule.Ins.onGetHeroInfoRequestR({ heroList: [...fighters, ...others] });
   HeroModule.Ins.onGetHeroCommonInfoR({
@@ -55,7 +64,7 @@ export function createSampleHeroes(): void {
   BagModule.Ins.updateItemInfo([
     ...[101, 102, 103, 104, 105, 106].map((code) => ({ code: 30000000 + code, num: 36 * (code - 100) })),
     ...[201, 202, 203, 204, 205, 206].map((code) => ({ code: 30000000 + code, num: 25 })),
-    ...[12, 19, 27, 29, 30].map((kind) => ({ code: 31000000 + kind, num: 86 })),
+    ...[12, 19, 27, 29, 30].map((heroNumber) => ({ code: 31000000 + heroNumber, num: 86 })),
   ]);
 }
 
@@ -70,7 +79,7 @@ export function setUpTeam(teamId: number, slots: readonly TeamSlot_BattleFormati
 }
 
 /** Level and section of each piece of equipment, for heroes in the formation. */
-const ARMS = [
+const EQUIP_LEVELS = [
   [102, 5],
   [100, 4],
   [100, 4],
@@ -78,11 +87,11 @@ const ARMS = [
 ];
 
 /** Equips the sample heroes. Returns the id of the first hero in the formation. */
-export function equipSampleHeroes(arms: readonly number[][] = ARMS): string {
+export function equipSampleHeroes(equipLevels: readonly number[][] = EQUIP_LEVELS): string {
   if (!HeroModule.Ins.getHeroInfoRequestDone) createSampleHeroes();
   const equips = HeroModule.Ins.heroList.flatMap(({ uuid: heroUuid, pos }) =>
     EquipLO.store.getKeys().map((code, i) => {
-      const [level, sectionLevel] = pos ? arms[i] : [1, 0];
+      const [level, sectionLevel] = pos ? equipLevels[i] : [1, 0];
       return { uuid: `${heroUuid}/${code}`, code, heroUuid, level, sectionLevel };
     }),
   );

@@ -5,7 +5,7 @@ import { setUpViewScreen } from '../harness/stage';
 import { loadTables } from './tables';
 
 /** Text source without translations: each key is its own text. */
-class PlainTexts implements ILanguageParser {
+class UntranslatedTexts implements ILanguageParser {
   type = LanguageType.Default;
   get = (key: string) => key;
 }
@@ -20,5 +20,5 @@ export async function openGallery(): Promise<void> {
 /** Sets up an empty screen and the texts, as the client does when it starts. */
 export function resetGallery(): void {
   setUpViewScreen();
-  LaMgr.Ins.init(PlainTexts, LanguageType.Default);
+  LaMgr.Ins.init(UntranslatedTexts, LanguageType.Default);
 }

@@ -8,12 +8,12 @@ import { BytesAsset } from '#engine/assets/plain';
 
 /** Loads the configuration tables, as the login does, and those of the server, which samples use as well. */
 export async function loadTables(): Promise<void> {
-  await read('login/config/preload_config', new PreloadConfigParser());
-  await read('resources/config/config', new ConfigParser());
-  await read('server/config/server_config', new ServerConfigParser());
+  await readTable('login/config/preload_config', new PreloadConfigParser());
+  await readTable('resources/config/config', new ConfigParser());
+  await readTable('server/config/server_config', new ServerConfigParser());
 }
 
-async function read(path: string, parser: TableParser): Promise<void> {
+async function readTable(path: string, parser: TableParser): Promise<void> {
   const reader = openTables(await assets.loadPath(path, BytesAsset), path);
   if (reader) parser.writeBinaryDataImmediately(reader);
 }

@@ -18,34 +18,34 @@ import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
 
 /** Views whose activity can't be without data: a stream always has goods, and jars always have a kind. */
-const NEVER_EMPTY = ['ActViewLiveStream', 'ActView340Chose'];
+const VIEWS_WITH_REQUIRED_DATA = ['ActViewLiveStream', 'ActView340Chose'];
 
-let play: ViewHarness;
+let harness: ViewHarness;
 let errors: readonly string[];
 
-async function showOnce({ name, type, makeData }: ShownView, look?: () => void): Promise<void> {
+async function openAndClose({ name, type, makeData }: ShownView, checkView?: () => void): Promise<void> {
   const opened: string[] = [];
-  const hear = (_: UIEventType, [which]: string[]) => opened.push(which);
-  UIMgr.Ins.addListener(UIEventType.Open, hear);
+  const onOpen = (_: UIEventType, [openedName]: string[]) => opened.push(openedName);
+  UIMgr.Ins.addListener(UIEventType.Open, onOpen);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await play.waitForLoading();
-  play.step(0.5);
+  await harness.waitForLoading();
+  harness.step(0.5);
   // An error explains everything else that is wrong, so it is reported first.
   expect(errors).toEqual([]);
   expect(opened).toContain(name);
-  UIMgr.Ins.removeListener(UIEventType.Open, hear);
-  look?.();
+  UIMgr.Ins.removeListener(UIEventType.Open, onOpen);
+  checkView?.();
   UIMgr.Ins.close(type);
   // Messages that appear when the view closes would disappear by themselves, but later.
   UIMgr.Ins.closeByLayerType(UILayerType.PopTip);
-  play.step(0.5);
+  harness.step(0.5);
 }
 
 /** Counts everything that a view may forget to release. */
-function leftovers() {
+function countUnreleased() {
   UIMgr.Ins.clearInstanceCacheStore();
   Monitor.Ins.freeMemory();
-  play.step(0.1);
+  harness.step(0.1);
   assets.cache.sweep(0);
   return {
     listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
@@ -62,11 +62,11 @@ function leftovers() {
 export async function testViews(part: number, parts = 4): Promise<void> {
   readTables();
   beforeEach(() => {
-    play = createViewHarness();
+    harness = createViewHarness();
     errors = collectErrors();
   });
   afterEach(() => {
-    play.end();
+    harness.end();
     Log.setSink(null);
   });
   // The home screen's sample replaces `isShown`. It is restored because other tests run in the same worker.
@@ -77,29 +77,29 @@ export async function testViews(part: number, parts = 4): Promise<void> {
 
   const readTexts = () => {
     // Waits until entrance animations have ended.
-    play.step(1);
+    harness.step(1);
     expect(findTextFaults()).toEqual([]);
   };
 
   const views = (await findViews()).filter((_, i) => i % parts === part);
   test.each(views)('$name opens with its sample, is readable, opens again and releases everything', async (view) => {
-    await showOnce(view, readTexts);
-    const before = leftovers();
-    await showOnce(view);
-    await showOnce(view);
-    expect(leftovers()).toEqual(before);
+    await openAndClose(view, readTexts);
+    const before = countUnreleased();
+    await openAndClose(view);
+    await openAndClose(view);
+    expect(countUnreleased()).toEqual(before);
     expect(errors).toEqual([]);
   });
 
-  const activities = views.filter(({ name, type }) => 'code' in new type() && !NEVER_EMPTY.includes(name));
+  const activities = views.filter(({ name, type }) => 'code' in new type() && !VIEWS_WITH_REQUIRED_DATA.includes(name));
   test.each(activities)(
     '$name works if the server leaves out fields that are 0 or empty',
     async ({ type, makeData }) => {
-      const wish = makeData() as ActivityViewData | undefined;
-      if (wish) omitOptionalData(wish.activityCode);
-      UIMgr.Ins.open(type, UILayerType.View, wish);
-      await play.waitForLoading();
-      play.step(0.5);
+      const viewData = makeData() as ActivityViewData | undefined;
+      if (viewData) omitOptionalData(viewData.activityCode);
+      UIMgr.Ins.open(type, UILayerType.View, viewData);
+      await harness.waitForLoading();
+      harness.step(0.5);
       expect(errors).toEqual([]);
       readTexts();
     },

@@ -12,11 +12,11 @@ import { featureOf } from '../features';
  */
 export type Samples = Readonly<Record<string, unknown>>;
 
-const features = '/src/module/';
+const FEATURES_FOLDER = '/src/module/';
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
 /** Files by class name, in lower case because some file names begin with a small letter. */
 const files = new Map(Object.keys(modules).map((path) => [path.replace(/^.*\/|\.ts$/g, '').toLowerCase(), path]));
-const fileOf = (className: string) => files.get(className.toLowerCase());
+const findFile = (className: string) => files.get(className.toLowerCase());
 // Any view may open these by name, show an entity, or play a behaviour tree.
 import.meta.glob(
   [
@@ -29,13 +29,13 @@ import.meta.glob(
 );
 
 const samples: Record<string, Samples> = import.meta.glob('./samples/*.ts', { eager: true, import: 'default' });
-const data: Samples = Object.assign({}, ...Object.values(samples));
+const sampleData: Samples = Object.assign({}, ...Object.values(samples));
 
 export interface ShownView {
   name: string;
   type: Concrete<View>;
   /** Creates the data that the view opens with. The address may contain options. */
-  makeData: (address?: URLSearchParams) => unknown;
+  makeData: (urlParams?: URLSearchParams) => unknown;
 }
 
 /**
@@ -43,49 +43,51 @@ export interface ShownView {
  * components that its layout names, so errors in other features don't matter.
  */
 export async function findView(name: string): Promise<ShownView> {
-  const path = fileOf(name);
-  if (path?.startsWith(features)) await loadFiles(`${features}${featureOf(path.slice(features.length))}/`);
+  const path = findFile(name);
+  if (path?.startsWith(FEATURES_FOLDER))
+    await loadFiles(`${FEATURES_FOLDER}${featureOf(path.slice(FEATURES_FOLDER.length))}/`);
   else if (path) await loadFiles(path);
-  const view = describe(name);
+  const view = describeView(name);
   if (!view) throw new Error(`There is no view "${name}"`);
-  await loadNamed(new view.type().skinName);
+  await loadNamedComponents(new view.type().skinName);
   return view;
 }
 
 /** Loads the components that a layout names as text, in whichever folder they are. */
-async function loadNamed(layoutPath: string): Promise<void> {
+async function loadNamedComponents(layoutPath: string): Promise<void> {
   const { bundle, path } = assets.locate(layoutPath);
-  const tree = await (await assets.loadBundle(bundle)).layout(path);
-  for (const [, name] of JSON.stringify(tree).matchAll(/"(\w+)"/g)) {
-    const file = ClassUtils.getClass(name) ? undefined : fileOf(name);
+  const layoutRoot = await (await assets.loadBundle(bundle)).layout(path);
+  for (const [, name] of JSON.stringify(layoutRoot).matchAll(/"(\w+)"/g)) {
+    const file = ClassUtils.getClass(name) ? undefined : findFile(name);
     if (file) await loadFiles(file);
   }
-  for (const { asset, path: inner } of assetsOf(tree)) if (asset === 'Prefab') await loadNamed(inner);
+  for (const { asset, path: innerPath } of assetsOf(layoutRoot))
+    if (asset === 'Prefab') await loadNamedComponents(innerPath);
 }
 
 /** Finds all views that have a layout, sorted by name. Views registered by tests may be among them. */
 export async function findViews(): Promise<ShownView[]> {
   await loadFiles('');
   return ClassUtils.names
-    .filter(fileOf)
+    .filter(findFile)
     .sort()
-    .map(describe)
+    .map(describeView)
     .filter((view) => view !== null);
 }
 
-async function loadFiles(start: string): Promise<void> {
+async function loadFiles(pathPrefix: string): Promise<void> {
   for (const [path, load] of Object.entries(modules)) {
-    if (path.startsWith(start)) await load().catch((error) => Log.error(`${path} can't be loaded:`, error));
+    if (path.startsWith(pathPrefix)) await load().catch((error) => Log.error(`${path} can't be loaded:`, error));
   }
 }
 
-function describe(name: string): ShownView | null {
+function describeView(name: string): ShownView | null {
   const type = ClassUtils.getClass<View>(name);
   if (!(type?.prototype instanceof View) || !new type().skinName) return null;
-  const sample = data[name];
+  const sample = sampleData[name];
   return {
     name,
     type,
-    makeData: (address = new URLSearchParams()) => (typeof sample === 'function' ? sample(address) : sample),
+    makeData: (urlParams = new URLSearchParams()) => (typeof sample === 'function' ? sample(urlParams) : sample),
   };
 }

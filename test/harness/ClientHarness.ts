@@ -16,7 +16,7 @@ import { stubStorage } from './stubStorage';
 import { ViewHarness } from './ViewHarness';
 
 /** Seconds of game time after which waiting fails. */
-const patience = 60;
+const TIMEOUT_SECONDS = 60;
 
 /** A client with a server in the same process. Both keep their stored data when the client restarts. */
 export abstract class ClientHarness extends ViewHarness {
@@ -41,9 +41,9 @@ export abstract class ClientHarness extends ViewHarness {
    * Lets time pass until `condition` returns true. The game's clock stops while files load, because loading takes a
    * different time on each machine.
    */
-  async until(what: string, isSo: () => boolean): Promise<void> {
-    const end = this.clock.now() + patience * 1000;
-    while (!isSo()) {
+  async until(what: string, condition: () => boolean): Promise<void> {
+    const end = this.clock.now() + TIMEOUT_SECONDS * 1000;
+    while (!condition()) {
       if (this.clock.now() > end) throw new Error(`Timed out waiting until ${what}`);
       if (!this.isLoading) this.step();
       await this.rest();

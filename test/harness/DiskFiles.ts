@@ -20,8 +20,9 @@ export class DiskFiles implements FileSource {
 
   async image(url: string): Promise<TextureSource> {
     const bytes = Buffer.from(await this.bytes(url));
-    const isWhole = bytes.toString('hex', 0, 8) === pngSignature && bytes.toString('hex', bytes.length - 8) === pngEnd;
-    if (!isWhole) throw new Error(`${url} is not a complete PNG file`);
+    const isComplete =
+      bytes.toString('hex', 0, 8) === pngSignature && bytes.toString('hex', bytes.length - 8) === pngEnd;
+    if (!isComplete) throw new Error(`${url} is not a complete PNG file`);
     const label = join(this.folder, url);
     return new TextureSource({ width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20), label });
   }

@@ -19,24 +19,24 @@ export class MessageFuzzer {
 
   /** Creates a message for a request. Call it only after all answers have been recorded. */
   createMessage(fields: Fields): Message {
-    const models = this.models.get(fields) ?? this.findModels(fields);
-    this.models.set(fields, models);
-    const model = this.pick(models) ?? {};
+    const candidates = this.models.get(fields) ?? this.findModels(fields);
+    this.models.set(fields, candidates);
+    const candidate = this.pick(candidates) ?? {};
     const values = Object.entries(fields).map(([name, field]) => {
-      const known = model[nameOfOne(name, field)];
+      const knownValue = candidate[singularName(name, field)];
       const value = field.record
         ? this.createMessage((field.record() as MessageClass).fields)
-        : this.pick([undefined, 1, 2, known, known, known]);
+        : this.pick([undefined, 1, 2, knownValue, knownValue, knownValue]);
       return [name, isList(field) ? [value] : value];
     });
     return Object.fromEntries(values);
   }
 
   private findModels(fields: Fields): Message[] {
-    const names = Object.entries(fields).map(([name, field]) => nameOfOne(name, field));
-    const kinship = (record: Message) => names.filter((name) => name in record).length;
-    const closest = Math.max(...this.told.map(kinship));
-    return this.told.filter((record) => kinship(record) === closest);
+    const names = Object.entries(fields).map(([name, field]) => singularName(name, field));
+    const countCommonFields = (record: Message) => names.filter((name) => name in record).length;
+    const maxCommonFields = Math.max(...this.told.map(countCommonFields));
+    return this.told.filter((record) => countCommonFields(record) === maxCommonFields);
   }
 
   private pick<T>(list: readonly T[]): T {
@@ -47,4 +47,4 @@ export class MessageFuzzer {
 const isList = (field: Field): boolean => 'item' in field;
 
 /** Name of a single value: a list `playerIds` contains values that are called `playerId` elsewhere. */
-const nameOfOne = (name: string, field: Field): string => (isList(field) ? name.replace(/s$/, '') : name);
+const singularName = (name: string, field: Field): string => (isList(field) ? name.replace(/s$/, '') : name);

@@ -27,8 +27,8 @@ export class PayingPlayer extends SimulatedPlayer {
   }
 
   buy(activityType: Code, key = 1): void {
-    const wish = { player: this.player, activityType, key: `${key}` };
-    settle(this.player, placeOrder(wish, findOnSale(wish)?.goods ?? 0).id);
+    const order = { player: this.player, activityType, key: `${key}` };
+    settle(this.player, placeOrder(order, findOnSale(order)?.goods ?? 0).id);
   }
 
   claim(code: Code, args: object = {}): void {
@@ -41,7 +41,7 @@ export class PayingPlayer extends SimulatedPlayer {
   }
 
   /** Values that the player's mails of one kind contain. */
-  mailsOf(kind: number): readonly (readonly unknown[])[] {
-    return mailsOf(this.player).flatMap(({ key, propertys = [] }) => (key === kind ? [propertys] : []));
+  mailsOf(mailKind: number): readonly (readonly unknown[])[] {
+    return mailsOf(this.player).flatMap(({ key, propertys = [] }) => (key === mailKind ? [propertys] : []));
   }
 }

@@ -31,7 +31,7 @@ export class ProtocolClient {
     const sequence = this.send(module.id, command, BufferUtils.encode(request, message));
     const { answerClass } = findRequest(module.id, command);
     const answer = this.frames.find((frame) => frame.sequence === sequence);
-    return answerClass && answer && read(answerClass, answer);
+    return answerClass && answer && decodeFrame(answerClass, answer);
   }
 
   /** Sends any payload. Returns its sequence number, which the answer repeats. */
@@ -46,7 +46,7 @@ export class ProtocolClient {
     const { module, command } = push;
     return this.frames
       .filter((frame) => frame.sequence === 0 && frame.module === module.id && frame.command === command)
-      .map((frame) => read(push, frame) as MessageIn<C>);
+      .map((frame) => decodeFrame(push, frame) as MessageIn<C>);
   }
 
   /** Closes the connection. */
@@ -55,5 +55,5 @@ export class ProtocolClient {
   }
 }
 
-const read = (messageClass: MessageClass, { compressed, payload }: Frame): object =>
+const decodeFrame = (messageClass: MessageClass, { compressed, payload }: Frame): object =>
   BufferUtils.decode(messageClass, compressed ? QuickLZ.decompress(payload) : payload);

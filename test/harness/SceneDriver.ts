@@ -8,7 +8,7 @@ import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 
-const frame = 1 / 60;
+const FRAME_SECONDS = 1 / 60;
 
 /** Steps the time of the scene, and touches it as a finger would. */
 export class SceneDriver {
@@ -20,11 +20,11 @@ export class SceneDriver {
   }
 
   /** Lets time pass, divided into frames as on a screen. */
-  step(seconds = frame): void {
+  step(seconds = FRAME_SECONDS): void {
     if (this.isOver)
       throw new Error('This harness has ended, but a test still uses it. The test has probably exceeded its timeout.');
-    for (let left = seconds; left > 1e-6; left -= frame) {
-      const dt = Math.min(frame, left);
+    for (let remaining = seconds; remaining > 1e-6; remaining -= FRAME_SECONDS) {
+      const dt = Math.min(FRAME_SECONDS, remaining);
       this.clock.step(dt * 1000);
       engine.step(dt);
     }
@@ -35,10 +35,10 @@ export class SceneDriver {
    * on each machine.
    */
   async waitForLoading(): Promise<void> {
-    for (let quiet = 0; quiet < 3; ) {
+    for (let idleFrames = 0; idleFrames < 3; ) {
       const { isLoading } = this;
       if (!isLoading) this.step();
-      quiet = isLoading ? 0 : quiet + 1;
+      idleFrames = isLoading ? 0 : idleFrames + 1;
       await this.rest();
     }
   }
@@ -69,10 +69,10 @@ export class SceneDriver {
   /** Taps the same position twice, quickly. The second tap hits whatever is there after the first one. */
   tapTwice(target: string | Node): void {
     this.look(target);
-    const place = this.middleOf(target);
-    this.tapAt(place);
+    const position = this.middleOf(target);
+    this.tapAt(position);
     this.step(0.1);
-    this.tapAt(place);
+    this.tapAt(position);
   }
 
   /** Holds a finger on a node for one second. */

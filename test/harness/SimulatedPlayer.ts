@@ -39,19 +39,19 @@ export interface Habits {
 }
 
 /** Gear that strengthens heroes, with the module that unlocks each kind. */
-const LINES = {
+const GEAR_MANAGERS = {
   equipment: [Module.Equip, refineEquipment],
   toys: [Module.ToyMaker, manageToys],
   runes: [Module.Rune, manageRunes],
   treasures: [Module.Magical, manageMagicals],
 } as const;
-export type Line = keyof typeof LINES;
-export const GEAR_KINDS = Object.keys(LINES) as Line[];
+export type Line = keyof typeof GEAR_MANAGERS;
+export const GEAR_KINDS = Object.keys(GEAR_MANAGERS) as Line[];
 
-const BOXES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
+const BOX_TYPES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
 
 /** A hero is replaced only by one whose talent is higher by this factor. */
-const CLEARLY = 1.1;
+const MIN_TALENT_RATIO = 1.1;
 
 /** How much a hero's colour and initial stars are worth, regardless of the profession. */
 function talentOf({ code }: Hero): number {
@@ -93,14 +93,16 @@ export class SimulatedPlayer {
 
   /** Upgrades everything that can be paid for. Returns whether more food would be useful. */
   raise(): boolean {
-    for (const line of this.lines) LINES[line][1](this);
+    for (const gearKind of this.lines) GEAR_MANAGERS[gearKind][1](this);
     return this.raiseHeroes();
   }
 
   private get lines(): Line[] {
     const { sectionId } = progress(this.player);
     const isOpen = (module: Module) => sectionId > (UnlockLO.get(module)?.condition?.[1] ?? 0);
-    return GEAR_KINDS.filter((line) => !this.habits.without?.includes(line) && isOpen(LINES[line][0]));
+    return GEAR_KINDS.filter(
+      (gearKind) => !this.habits.without?.includes(gearKind) && isOpen(GEAR_MANAGERS[gearKind][0]),
+    );
   }
 
   private raiseHeroes(): boolean {
@@ -125,7 +127,7 @@ export class SimulatedPlayer {
     for (const { code, num } of items(this.player).items) {
       const type = ItemLO.get(code)?.type;
       if (type === Prop.EPropTypeSelectBox) this.ask(UseProp_Bag_C2S, { code, num, index: 0 });
-      if (type && BOXES.includes(type)) this.ask(UseProp_Bag_C2S, { code, num });
+      if (type && BOX_TYPES.includes(type)) this.ask(UseProp_Bag_C2S, { code, num });
     }
   }
 
@@ -136,12 +138,12 @@ export class SimulatedPlayer {
   private lineUp(): void {
     const { HeroPutOn_Hero_C2S, HeroPutDown_Hero_C2S, HeroPutDownType_Hero_Enum } = HeroProto;
     for (const hero of heroesOf(this.player).filter(({ pos }) => pos === 0)) {
-      const pack = formation(this.player);
-      const least = pack.reduce((a, b) => (talentOf(a) <= talentOf(b) ? a : b));
-      if (pack.length < FORMATION_SIZE) this.ask(HeroPutOn_Hero_C2S, { uuid: hero.uuid });
-      else if (talentOf(least) * CLEARLY < talentOf(hero)) {
+      const team = formation(this.player);
+      const weakest = team.reduce((a, b) => (talentOf(a) <= talentOf(b) ? a : b));
+      if (team.length < FORMATION_SIZE) this.ask(HeroPutOn_Hero_C2S, { uuid: hero.uuid });
+      else if (talentOf(weakest) * MIN_TALENT_RATIO < talentOf(hero)) {
         const type = HeroPutDownType_Hero_Enum.Inherit;
-        this.ask(HeroPutDown_Hero_C2S, { uuid: least.uuid, type, heirUuid: hero.uuid });
+        this.ask(HeroPutDown_Hero_C2S, { uuid: weakest.uuid, type, heirUuid: hero.uuid });
       }
     }
   }
@@ -169,9 +171,9 @@ export class SimulatedPlayer {
   }
 
   /** Returns whether there are enough shards. Missing ones are replaced by universal shards of the same colour. */
-  private completeShards([, code, need]: EntityTriple): boolean {
+  private completeShards([, code, required]: EntityTriple): boolean {
     const owned = items(this.player).items;
-    const missing = need - (owned.find((stack) => stack.code === code)?.num ?? 0);
+    const missing = required - (owned.find((stack) => stack.code === code)?.num ?? 0);
     if (missing <= 0) return true;
     const universal = owned.find((stack) => {
       const item = ItemLO.get(stack.code);
@@ -197,18 +199,18 @@ export class SimulatedPlayer {
   /** The next level-up to pay for: the one with the lowest level among heroes, leader and equipment. */
   private mostBehind() {
     const leader = summonerOf(this.player);
-    const raiseBy = (level: number, step: GrowthStep, raise: (level: number) => void) => {
+    const createLevelUp = (level: number, step: GrowthStep, raise: (level: number) => void) => {
       return { ...step, level, raise: () => raise(level + step.upLevel) };
     };
-    const raiseLeader = raiseBy(leader.level, SummonerUtils.getNextStep(leader, this.canPay), (level) =>
+    const leaderLevelUp = createLevelUp(leader.level, SummonerUtils.getNextStep(leader, this.canPay), (level) =>
       this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
     );
     return [
       // The leader's level-ups strengthen all heroes, so the leader comes earlier than a hero of the same level. The
       // lead is limited because high levels are expensive.
-      { ...raiseLeader, level: Math.max(leader.level / 2, leader.level - 30) },
+      { ...leaderLevelUp, level: Math.max(leader.level / 2, leader.level - 30) },
       ...formation(this.player).map((hero) =>
-        raiseBy(hero.level, this.nextOf(hero), (level) =>
+        createLevelUp(hero.level, this.nextOf(hero), (level) =>
           this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
         ),
       ),
@@ -219,8 +221,8 @@ export class SimulatedPlayer {
   }
 
   private nextOf(hero: Hero): GrowthStep {
-    const limit = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
-    const comrades = formation(this.player).filter((each) => each !== hero);
-    return HeroUtils.getNextStep(hero, limit, this.canPay, HeroUtils.upgradableLevels(comrades));
+    const maxLevel = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
+    const otherHeroes = formation(this.player).filter((each) => each !== hero);
+    return HeroUtils.getNextStep(hero, maxLevel, this.canPay, HeroUtils.upgradableLevels(otherHeroes));
   }
 }

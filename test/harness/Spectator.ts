@@ -1,7 +1,7 @@
 import { type BattleInterlude, NoBattleBridge } from '#rules/battle/IBattleBridge';
 
 /** Seconds for which the game shows each kind of interlude. */
-const INTERLUDES: Record<BattleInterlude['kind'], number> = { bossTip: 1.1, bossDesc: 3.3, story: 0 };
+const INTERLUDE_SECONDS: Record<BattleInterlude['kind'], number> = { bossTip: 1.1, bossDesc: 3.3, story: 0 };
 
 /** Bridge for a fight that is watched completely, so that the fight takes as long as in the game. */
 export class Spectator extends NoBattleBridge {
@@ -10,7 +10,7 @@ export class Spectator extends NoBattleBridge {
   private done = () => {};
 
   override playInterlude({ kind }: BattleInterlude, done: () => void): void {
-    this.left = INTERLUDES[kind];
+    this.left = INTERLUDE_SECONDS[kind];
     this.done = done;
   }
 

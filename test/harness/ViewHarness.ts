@@ -29,8 +29,8 @@ export class ViewHarness extends SceneDriver {
   }
 
   /** Adds a layout to the screen without a view around it. */
-  add(tree: NodeSpec): Node {
-    const node = new Prefab(tree).instantiate();
+  add(nodeSpec: NodeSpec): Node {
+    const node = new Prefab(nodeSpec).instantiate();
     engine.root.addChild(node);
     return node;
   }
@@ -46,7 +46,7 @@ export class ViewHarness extends SceneDriver {
 
 /** Starts a client for views alone, without login and game. */
 export function createViewHarness(): ViewHarness {
-  const play = new ViewHarness();
+  const harness = new ViewHarness();
   setUpViewScreen();
-  return play;
+  return harness;
 }

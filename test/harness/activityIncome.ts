@@ -41,7 +41,12 @@ export const measureActivityIncome = (activities: readonly Activity[], days: num
           const run = runOf(player, activity.code);
           if (!run) continue;
           grant(player, times(tokensOf(activity.code), POT_HOURS_PER_WEEK / 7));
-          addTo(incomes.get(activity.code)!, takeAll(player, activity, run), days, progress(player).sectionId);
+          addDailyAverage(
+            incomes.get(activity.code)!,
+            claimAllRewards(player, activity, run),
+            days,
+            progress(player).sectionId,
+          );
         }
       });
       newcomer.wait(DAY);
@@ -50,38 +55,40 @@ export const measureActivityIncome = (activities: readonly Activity[], days: num
   });
 
 /** Stage and level at the start, when most activities are open. They rise by `STAGES_PER_DAY` each day. */
-const START = 64;
-const STEPS = 3;
+const START_STAGE = 64;
+const STAGES_PER_DAY = 3;
 
 /**
  * All kinds of task progress except payments. Each one is counted `PROGRESS_PER_DAY` times a day, which is more than
  * any task needs.
  */
-const DEEDS = Object.values(TaskSubType).filter(
-  (deed) => typeof deed === 'number' && deed !== TaskSubType.RechargeMoney,
+const TASK_TYPES = Object.values(TaskSubType).filter(
+  (taskType) => typeof taskType === 'number' && taskType !== TaskSubType.RechargeMoney,
 ) as TaskSubType[];
-const OFTEN = 1000;
+const PROGRESS_PER_DAY = 1000;
 
 function beginDay(player: Player, day: number): void {
-  advanceToStage(player, START + STEPS * day);
-  raiseToLevel(player, START + STEPS * day);
+  advanceToStage(player, START_STAGE + STAGES_PER_DAY * day);
+  raiseToLevel(player, START_STAGE + STAGES_PER_DAY * day);
   handleSignIn(player);
-  for (const deed of DEEDS) countProgress(player, deed, OFTEN);
+  for (const taskType of TASK_TYPES) countProgress(player, taskType, PROGRESS_PER_DAY);
 }
 
 /** Maximum number of times per day that the same reward is requested. */
-const MOST = 100;
+const MAX_REQUESTS = 100;
 
-function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
+function claimAllRewards(player: Player, activity: Activity, run: PlayerRun): Reward[] {
   const { operate, settle } = activity;
-  const played = operate
-    ? numbersOf(player, activity, run).flatMap((args) => ask(() => operate(player, run, args).clientReward))
+  const operationRewards = operate
+    ? createArguments(player, activity, run).flatMap((args) =>
+        repeatWhileRewarded(() => operate(player, run, args).clientReward),
+      )
     : [];
-  const isLast = settle && run.endDt <= player.now + DAY;
+  const isLastDay = settle && run.endDt <= player.now + DAY;
   return [
     ...claimFreeRewards(player, activity, run),
-    ...played,
-    ...(isLast ? ask(() => grant(player, settle(player, run)), 1) : []),
+    ...operationRewards,
+    ...(isLastDay ? repeatWhileRewarded(() => grant(player, settle(player, run)), 1) : []),
   ];
 }
 
@@ -89,19 +96,24 @@ function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
 export function claimFreeRewards(player: Player, activity: Activity, run: PlayerRun): Reward[] {
   const { code, claim, offers } = activity;
   const claimed = claim
-    ? numbersOf(player, activity, run).flatMap((args) => ask(() => grant(player, claim(player, run, args))))
+    ? createArguments(player, activity, run).flatMap((args) =>
+        repeatWhileRewarded(() => grant(player, claim(player, run, args))),
+      )
     : [];
-  const free = (offers?.(player, run) ?? [])
+  const freeOffers = (offers?.(player, run) ?? [])
     .map((entry) => toOffer(code, run.startDt, entry))
     .filter(({ goods, costs }) => !goods && !costs.length);
-  return [...claimed, ...free.flatMap((offer) => ask(() => grant(player, recordSale(player, offer))))];
+  return [
+    ...claimed,
+    ...freeOffers.flatMap((offer) => repeatWhileRewarded(() => grant(player, recordSale(player, offer)))),
+  ];
 }
 
 /** Repeats an action until it gives no more reward, or until the limit is reached. */
-function ask(act: () => Reward | undefined, most = MOST): Reward[] {
+function repeatWhileRewarded(action: () => Reward | undefined, maxCount = MAX_REQUESTS): Reward[] {
   const rewards: Reward[] = [];
-  while (rewards.length < most) {
-    const reward = unlessRefused(act);
+  while (rewards.length < maxCount) {
+    const reward = ignoreRequestErrors(action);
     if (!reward || !Object.keys(reward).length) break;
     rewards.push(reward);
   }
@@ -112,23 +124,25 @@ function ask(act: () => Reward | undefined, most = MOST): Reward[] {
  * Arguments for requests, one for each number that the activity has sent. All properties of an argument return its
  * number.
  */
-const numbersOf = (player: Player, activity: Activity, run: PlayerRun): Args[] =>
-  [...new Set(numbersIn([run, toldOf(player, activity, run)]))].map((number) => new Proxy({}, { get: () => number }));
+const createArguments = (player: Player, activity: Activity, run: PlayerRun): Args[] =>
+  [...new Set(collectNumbers([run, sentDataOf(player, activity, run)]))].map(
+    (number) => new Proxy({}, { get: () => number }),
+  );
 
-const toldOf = (player: Player, activity: Activity, run: PlayerRun): unknown[] => [
+const sentDataOf = (player: Player, activity: Activity, run: PlayerRun): unknown[] => [
   rowsFor(player, activity),
   activity.dataOf(player, run),
 ];
 
-function numbersIn(value: unknown): number[] {
+function collectNumbers(value: unknown): number[] {
   if (typeof value === 'number') return [value];
   if (typeof value !== 'object' || value === null) return [];
-  return Object.values(value).flatMap((each, place) => [place, ...numbersIn(each)]);
+  return Object.values(value).flatMap((each, index) => [index, ...collectNumbers(each)]);
 }
 
-function unlessRefused<T>(act: () => T): T | undefined {
+function ignoreRequestErrors<T>(action: () => T): T | undefined {
   try {
-    return act();
+    return action();
   } catch (error) {
     if (error instanceof RequestError) return undefined;
     throw error;
@@ -136,9 +150,11 @@ function unlessRefused<T>(act: () => T): T | undefined {
 }
 
 /** Items of festivals aren't counted: there is a limit to what they can buy. */
-const FESTIVE: readonly Prop[] = [Prop.EPropTypeExchangeActivityItem, Prop.EPropTypeMookCakeItem];
-const NAMES = [
-  ...Object.entries(ITEM_DEFINITIONS).flatMap(([name, [, , , , type]]) => (FESTIVE.includes(type) ? [] : [name])),
+const FESTIVAL_ITEM_TYPES: readonly Prop[] = [Prop.EPropTypeExchangeActivityItem, Prop.EPropTypeMookCakeItem];
+const INCOME_NAMES = [
+  ...Object.entries(ITEM_DEFINITIONS).flatMap(([name, [, , , , type]]) =>
+    FESTIVAL_ITEM_TYPES.includes(type) ? [] : [name],
+  ),
   ...['diamonds', 'devotion', 'privilege', 'potHours'],
 ] as (keyof Pay)[];
 
@@ -146,11 +162,14 @@ const NAMES = [
  * Adds the average per day of some rewards. Rewards without a name in the budget are ignored, such as shards of a hero
  * and points of a pass.
  */
-function addTo(income: Income, rewards: readonly Reward[], days: number, stage: number): void {
-  const got = rewards.flatMap(({ money = [], exp = [], items = [] }) => [...money, ...exp, ...items]);
-  for (const name of got.length ? NAMES : []) {
-    const [[type, code, one]] = payAt(stage, { [name]: 1 });
-    const num = got.reduce((sum, each) => sum + (each.type === type && each.code === code ? (each.num ?? 0) : 0), 0);
-    if (num) income[name] = (income[name] ?? 0) + num / one / days;
+function addDailyAverage(income: Income, rewards: readonly Reward[], days: number, stage: number): void {
+  const received = rewards.flatMap(({ money = [], exp = [], items = [] }) => [...money, ...exp, ...items]);
+  for (const name of received.length ? INCOME_NAMES : []) {
+    const [[type, code, unitAmount]] = payAt(stage, { [name]: 1 });
+    const num = received.reduce(
+      (sum, each) => sum + (each.type === type && each.code === code ? (each.num ?? 0) : 0),
+      0,
+    );
+    if (num) income[name] = (income[name] ?? 0) + num / unitAmount / days;
   }
 }

@@ -48,6 +48,6 @@ export function playNextFight(newcomer: SimulatedPlayer, decide: (wave: Wave) =>
 
 /** Empties the pot if enough time has passed since the last time. */
 export function emptyPot({ player, ask }: SimulatedPlayer): void {
-  const isRipe = player.now - progress(player).collectedDt > (ConstLO.value('HangUpSystemCD') ?? 0);
-  if (isRipe) ask(GetHangUpRewards_HangUpSystem_C2S, {});
+  const isPotReady = player.now - progress(player).collectedDt > (ConstLO.value('HangUpSystemCD') ?? 0);
+  if (isPotReady) ask(GetHangUpRewards_HangUpSystem_C2S, {});
 }

@@ -3,6 +3,6 @@ import { findAttributeChanges, PopAttrMgr } from '#core/tip/PopAttrMgr';
 
 /** Counts the changes of attributes that are shown from now on. The result returns their number. */
 export function countAttributeChanges(): () => number {
-  const show = vi.spyOn(PopAttrMgr.Ins, 'show');
-  return () => show.mock.calls.reduce((sum, [old, now]) => sum + findAttributeChanges(old, now).length, 0);
+  const showSpy = vi.spyOn(PopAttrMgr.Ins, 'show');
+  return () => showSpy.mock.calls.reduce((sum, [old, now]) => sum + findAttributeChanges(old, now).length, 0);
 }

@@ -4,20 +4,20 @@ import { List } from '#extension/collection/List';
  * Runs `work` and returns its number of look-ups: players, their state and table rows are all read in this way. Throws
  * if the limit is exceeded.
  */
-export function countLookups(most: number, work: () => void): number {
+export function countLookups(maxLookups: number, work: () => void): number {
   const { get } = Map.prototype;
   const { forEach } = List.prototype;
   let lookups = 0;
-  const count = () => {
-    if (++lookups % most === 0) throw new Error('Too many look-ups: the work may never end');
+  const countLookup = () => {
+    if (++lookups % maxLookups === 0) throw new Error('Too many look-ups: the work may never end');
   };
   Map.prototype.get = function (key) {
-    count();
+    countLookup();
     return get.call(this, key);
   };
-  List.prototype.forEach = function (see) {
-    count();
-    forEach.call(this, see);
+  List.prototype.forEach = function (callback) {
+    countLookup();
+    forEach.call(this, callback);
   };
   try {
     work();

@@ -50,7 +50,7 @@ export class FeatureHarness extends ClientHarness {
     GuideModule.Ins.isSkip = true;
     muteHomeNotifications();
     PopMgr.Ins.show = MsgUtils.Ins.addMidMsg = (text) => void this.shownMessages.push(text);
-    SocketMgr.Ins.openConnection = (address) => this.network.open(address);
+    SocketMgr.Ins.openConnection = (url) => this.network.open(url);
     SocketMgr.Ins.init('local', ProxyLauncher, ProxyErrorParser);
     this.connect(player);
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);

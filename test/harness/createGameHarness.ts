@@ -14,7 +14,7 @@ import { Main } from '../../src/Main';
 import { ClientHarness } from './ClientHarness';
 import { muteHomeNotifications } from './quiet';
 
-const agent = { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' };
+const agentConfig = { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' };
 
 /** The whole client and the local services, in one process. Server and device keep their stored data. */
 export class GameHarness extends ClientHarness {
@@ -25,7 +25,7 @@ export class GameHarness extends ClientHarness {
    * Answers a web request instead of the publisher, or lets it fail with an `Error`. If it returns undefined, the
    * publisher answers.
    */
-  fakeAnswer: (address: string) => string | Error | undefined = () => undefined;
+  fakeAnswer: (url: string) => string | Error | undefined = () => undefined;
   /** Whether the server is down. If so, all requests and new connections fail. */
   isServerDown = false;
 
@@ -38,7 +38,7 @@ export class GameHarness extends ClientHarness {
   constructor(switches: readonly string[] = []) {
     super();
     this.switches = ['CloseGuide:1', ...switches];
-    vi.stubGlobal('agent', agent);
+    vi.stubGlobal('agent', agentConfig);
     this.startServer();
     this.openPage();
   }
@@ -68,15 +68,15 @@ export class GameHarness extends ClientHarness {
   openPage(): void {
     this.closePage();
     if (!this.switches.includes('CloseGuide:0')) muteHomeNotifications();
-    HttpMgr.Ins.client = (address, callback) => {
-      const fake = this.isServerDown ? new Error('refused') : this.fakeAnswer(address);
-      if (fake instanceof Error) this.network.later(() => callback(fake));
-      else if (fake !== undefined) this.network.later(() => callback(null, fake));
-      else this.service.clientOn(this.network)(address, callback);
+    HttpMgr.Ins.client = (url, callback) => {
+      const fakeResponse = this.isServerDown ? new Error('refused') : this.fakeAnswer(url);
+      if (fakeResponse instanceof Error) this.network.later(() => callback(fakeResponse));
+      else if (fakeResponse !== undefined) this.network.later(() => callback(null, fakeResponse));
+      else this.service.clientOn(this.network)(url, callback);
     };
-    SocketMgr.Ins.openConnection = (address) => {
+    SocketMgr.Ins.openConnection = (url) => {
       if (this.isServerDown) throw new Error('refused');
-      return this.network.open(address);
+      return this.network.open(url);
     };
     SDKMgr.Ins.sdk.restart = () => this.openPage();
     SDKMgr.Ins.sdk.isOutdated = async () => false;

@@ -21,23 +21,29 @@ export function learnSkills({ player, ask }: SimulatedPlayer): void {
   if (!guild) return;
   const professions = new Set(formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0));
   const types = [...new Set(GuildSkillLO.store.getValues().map(({ type }) => type))];
-  let purse = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote) / 2;
+  let budget = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote) / 2;
   for (;;) {
     const rows = [...professions].flatMap((profession) => {
       const levels: SkillLevels = skillsOf(player, profession);
       const next = types.flatMap((type) => nextRow(profession, type, levels) ?? []);
       return next.filter((row) => row.guildLevel <= guild.level && (row.level > 1 || isReachable(row, levels)));
     });
-    const [best] = rows.sort((a, b) => priceOf(a) - priceOf(b));
-    if (!best || priceOf(best) > purse) return;
-    purse -= priceOf(best);
-    ask(LearnGuildSkill_GuildSkill_C2S, { professionType: best.professionType, type: best.type, level: best.level });
+    const [cheapest] = rows.sort((a, b) => priceOf(a) - priceOf(b));
+    if (!cheapest || priceOf(cheapest) > budget) return;
+    budget -= priceOf(cheapest);
+    ask(LearnGuildSkill_GuildSkill_C2S, {
+      professionType: cheapest.professionType,
+      type: cheapest.type,
+      level: cheapest.level,
+    });
   }
 }
 
 /** Average bonus of the guild skills to attack, life and defence of the heroes in the formation, in percent. */
 export function guildSkillBonus(player: Player): number {
-  const pack = formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
-  const gains = pack.flatMap((profession) => gainOfSkills(profession, skillsOf(player, profession)).flat());
-  return gains.reduce((sum, [, share]) => sum + share, 0) / (100 * 3 * pack.length);
+  const heroProfessions = formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
+  const bonuses = heroProfessions.flatMap((profession) =>
+    gainOfSkills(profession, skillsOf(player, profession)).flat(),
+  );
+  return bonuses.reduce((sum, [, percent]) => sum + percent, 0) / (100 * 3 * heroProfessions.length);
 }

@@ -11,7 +11,7 @@ import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFight, playFight, teamsOf } from './fights';
 
 /** Number of consecutive stages that contain a boss and each kind of wave. */
-const SOME_STAGES = 4;
+const STAGE_COUNT = 4;
 
 /**
  * Effect of the player's own attacks at the present stage. `tap`: damage of a tap, as a ratio of the boss's life.
@@ -20,23 +20,23 @@ const SOME_STAGES = 4;
 export function measurePlayerDamage(player: Player): { tap: number; torch: number } {
   const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};
   const { sectionId } = progress(player);
-  const sides = STAGES.slice(sectionId - 1, sectionId - 1 + SOME_STAGES).flatMap(({ waves }) =>
+  const enemyTeams = STAGES.slice(sectionId - 1, sectionId - 1 + STAGE_COUNT).flatMap(({ waves }) =>
     waves.map(({ creeps }) => enemyTeam(creeps).entities),
   );
-  const shareOf = ({ code }: HangUpTurretLO): number => {
-    let [own, all] = [0, 0];
-    sides.forEach((side, i) => {
-      const fight = createFight(`${code} ${i}`, teamsOf(teamOf(player).entities, side));
+  const damageRatioOf = ({ code }: HangUpTurretLO): number => {
+    let [torchDamage, totalDamage] = [0, 0];
+    enemyTeams.forEach((enemies, i) => {
+      const fight = createFight(`${code} ${i}`, teamsOf(teamOf(player).entities, enemies));
       fight.aiEntitys.add(createTorchUnit(code, player.id, attack)!);
       playFight(fight, { frame: 1 / 20 });
-      const sums = damageTotals(fight.rounds);
-      own += sums.get(AI_TORCH_ENTITY_ID)?.dealt ?? 0;
-      for (const { entityId } of side) all += sums.get(entityId)?.taken ?? 0;
+      const totals = damageTotals(fight.rounds);
+      torchDamage += totals.get(AI_TORCH_ENTITY_ID)?.dealt ?? 0;
+      for (const { entityId } of enemies) totalDamage += totals.get(entityId)?.taken ?? 0;
     });
-    return own / (all - own);
+    return torchDamage / (totalDamage - torchDamage);
   };
   return {
-    tap: attack / Math.max(...sides.flat().map(({ lifeMax }) => lifeMax)),
-    torch: Math.max(...HangUpTurretLO.store.getValues().map(shareOf)),
+    tap: attack / Math.max(...enemyTeams.flat().map(({ lifeMax }) => lifeMax)),
+    torch: Math.max(...HangUpTurretLO.store.getValues().map(damageRatioOf)),
   };
 }

@@ -5,7 +5,7 @@ import { RandomStream } from '#rules/RandomStream';
 
 // Simulated players of the mini-games, with different degrees of skill.
 
-type Tapper = (game: Elimination, luck: RandomStream) => number;
+type Tapper = (game: Elimination, random: RandomStream) => number;
 
 export const placeOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): number => {
   const x = board.findIndex((column) => column.includes(toy));
@@ -13,31 +13,35 @@ export const placeOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): number
 };
 
 export const tappers = {
-  careless: (_game, luck) => luck.below(25),
+  careless: (_game, random) => random.below(25),
   attentive: (game) => placeOf(groupsOf(game.board)[0][0], game),
   /** Considers the groups that form after a group has been removed. */
   skilled(game) {
-    const worth = (group: readonly Toy[]) => {
-      const rest = game.board.map((column) => column.filter((toy) => !group.includes(toy)));
-      return group.length ** 2 + (groupsOf(rest)[0]?.length ?? 0) ** 2;
+    const scoreOf = (group: readonly Toy[]) => {
+      const remainingBoard = game.board.map((column) => column.filter((toy) => !group.includes(toy)));
+      return group.length ** 2 + (groupsOf(remainingBoard)[0]?.length ?? 0) ** 2;
     };
-    const groups = groupsOf(game.board).map((group) => [worth(group), group[0]] as const);
+    const groups = groupsOf(game.board).map((group) => [scoreOf(group), group[0]] as const);
     return placeOf(groups.reduce((a, b) => (b[0] > a[0] ? b : a))[1], game);
   },
 } satisfies Record<string, Tapper>;
 
 /** Taps until no taps are left or the damage reaches `targetDamage`. */
-export function playElimination(seed: string, tapper: Tapper = tappers.skilled, enough = Number.POSITIVE_INFINITY) {
+export function playElimination(
+  seed: string,
+  tapper: Tapper = tappers.skilled,
+  targetDamage = Number.POSITIVE_INFINITY,
+) {
   const game = Elimination.begin(seed);
-  const luck = new RandomStream(`taps ${seed}`);
-  while (game.tapsLeft > 0 && game.damage < enough) game.tap(tapper(game, luck));
+  const random = new RandomStream(`taps ${seed}`);
+  while (game.tapsLeft > 0 && game.damage < targetDamage) game.tap(tapper(game, random));
   return game;
 }
 
-type Dropper = (basket: FruitGame, luck: RandomStream) => number;
+type Dropper = (basket: FruitGame, random: RandomStream) => number;
 
 export const droppers = {
-  careless: (_basket, luck) => (luck.next() - 0.5) * WIDTH,
+  careless: (_basket, random) => (random.next() - 0.5) * WIDTH,
   /** Drops the fruit onto an uncovered one of the same kind, or where the pile is low. */
   attentive({ fruits, coming: [kind] }) {
     const heightAt = (x: number) =>
@@ -45,41 +49,47 @@ export const droppers = {
         const radius = radiusOf(each.kind);
         return Math.abs(each.x - x) < radius ? Math.max(top, each.y + radius) : top;
       }, 0);
-    const alike = fruits.find((each) => each.kind === kind && heightAt(each.x) < each.y + radiusOf(kind) + 5);
-    if (alike) return alike.x;
-    const low = (x: number) => heightAt(x) + heightAt(x - 20) + heightAt(x + 20);
-    return Array.from({ length: 21 }, (_, i) => reach(30 * (i - 10), kind)).reduce((a, b) => (low(b) < low(a) ? b : a));
+    const sameFruit = fruits.find((each) => each.kind === kind && heightAt(each.x) < each.y + radiusOf(kind) + 5);
+    if (sameFruit) return sameFruit.x;
+    const pileHeightAt = (x: number) => heightAt(x) + heightAt(x - 20) + heightAt(x + 20);
+    return Array.from({ length: 21 }, (_, i) => reach(30 * (i - 10), kind)).reduce((a, b) =>
+      pileHeightAt(b) < pileHeightAt(a) ? b : a,
+    );
   },
 } satisfies Record<string, Dropper>;
 
 /** Drops one fruit per second until the game is over. */
 export function playFruitGame(seed: string, dropper: Dropper): FruitGame {
-  const basket = new FruitGame(seed);
-  const luck = new RandomStream(`drops ${seed}`);
-  for (let frame = 0; !basket.isOver; frame++) {
-    if (frame % 60 === 0 && basket.isReady) basket.drop(dropper(basket, luck));
-    basket.advance(1 / 60);
+  const game = new FruitGame(seed);
+  const random = new RandomStream(`drops ${seed}`);
+  for (let frame = 0; !game.isOver; frame++) {
+    if (frame % 60 === 0 && game.isReady) game.drop(dropper(game, random));
+    game.advance(1 / 60);
   }
-  return basket;
+  return game;
 }
 
 /** Standard deviation of the timing in seconds, and probability of the wrong voice. */
-type Singer = readonly [inexactness: number, mistakes: number];
+type RhythmSkill = readonly [inexactness: number, mistakes: number];
 
 export const rhythmPlayers = {
   careless: [0.12, 0.22],
   attentive: [0.065, 0.06],
   skilled: [0.04, 0.02],
   perfect: [0, 0],
-} satisfies Record<string, Singer>;
+} satisfies Record<string, RhythmSkill>;
 
-export function playRhythm(seed: string, rounds: readonly Round[], [inexactness, mistakes]: Singer): Rhythm {
+export function playRhythm(
+  seed: string,
+  rounds: readonly Round[],
+  [timingDeviation, mistakeChance]: RhythmSkill,
+): Rhythm {
   const game = new Rhythm(seed, rounds);
-  const luck = new RandomStream(`song ${seed}`);
-  const off = () => (luck.next() + luck.next() + luck.next() - 1.5) * 2 * inexactness;
+  const random = new RandomStream(`song ${seed}`);
+  const randomDelay = () => (random.next() + random.next() + random.next() - 1.5) * 2 * timingDeviation;
   const press = ({ at, voice }: Note) => ({
-    at: at + off(),
-    voice: (luck.chance(mistakes) ? 3 - voice : voice) as Voice,
+    at: at + randomDelay(),
+    voice: (random.chance(mistakeChance) ? 3 - voice : voice) as Voice,
   });
   const presses = game.notes.map(press).sort((a, b) => a.at - b.at);
   for (const { at, voice } of presses) game.sing(voice, at);

@@ -10,16 +10,16 @@ const SEEDS = ['sunny', 'rainy', 'windy'];
 const FEATURES = Object.keys(BUDGET) as Feature[];
 const MODES: readonly Feature[] = ['championTower', 'fortress', 'wildBoss', 'canyon', 'arena', 'worldBoss'];
 
-type Play = ReturnType<typeof playDays>;
+type PlayedDays = ReturnType<typeof playDays>;
 
 interface Plan extends MonthHabits {
   /** Returns the value that has to be in `range` after two weeks. By default, it is the stage. */
-  readonly measure?: (play: Play) => number;
+  readonly measure?: (play: PlayedDays) => number;
   readonly range: readonly [least: number, most: number];
 }
 
-const lastStage = ({ days }: Play): number => days[days.length - 1].stage;
-const drawsOf = ({ days }: Play): number => days[days.length - 1].draws;
+const lastStage = ({ days }: PlayedDays): number => days[days.length - 1].stage;
+const drawsOf = ({ days }: PlayedDays): number => days[days.length - 1].draws;
 
 /** Expected results after two weeks, with the rewards of all features or of some. */
 export const PLANS = {
@@ -39,23 +39,23 @@ export type PlanName = keyof typeof PLANS;
 /** Plays with each seed and checks the median, because a single result may be due to chance. */
 export function playPlan(name: PlanName) {
   const { range, measure = lastStage, ...habits }: Plan = PLANS[name];
-  const plays = SEEDS.map((seed) => playDays(TWO_WEEKS, { ...habits, seed }));
-  const measured = plays.map(measure).sort((a, b) => a - b)[1];
-  return { plays, measured, range, isRight: measured >= range[0] && measured <= range[1] };
+  const runs = SEEDS.map((seed) => playDays(TWO_WEEKS, { ...habits, seed }));
+  const measured = runs.map(measure).sort((a, b) => a - b)[1];
+  return { plays: runs, measured, range, isRight: measured >= range[0] && measured <= range[1] };
 }
 
 /** Longest time in days without a passed stage, a rank or a star. */
-export function longestStagnation({ days }: Play): number {
-  let [longest, stay] = [0, 0];
+export function longestStagnation({ days }: PlayedDays): number {
+  let [longest, stagnantDays] = [0, 0];
   days.forEach(({ stage, steps }, i) => {
-    stay = stage === days[i - 1]?.stage && steps === days[i - 1].steps ? stay + 1 : 0;
-    longest = Math.max(longest, stay);
+    stagnantDays = stage === days[i - 1]?.stage && steps === days[i - 1].steps ? stagnantDays + 1 : 0;
+    longest = Math.max(longest, stagnantDays);
   });
   return longest;
 }
 
 /** Food left after the last day, in days of the pot's production. */
-export const foodLeft = ({ days }: Play): number => {
+export const foodLeft = ({ days }: PlayedDays): number => {
   const { food, stage } = days[days.length - 1];
   return food / (24 * potHour(stage));
 };
@@ -64,10 +64,11 @@ export const foodLeft = ({ days }: Play): number => {
  * Rewards that the played features have paid: each one as a ratio of the budget, with the deviation that chance may
  * cause.
  */
-export function incomeOf(plays: readonly Play[]): { what: string; share: number; luck: number }[] {
-  const features = [...plays[0].income.keys()];
+export function incomeOf(runs: readonly PlayedDays[]): { what: string; share: number; luck: number }[] {
+  const features = [...runs[0].income.keys()];
   return features.flatMap((feature) => {
-    const sum = (of: 'due' | 'got') => sumTriples(...plays.map(({ income }) => income.get(feature)?.[of] ?? []));
+    const sum = (rewardType: 'due' | 'got') =>
+      sumTriples(...runs.map(({ income }) => income.get(feature)?.[rewardType] ?? []));
     const got = sum('got');
     return sum('due').map(([, code, num], i) => ({
       what: `${feature} ${code}`,

@@ -6,36 +6,36 @@ import type { MessageClass } from '#extension/socket/ProtoModule';
  * Whether a server may leave out a value of its messages, or of the JSON in them. `isMarked` is true for fields that
  * are declared as extras of our server.
  */
-type CanSpare = (value: unknown, isMarked: boolean) => boolean;
+type CanOmit = (value: unknown, isMarked: boolean) => boolean;
 
-export const isExtra: CanSpare = (_value, isMarked) => isMarked;
-export const isDefaultValue: CanSpare = (value) => value === 0 || value === '' || value === false;
+export const isExtra: CanOmit = (_value, isMarked) => isMarked;
+export const isDefaultValue: CanOmit = (value) => value === 0 || value === '' || value === false;
 
-let canSpare: CanSpare | undefined;
+let currentCanOmit: CanOmit | undefined;
 
 /** Makes the server leave out all values that `what` accepts, until the end of the test. */
-export function omitOptionalFields(what: CanSpare): void {
-  canSpare = what;
+export function omitOptionalFields(what: CanOmit): void {
+  currentCanOmit = what;
   onTestFinished(() => {
-    canSpare = undefined;
+    currentCanOmit = undefined;
   });
 }
 
 /** Property of activity data that contains what only our server adds. */
 const EXTRA = 'extra';
 
-const leanJson = (value: unknown, spare: CanSpare): unknown => {
-  if (Array.isArray(value)) return value.map((each) => leanJson(each, spare));
+const omitFromJson = (value: unknown, canOmit: CanOmit): unknown => {
+  if (Array.isArray(value)) return value.map((each) => omitFromJson(each, canOmit));
   if (typeof value !== 'object' || value === null) return value;
-  const kept = Object.entries(value).filter(([key, each]) => !spare(each, key === EXTRA));
-  return Object.fromEntries(kept.map(([key, each]) => [key, leanJson(each, spare)]));
+  const remainingEntries = Object.entries(value).filter(([key, each]) => !canOmit(each, key === EXTRA));
+  return Object.fromEntries(remainingEntries.map(([key, each]) => [key, omitFromJson(each, canOmit)]));
 };
 
 /** Removes values from JSON. Other texts stay as they are: a player's text may begin like JSON. */
-function leanValue(value: unknown, spare: CanSpare): unknown {
+function omitFromText(value: unknown, canOmit: CanOmit): unknown {
   if (typeof value !== 'string' || !/^[[{]/.test(value)) return value;
   try {
-    return JSON.stringify(leanJson(JSON.parse(value), spare));
+    return JSON.stringify(omitFromJson(JSON.parse(value), canOmit));
   } catch {
     return value;
   }
@@ -49,14 +49,20 @@ const { write } = FieldTable.prototype;
 let isAnswer: boolean | undefined;
 
 FieldTable.prototype.write = function (writer, message) {
-  const spare = canSpare;
+  const canOmit = currentCanOmit;
   const { name, fields } = (this as unknown as { messageClass: MessageClass & { name: string } }).messageClass;
   const isOutermost = isAnswer === undefined;
   isAnswer ??= name.endsWith('_S2C');
   try {
-    if (!spare || !isAnswer) return write.call(this, writer, message);
-    const kept = Object.entries(message as Values).filter(([key, value]) => !spare(value, fields[key]?.extra === true));
-    write.call(this, writer, Object.fromEntries(kept.map(([key, value]) => [key, leanValue(value, spare)])));
+    if (!canOmit || !isAnswer) return write.call(this, writer, message);
+    const remainingEntries = Object.entries(message as Values).filter(
+      ([key, value]) => !canOmit(value, fields[key]?.extra === true),
+    );
+    write.call(
+      this,
+      writer,
+      Object.fromEntries(remainingEntries.map(([key, value]) => [key, omitFromText(value, canOmit)])),
+    );
   } finally {
     if (isOutermost) isAnswer = undefined;
   }

@@ -16,7 +16,7 @@ export enum OwnPushes {
 }
 
 /** Pushes whose content is in no answer. Every server sends them. */
-const NEEDED = [
+const ESSENTIAL_PUSHES = [
   'SBattleInfoP',
   'NewMessageP',
   'CommonActivityInfoP',
@@ -28,44 +28,44 @@ const NEEDED = [
 
 const nameOf = ({ messageClass }: Push) => messageClass.name.split('_')[0];
 
-let kind: OwnPushes | undefined;
+let treatment: OwnPushes | undefined;
 let module = 0;
-let late: Push[] = [];
+let latePushes: Push[] = [];
 
 /** Applies a treatment of pushes until the end of the test. */
-export function sendOwnPushes(how: OwnPushes): void {
-  kind = how;
+export function sendOwnPushes(newTreatment: OwnPushes): void {
+  treatment = newTreatment;
   onTestFinished(() => {
-    kind = undefined;
+    treatment = undefined;
   });
 }
 
 /** Private members of `Session`. */
-interface Inner {
+interface SessionInternals {
   readonly held?: Push[];
   take(frame: { readonly module: number }): void;
 }
 
 const session = Session.prototype;
-const inner = session as unknown as Inner;
+const sessionInternals = session as unknown as SessionInternals;
 const { sendPush } = session;
-const { take } = inner;
+const { take } = sessionInternals;
 
 session.sendPush = function (push) {
-  const isOwn = (this as unknown as Inner).held !== undefined;
+  const isOwn = (this as unknown as SessionInternals).held !== undefined;
   const { messageClass } = push;
   // Only our server has test commands, so nothing is left out for them.
-  const isSpared =
+  const isOmitted =
     module !== moduleIdOf('Test') &&
-    (messageClass.extra || (messageClass.module.id === module && !NEEDED.includes(nameOf(push))));
-  if (isOwn && kind === OwnPushes.Late) late.push(push);
-  else if (!isOwn || kind === undefined || !isSpared) sendPush.call(this, push);
+    (messageClass.extra || (messageClass.module.id === module && !ESSENTIAL_PUSHES.includes(nameOf(push))));
+  if (isOwn && treatment === OwnPushes.Late) latePushes.push(push);
+  else if (!isOwn || treatment === undefined || !isOmitted) sendPush.call(this, push);
 };
 
-inner.take = function (this: Session & Inner, frame) {
+sessionInternals.take = function (this: Session & SessionInternals, frame) {
   ({ module } = frame);
   take.call(this, frame);
-  const due = late;
-  late = [];
-  for (const push of due) sendPush.call(this, push);
+  const duePushes = latePushes;
+  latePushes = [];
+  for (const push of duePushes) sendPush.call(this, push);
 };

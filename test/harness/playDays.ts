@@ -23,21 +23,21 @@ import { withSeed } from './randomSeed';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
 /** Duration of a fight in seconds, as measured with `playCampaign`. */
-const WAVE = 12;
-const BOSS = 20;
+const WAVE_SECONDS = 12;
+const BOSS_SECONDS = 20;
 /** Taps per fight that are reported for the tasks. Too few to decide a fight. */
 const TAPS = 3;
 /** Seconds that the player waits for food after a defeat. */
-const REST = 5 * MINUTE;
+const PAUSE_AFTER_DEFEAT = 5 * MINUTE;
 
 /** Hours of absence before each visit of a day. The first one is the night, during which the pot becomes full. */
-const GAPS = [12, 5, 6] as const;
-const VISIT = 20 * MINUTE;
+const ABSENCE_HOURS = [12, 5, 6] as const;
+const VISIT_SECONDS = 20 * MINUTE;
 
 /**
  * Goods of the black market that the player buys each day if there is enough currency. One of the guild's shop follows.
  */
-const WISHES = [1007, 1007, 1008];
+const DAILY_PURCHASES = [1007, 1007, 1008];
 const GUILD_GOODS = [2001, 2002, 2003];
 
 export interface MonthHabits extends FeatureHabits {
@@ -73,17 +73,17 @@ class Month {
 
   playDay(day: number) {
     const { newcomer } = this;
-    const visits = day === 0 ? [HOUR, HOUR] : GAPS.map(() => VISIT);
-    visits.forEach((length, i) => {
-      if (day > 0) leave(newcomer, GAPS[i]);
+    const visits = day === 0 ? [HOUR, HOUR] : ABSENCE_HOURS.map(() => VISIT_SECONDS);
+    visits.forEach((duration, i) => {
+      if (day > 0) stayAway(newcomer, ABSENCE_HOURS[i]);
       // The day's tasks are done by the evening, so features are played at the last visit.
       if (i === visits.length - 1) this.features.playDay(newcomer);
-      this.play(length);
+      this.play(duration);
     });
     if (this.habits.learnsSkills) learnSkills(newcomer);
-    if (this.habits.hasShops ?? true) shop(newcomer, day);
+    if (this.habits.hasShops ?? true) buyGoods(newcomer, day);
     this.habits.evening?.(newcomer, day + 1);
-    return { ...reportOf(newcomer), draws: this.recruiting.draws, steps: newcomer.steps };
+    return { ...summarizeProgress(newcomer), draws: this.recruiting.draws, steps: newcomer.steps };
   }
 
   private play(seconds: number): void {
@@ -92,13 +92,13 @@ class Month {
     for (const end = player.now + seconds; player.now < end; ) {
       recruiting.spendAll(newcomer);
       newcomer.raise();
-      const rested = player.now + REST;
-      while (player.now < Math.min(end, rested)) {
+      const pauseEnd = player.now + PAUSE_AFTER_DEFEAT;
+      while (player.now < Math.min(end, pauseEnd)) {
         if (playNextFight(newcomer, (wave) => this.decide(wave)).isWon) continue;
-        const rest = Math.max(0, rested - player.now);
+        const remainingPause = Math.max(0, pauseEnd - player.now);
         // The heroes go on trying meanwhile, and the tasks count that.
-        countProgress(player, TaskSubType.HangUpBoss, Math.floor(rest / BOSS));
-        newcomer.wait(rest);
+        countProgress(player, TaskSubType.HangUpBoss, Math.floor(remainingPause / BOSS_SECONDS));
+        newcomer.wait(remainingPause);
       }
       emptyPot(newcomer);
     }
@@ -109,11 +109,16 @@ class Month {
     const { result, entites } = simulateFight(toEntities(teams), { uuid, maxRound: 15 });
     const lives = new Dictionary<number, number>();
     for (const [id, { life }] of entites) lives.add(id, life);
-    return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE, taps: TAPS };
+    return {
+      isWon: result === Result.EBattleResultWin,
+      lives,
+      seconds: isBoss ? BOSS_SECONDS : WAVE_SECONDS,
+      taps: TAPS,
+    };
   }
 }
 
-function leave(newcomer: SimulatedPlayer, hours: number): void {
+function stayAway(newcomer: SimulatedPlayer, hours: number): void {
   newcomer.wait(hours * HOUR);
   handleSignIn(newcomer.player);
   newcomer.ask(DealOfflineHangUp_HangUpSystem_C2S, {});
@@ -121,8 +126,8 @@ function leave(newcomer: SimulatedPlayer, hours: number): void {
   newcomer.take([]);
 }
 
-function shop(newcomer: SimulatedPlayer, day: number): void {
-  for (const id of [...WISHES, GUILD_GOODS[day % GUILD_GOODS.length]]) {
+function buyGoods(newcomer: SimulatedPlayer, day: number): void {
+  for (const id of [...DAILY_PURCHASES, GUILD_GOODS[day % GUILD_GOODS.length]]) {
     const [, , , reward, price] = GOODS.find((goods) => goods[0] === id)!;
     if (!canPay(newcomer.player, [price])) continue;
     pay(newcomer.player, [price]);
@@ -130,11 +135,11 @@ function shop(newcomer: SimulatedPlayer, day: number): void {
   }
 }
 
-function reportOf({ player }: SimulatedPlayer) {
+function summarizeProgress({ player }: SimulatedPlayer) {
   const { info, playerMoney } = playerInfo(player);
-  const pack = formation(player);
-  const stars = pack.map(({ code }) => HeroLO.get(code)?.initStar ?? 0);
-  const levels = pack.map(({ level }) => level);
+  const team = formation(player);
+  const stars = team.map(({ code }) => HeroLO.get(code)?.initStar ?? 0);
+  const levels = team.map(({ level }) => level);
   return {
     stage: progress(player).sectionId,
     food: playerMoney.money[Money.EPropertyTypeGold - 1],

@@ -2,9 +2,10 @@ import { HomeNotificationPriority, HomeNotifications } from '#module/common/Home
 
 /** Turns off greetings and offers on the home screen, which would cover what most tests look at. */
 export function muteHomeNotifications(): void {
-  const news = HomeNotifications.Ins;
-  news.enqueue = (order, tell) => {
-    if (order < HomeNotificationPriority.SignIn) HomeNotifications.prototype.enqueue.call(news, order, tell);
+  const notifications = HomeNotifications.Ins;
+  notifications.enqueue = (priority, showNotification) => {
+    if (priority < HomeNotificationPriority.SignIn)
+      HomeNotifications.prototype.enqueue.call(notifications, priority, showNotification);
   };
 }
 

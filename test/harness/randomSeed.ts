@@ -9,21 +9,21 @@ function useSeed(seed: string): void {
 }
 
 /** Makes `Math.random` return the same numbers each time the test runs. */
-export const seedRandom = (test: string): void => useSeed(SEED + test);
+export const seedRandom = (testName: string): void => useSeed(SEED + testName);
 
 /** Script that makes `Math.random` repeatable in a browser page. Each load of the page gets other numbers. */
-export const pageSeedScript = (test: string): string => `{
+export const pageSeedScript = (testName: string): string => `{
   window.name = Number(window.name) + 1;
-  const stream = new (${RandomStream})(${JSON.stringify(`${SEED + test} `)} + window.name);
+  const stream = new (${RandomStream})(${JSON.stringify(`${SEED + testName} `)} + window.name);
   Math.random = () => stream.next();
 }`;
 
 /** Runs a function with a fixed seed for `Math.random`, so that its result is the same each time. */
-export function withSeed<T>(seed: string, play: () => T): T {
+export function withSeed<T>(seed: string, action: () => T): T {
   const { random } = Math;
   useSeed(seed);
   try {
-    return play();
+    return action();
   } finally {
     Math.random = random;
   }

@@ -1,9 +1,9 @@
 import type { Picture } from '#content/art/picture';
 
-const lists: Record<string, readonly Picture[]> = import.meta.glob('/content/art/pictures/*.ts', {
+const pictureLists: Record<string, readonly Picture[]> = import.meta.glob('/content/art/pictures/*.ts', {
   eager: true,
   import: 'default',
 });
 
 /** Paths of all drawn pictures. */
-export const DRAWN_PICTURES = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));
+export const DRAWN_PICTURES = new Set(Object.values(pictureLists).flatMap((list) => list.map(({ path }) => path)));

@@ -7,9 +7,9 @@ export type Switches = { readonly [name in keyof typeof PerformType]?: unknown }
 
 /** Replaces all switches of the host, in the running game and after its next start. */
 export function setSwitches(checkConfig: Switches): void {
-  const { checkConfig: known } = AgentConfig.Ins;
-  for (const name in known) delete known[name];
-  Object.assign(known, checkConfig);
+  const { checkConfig: currentConfig } = AgentConfig.Ins;
+  for (const name in currentConfig) delete currentConfig[name];
+  Object.assign(currentConfig, checkConfig);
   SDKMgr.Ins.clearCache();
   vi.stubGlobal('agent', { ...globalThis.agent, checkConfig });
 }

@@ -7,7 +7,7 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 
 /** Passes frames on to `UpdateMgr`, as the client's entry component does. */
-class Frames extends Component {
+class FrameForwarder extends Component {
   override update(dt: number): void {
     UpdateMgr.Ins.onUpdate(dt);
   }
@@ -22,7 +22,7 @@ export function setUpViewScreen(): void {
   ResourceManager.sInstance.init(60, 5);
   const root = new Node('ViewRoot');
   engine.root.addChild(root);
-  root.addComponent(Frames);
+  root.addComponent(FrameForwarder);
   root.addComponent(Widget, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
   UIMgr.Ins.init(root, 'prefabs/view/', 720, root.height, 60);
 }

@@ -6,18 +6,18 @@ import { findSingleton, replaceSingleton, singleton } from '#extension/base/sing
  * removed with all singletons at the end of the test.
  */
 export function stubModule(name: string, module: object): void {
-  replaceSingleton(ClassUtils.getClass(name) ?? keepPlace(name), module);
+  replaceSingleton(ClassUtils.getClass(name) ?? registerPlaceholder(name), module);
   if (findSingleton(name) !== module)
     throw new Error(`${name}.Ins is not the registered singleton, so the module cannot be stubbed`);
 }
 
 /** Registers a class for a module that hasn't been loaded. Its `Ins` is undefined unless there is a stub. */
-function keepPlace(name: string): Concrete {
-  class Place {
+function registerPlaceholder(name: string): Concrete {
+  class Placeholder {
     static get Ins(): object | undefined {
-      const module = singleton(Place);
-      return module instanceof Place ? undefined : module;
+      const module = singleton(Placeholder);
+      return module instanceof Placeholder ? undefined : module;
     }
   }
-  return RefClass(Object.defineProperty(Place, 'name', { value: name }));
+  return RefClass(Object.defineProperty(Placeholder, 'name', { value: name }));
 }

@@ -1,7 +1,7 @@
 import { centered, type Picture } from '../picture';
 import { sticker } from '../stickers';
 
-const ICONS = {
+const ATTRIBUTE_ICONS = {
   attack: 'crossed-swords',
   life: 'red-heart',
   defence: 'shield',
@@ -20,6 +20,6 @@ const ICONS = {
 };
 
 /** Small icons beside a hero's attributes. */
-export default Object.entries(ICONS).map(([name, icon]) =>
+export default Object.entries(ATTRIBUTE_ICONS).map(([name, icon]) =>
   centered(`resources/ui/common/attr/${name}`, 44, 44, sticker(icon, 36, 2)),
 ) satisfies Picture[];

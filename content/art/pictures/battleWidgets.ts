@@ -7,12 +7,12 @@ import { centered, onHomePage, type Picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
 /** Sign in front of a number above a unit. */
-const sign = (name: string, body: string) => centered(`battle/ui/msg_icon/pz_img_${name}`, 40, 40, body);
+const numberSign = (name: string, body: string) => centered(`battle/ui/msg_icon/pz_img_${name}`, 40, 40, body);
 
 const greenPlus = plus(9, INK, 14) + plus(9, '#9BE65A', 7.5);
 
 /** Icon at the end of the bar that shows the life of a whole side. */
-const seal = (name: string, colors: GradientColors, icon: string) =>
+const lifeBarIcon = (name: string, colors: GradientColors, icon: string) =>
   centered(
     `hangup/ui/common_icon_${name}`,
     84,
@@ -25,7 +25,7 @@ const seal = (name: string, colors: GradientColors, icon: string) =>
 
 const arrow = (x: number) => path(`M${x - 8} -11L${x + 9} 0L${x - 8} 11Z`, '#fff', ink(3.5));
 
-const speed = (name: string, colors: GradientColors, arrows: readonly number[], text: string) =>
+const speedButton = (name: string, colors: GradientColors, arrows: readonly number[], text: string) =>
   centered(
     `battle/ui/common_btn_${name}`,
     74,
@@ -37,14 +37,14 @@ const speed = (name: string, colors: GradientColors, arrows: readonly number[], 
 
 export default [
   ...onHomePage([
-    sign('baoji', burst(15)),
-    sign('jiaxue', greenPlus),
-    sign('liuxue', sticker('drop-of-blood', 26, 2.5)),
-    sign('zhongdu', sticker('skull', 26, 2.5)),
-    sign('zhuoshao', sticker('fire', 28, 2.5)),
-    seal('boss', ['#FF8A6A', '#B92B1E'], at(0, -6, sticker('skull-and-crossbones', 46, 1.6))),
-    seal('fangyuta', ['#FFC98A', '#C9692C'], at(0, -4, sticker('castle', 44, 1.6))),
-    seal('shuijing', ['#8FB8FF', '#4A56C9'], at(0, 6, crystals(0.72))),
+    numberSign('baoji', burst(15)),
+    numberSign('jiaxue', greenPlus),
+    numberSign('liuxue', sticker('drop-of-blood', 26, 2.5)),
+    numberSign('zhongdu', sticker('skull', 26, 2.5)),
+    numberSign('zhuoshao', sticker('fire', 28, 2.5)),
+    lifeBarIcon('boss', ['#FF8A6A', '#B92B1E'], at(0, -6, sticker('skull-and-crossbones', 46, 1.6))),
+    lifeBarIcon('fangyuta', ['#FFC98A', '#C9692C'], at(0, -4, sticker('castle', 44, 1.6))),
+    lifeBarIcon('shuijing', ['#8FB8FF', '#4A56C9'], at(0, 6, crystals(0.72))),
   ]),
 
   centered('battle/ui/common_img_diaoluo', 28, 28, sticker('coin', 22, 1.8)),
@@ -58,6 +58,6 @@ export default [
     [4, 2],
   ),
 
-  speed('yibeisu', ['#8FDCFF', '#3D9BE6'], [0], 'x1'),
-  speed('erbeisu', ['#FFE27A', '#F2992A'], [-8, 8], 'x2'),
+  speedButton('yibeisu', ['#8FDCFF', '#3D9BE6'], [0], 'x1'),
+  speedButton('erbeisu', ['#FFE27A', '#F2992A'], [-8, 8], 'x2'),
 ] satisfies Picture[];

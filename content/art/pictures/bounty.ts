@@ -1,14 +1,14 @@
 import { circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
 import { centered, onPage, stretched } from '../picture';
 
-const ui = (name: string) => `hangup/ui/bounty/${name}`;
+const uiPath = (name: string) => `hangup/ui/bounty/${name}`;
 
 /** Sheet of old paper with torn corners. */
-function poster(width: number, height: number) {
-  const [right, low] = [width - 6, height - 10];
+function wantedPoster(width: number, height: number) {
+  const [right, bottom] = [width - 6, height - 10];
   const edge =
-    `M6 22L14 17L11 8L24 6H${right - 22}L${right - 16} 12L${right} 10V${low - 26}L${right - 7} ${low - 19}` +
-    `L${right - 3} ${low - 6}L${right - 20} ${low}H30L22 ${low - 7}L10 ${low - 3}L6 ${low - 18}Z`;
+    `M6 22L14 17L11 8L24 6H${right - 22}L${right - 16} 12L${right} 10V${bottom - 26}L${right - 7} ${bottom - 19}` +
+    `L${right - 3} ${bottom - 6}L${right - 20} ${bottom}H30L22 ${bottom - 7}L10 ${bottom - 3}L6 ${bottom - 18}Z`;
   return (
     path(edge, INK, { opacity: 0.3, transform: 'translate(0 6)' }) +
     path(edge, gradient(['#FFF3D0', '#F3D9A0']), ink(4.5)) +
@@ -22,13 +22,13 @@ const nail = () =>
   circle(-3, -4, 3, '#fff', { opacity: 0.8 });
 
 /** Worn frame of a rubber stamp. */
-const stamp = (width: number, height: number) =>
+const stampFrame = (width: number, height: number) =>
   rect(5, 5, width - 10, height - 10, 9, 'none', { stroke: '#C4301F', 'stroke-width': 5 }) +
   line(`M12 12H${width - 12}M12 ${height - 12}H${width - 12}`, '#C4301F', 2);
 
 /** Wanted posters for bosses, which show the rewards. */
 export default onPage('bounty', [
-  stretched(ui('poster'), [40, 34, 40, 44], poster),
-  stretched(ui('stamp'), [20, 18, 20, 18], stamp),
-  centered(ui('nail'), 32, 32, nail()),
+  stretched(uiPath('poster'), [40, 34, 40, 44], wantedPoster),
+  stretched(uiPath('stamp'), [20, 18, 20, 18], stampFrame),
+  centered(uiPath('nail'), 32, 32, nail()),
 ]);

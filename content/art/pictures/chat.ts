@@ -4,7 +4,7 @@ import { dressed, nothing } from '../heads';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 
-const ui = (name: string) => `chat/ui/${name}`;
+const uiPath = (name: string) => `chat/ui/${name}`;
 
 /**
  * Emoji in the order of their numbers. Players' texts store these numbers, so the order must not change; a new emoji
@@ -32,7 +32,7 @@ const EMOJI =
   'crossed-swords shield bomb collision high-voltage ' +
   'hundred-points zzz sun full-moon-face rainbow';
 
-const SHUTTERS = [
+const SHUTTER_COLORS = [
   ['#F2785C', '#B93A38'],
   ['#B48CF0', '#6A45B8'],
   ['#8FDC6E', '#3F8F48'],
@@ -43,27 +43,27 @@ const SHUTTERS = [
 /** Apartment house of the chat, and the emoji. */
 export default [
   ...onPage('chat_house', [
-    picture(ui('street'), 720, 216, house.street(720, 216)),
-    picture(ui('roof'), 720, 72, house.roof(720, 72)),
-    tile(ui('wall'), 720, 540, house.wall(720, 540)),
-    centered(ui('light'), 304, 256, house.light()),
-    centered(ui('pane'), 136, 120, house.pane()),
-    ...SHUTTERS.map(([light, dark], i) => centered(ui(`shutter${i}`), 32, 120, house.shutter(light, dark))),
-    centered(ui('sill'), 158, 22, house.sill()),
-    centered(ui('paws'), 104, 32, house.paws()),
-    stretched(ui('speech_other'), [44, 46, 26, 30], (w, h) => house.speech(w, h)),
-    stretched(ui('speech_self'), [26, 46, 44, 30], (w, h) => house.speech(w, h, true)),
-    stretched(ui('ledge'), [4, 12, 4, 12], house.ledge),
-    stretched(ui('own_sill'), [4, 20, 4, 12], house.ownSill, [4, 80]),
-    centered(ui('loudspeaker'), 56, 56, sticker('loudspeaker', 44)),
-    centered(ui('laughing_dog'), 80, 86, house.laughingDog()),
-    centered(ui('cat'), 190, 200, at(0, 92, dressed('foe_cat', { weapon: nothing }), [-0.72, 0.72])),
-    picture(ui('shelf'), 140, 18, house.shelf(140)),
+    picture(uiPath('street'), 720, 216, house.street(720, 216)),
+    picture(uiPath('roof'), 720, 72, house.roof(720, 72)),
+    tile(uiPath('wall'), 720, 540, house.wall(720, 540)),
+    centered(uiPath('light'), 304, 256, house.light()),
+    centered(uiPath('pane'), 136, 120, house.pane()),
+    ...SHUTTER_COLORS.map(([light, dark], i) => centered(uiPath(`shutter${i}`), 32, 120, house.shutter(light, dark))),
+    centered(uiPath('sill'), 158, 22, house.sill()),
+    centered(uiPath('paws'), 104, 32, house.paws()),
+    stretched(uiPath('speech_other'), [44, 46, 26, 30], (w, h) => house.speech(w, h)),
+    stretched(uiPath('speech_self'), [26, 46, 44, 30], (w, h) => house.speech(w, h, true)),
+    stretched(uiPath('ledge'), [4, 12, 4, 12], house.ledge),
+    stretched(uiPath('own_sill'), [4, 20, 4, 12], house.ownSill, [4, 80]),
+    centered(uiPath('loudspeaker'), 56, 56, sticker('loudspeaker', 44)),
+    centered(uiPath('laughing_dog'), 80, 86, house.laughingDog()),
+    centered(uiPath('cat'), 190, 200, at(0, 92, dressed('foe_cat', { weapon: nothing }), [-0.72, 0.72])),
+    picture(uiPath('shelf'), 140, 18, house.shelf(140)),
   ]),
   ...onPage(
     'chat_emoji',
     EMOJI.split(' ').map((name, i) =>
-      centered(ui(`emoji/bq_icon_expression${String(i + 1).padStart(3, '0')}`), 64, 64, sticker(name, 54, 2.5)),
+      centered(uiPath(`emoji/bq_icon_expression${String(i + 1).padStart(3, '0')}`), 64, 64, sticker(name, 54, 2.5)),
     ),
   ),
 ] satisfies Picture[];

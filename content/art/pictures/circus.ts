@@ -2,7 +2,10 @@ import { balancingPup, pupils } from '../circus';
 import { at } from '../core';
 import { onPage, type Picture, picture } from '../picture';
 
-const own = (name: string, drawing: string) =>
+const circusPicture = (name: string, drawing: string) =>
   picture(`resources/ui/common/circus/${name}`, 160, 200, at(80, 140, drawing));
 
-export default onPage('circus', [own('artist', balancingPup()), own('pupils', pupils())]) satisfies Picture[];
+export default onPage('circus', [
+  circusPicture('artist', balancingPup()),
+  circusPicture('pupils', pupils()),
+]) satisfies Picture[];

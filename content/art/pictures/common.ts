@@ -6,10 +6,10 @@ import { bowl } from '../marks';
 import { type GradientColors, TROUGH } from '../palette';
 import { centered, onPage, onPanelsPage, type Picture, picture, stretched } from '../picture';
 
-const SPEECH: GradientColors = ['#FFFEF8', '#FFF8E4'];
+const SPEECH_BUBBLE_COLORS: GradientColors = ['#FFFEF8', '#FFF8E4'];
 
 /** Background for the factor by which a reward is multiplied. */
-const times = (name: string, colors: GradientColors, edge: string) =>
+const multiplierBadge = (name: string, colors: GradientColors, edge: string) =>
   centered(
     `touchGold/ui/common_img_zhekou${name}`,
     88,
@@ -23,7 +23,7 @@ const skillFrame = (name: string, quality: number) =>
 const skillMark = (name: string, colors: GradientColors) =>
   centered(`resources/ui/skill/jspy_img_${name}`, 68, 36, rect(-31, -14, 62, 28, 10, gradient(colors), ink(3)));
 
-const ring = (name: string, color: string, width: number) =>
+const coloredRing = (name: string, color: string, width: number) =>
   centered(
     `resources/ui/common/ring/${name}`,
     220,
@@ -32,25 +32,27 @@ const ring = (name: string, color: string, width: number) =>
   );
 
 /** Hungry recruit behind an empty bowl. */
-const nothing = () =>
+const emptyListPicture = () =>
   ellipse(0, 76, 66, 10, INK, { opacity: 0.22 }) + at(0, 8, headOf('corgi_rookie'), 0.86) + at(0, 46, bowl(), 0.62);
 
 export default [
   // Shown in empty lists.
-  centered('resources/ui/common/nothing', 180, 170, nothing()),
+  centered('resources/ui/common/nothing', 180, 170, emptyListPicture()),
   // Cone behind the portrait of the loser of a fight.
   ...onPage('cone', [centered('resources/ui/common/cone', 136, 150, portraitCone())]),
   // Speech bubble. The tail is a separate picture that covers the outline of the body, so it can be anywhere.
-  stretched('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) => boxes.bar(w, h, 18, SPEECH, 0)),
-  centered('resources/ui/common/bubble/tail', 44, 28, path('M-18 14L0 -10L18 14', SPEECH[0], ink(3.5))),
-  times('lv', ['#B4E863', '#5FB83A'], '#235C1F'),
-  times('lan', ['#8FDCFF', '#3D9BE6'], '#174A85'),
-  times('zi', ['#D6A4FF', '#9457E0'], '#4A2089'),
+  stretched('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) =>
+    boxes.bar(w, h, 18, SPEECH_BUBBLE_COLORS, 0),
+  ),
+  centered('resources/ui/common/bubble/tail', 44, 28, path('M-18 14L0 -10L18 14', SPEECH_BUBBLE_COLORS[0], ink(3.5))),
+  multiplierBadge('lv', ['#B4E863', '#5FB83A'], '#235C1F'),
+  multiplierBadge('lan', ['#8FDCFF', '#3D9BE6'], '#174A85'),
+  multiplierBadge('zi', ['#D6A4FF', '#9457E0'], '#4A2089'),
   skillFrame('1', 5),
   skillFrame('2', 2),
   skillFrame('hui', 0),
   skillMark('zbdkhong', ['#FF8A68', '#D83A26']),
   skillMark('zbdkh', ['#8FDCFF', '#3D9BE6']),
   skillMark('zbdkhui', ['#DCD8D2', '#ACA69E']),
-  ...onPanelsPage([ring('trough', TROUGH, 20), ring('gold', '#FDB93A', 20)]),
+  ...onPanelsPage([coloredRing('trough', TROUGH, 20), coloredRing('gold', '#FDB93A', 20)]),
 ] satisfies Picture[];

@@ -5,12 +5,12 @@ import * as nightmares from '../nightmares';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
-const ui = (name: string) => `daily_fortress/ui/${name}`;
+const uiPath = (name: string) => `daily_fortress/ui/${name}`;
 
-const SLEEPERS = ['shiba_flame', 'bulldog_wall', 'retriever_guard', 'corgi_rookie', 'poodle_sweet'];
+const SLEEPING_HEROES = ['shiba_flame', 'bulldog_wall', 'retriever_guard', 'corgi_rookie', 'poodle_sweet'];
 
 /** Enemies that appear in the nightmares. */
-const DREAMT = [
+const DREAMED_ENEMIES = [
   'foe_foam',
   'foe_storm',
   'foe_vacuum',
@@ -29,9 +29,9 @@ const DREAMT = [
 ];
 
 /** Mirrored, so that the enemy looks at its name, to the left. */
-const foe = (name: string, drawing: string, size: number) =>
+const dreamedEnemy = (name: string, drawing: string, size: number) =>
   centered(
-    ui(name),
+    uiPath(name),
     260,
     260,
     at(0, 90, ellipse(0, 2, 56, 9, '#3A2E7A', { opacity: 0.2 }) + at(0, 0, drawing, [-size, size])),
@@ -40,33 +40,35 @@ const foe = (name: string, drawing: string, size: number) =>
 const { width, height, edge } = nightmares.DREAM;
 
 export default [
-  ...onPage('night', [picture(ui('night'), 720, 1280, nightmares.night(720, 1280))]),
+  ...onPage('night', [picture(uiPath('night'), 720, 1280, nightmares.night(720, 1280))]),
   ...onPage('bed', [
-    picture(ui('mist'), 720, 64, nightmares.mist(720, 64)),
-    picture(ui('headboard'), 720, 330, nightmares.headboard()),
-    picture(ui('blanket'), 720, 270, nightmares.blanket(280)),
-    centered(ui('pillow'), 166, 120, nightmares.pillow()),
-    centered(ui('bubbles'), 80, 160, at(0, -40, nightmares.bubbles())),
-    centered(ui('zzz'), 80, 80, sticker('zzz', 56, 2)),
-    ...SLEEPERS.map((id, i) => centered(ui(`sleeper${i + 1}`), 210, 220, at(0, 10, nightmares.sleeper(id), 0.82))),
+    picture(uiPath('mist'), 720, 64, nightmares.mist(720, 64)),
+    picture(uiPath('headboard'), 720, 330, nightmares.headboard()),
+    picture(uiPath('blanket'), 720, 270, nightmares.blanket(280)),
+    centered(uiPath('pillow'), 166, 120, nightmares.pillow()),
+    centered(uiPath('bubbles'), 80, 160, at(0, -40, nightmares.bubbles())),
+    centered(uiPath('zzz'), 80, 80, sticker('zzz', 56, 2)),
+    ...SLEEPING_HEROES.map((id, i) =>
+      centered(uiPath(`sleeper${i + 1}`), 210, 220, at(0, 10, nightmares.sleeper(id), 0.82)),
+    ),
   ]),
   ...onPage('dreams', [
     ...['#D9E6FF', '#E6DCFF', '#E4E2EA'].map((tint, i) =>
-      picture(ui(`dream${i + 1}`), width, height, nightmares.dream(tint), edge),
+      picture(uiPath(`dream${i + 1}`), width, height, nightmares.dream(tint), edge),
     ),
-    stretched(ui('chapter'), [34, 0, 34, 0], nightmares.chapter(false), [4, 98]),
-    stretched(ui('chapter_chosen'), [34, 0, 34, 0], nightmares.chapter(true), [4, 98]),
-    centered(ui('ghost'), 68, 68, sticker('ghost', 56, 2)),
-    centered(ui('feast'), 68, 68, sticker('poultry-leg', 56, 2)),
-    centered(ui('cat'), 68, 68, sticker('cat-face', 56, 2)),
-    centered(ui('locked'), 64, 64, sticker('locked', 54, 2)),
-    centered(ui('passed'), 44, 44, sticker('check-mark-button', 34, 2)),
+    stretched(uiPath('chapter'), [34, 0, 34, 0], nightmares.chapter(false), [4, 98]),
+    stretched(uiPath('chapter_chosen'), [34, 0, 34, 0], nightmares.chapter(true), [4, 98]),
+    centered(uiPath('ghost'), 68, 68, sticker('ghost', 56, 2)),
+    centered(uiPath('feast'), 68, 68, sticker('poultry-leg', 56, 2)),
+    centered(uiPath('cat'), 68, 68, sticker('cat-face', 56, 2)),
+    centered(uiPath('locked'), 64, 64, sticker('locked', 54, 2)),
+    centered(uiPath('passed'), 44, 44, sticker('check-mark-button', 34, 2)),
   ]),
   ...onPage(
     'foes',
-    DREAMT.flatMap((id) => [
-      foe(id, fullFigureOf(characterOf(id)), 0.92),
-      foe(`${id}_tame`, nightmares.friendlyEnemy(id), 0.74),
+    DREAMED_ENEMIES.flatMap((id) => [
+      dreamedEnemy(id, fullFigureOf(characterOf(id)), 0.92),
+      dreamedEnemy(`${id}_tame`, nightmares.friendlyEnemy(id), 0.74),
     ]),
   ),
 ] satisfies Picture[];

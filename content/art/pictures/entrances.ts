@@ -4,16 +4,16 @@ import { canyon, dream, HALF, restSign } from '../daydreams';
 import { arena, type Scene, tower, WIDE, wildBoss } from '../duels';
 import { centered, type Picture, picture, stretched } from '../picture';
 
-const ui = (name: string) => `entrance/ui/${name}`;
+const uiPath = (name: string) => `entrance/ui/${name}`;
 
 /** Maximum distance by which a scene exceeds its card. */
-const REACH = 144;
+const MAX_OVERFLOW = 144;
 
 /** Scene of a card. The background is clipped to the frame, the foreground may exceed it. */
-const scene = (name: string, { width, height }: { width: number; height: number }, { back, front }: Scene) => {
+const modeScene = (name: string, { width, height }: { width: number; height: number }, { back, front }: Scene) => {
   const [w, h] = [width - 20, height - 20];
   const window = clip(boxOutline(10, 10, w, h, 19), back) + rect(10, 10, w, h, 19, 'none', ink(4));
-  return picture(ui(name), width, height, window + front, REACH);
+  return picture(uiPath(name), width, height, window + front, MAX_OVERFLOW);
 };
 
 const cardFrame = (w: number, h: number) =>
@@ -23,13 +23,13 @@ const cardFrame = (w: number, h: number) =>
 
 /** Cards of the game modes. */
 export default [
-  stretched(ui('frame'), [34, 34, 34, 46], cardFrame, [4, 60]),
-  scene('wf_img_fuben1', WIDE, tower()),
-  scene('wf_img_fuben2', WIDE, arena()),
-  scene('wf_img_fuben3', WIDE, wildBoss()),
-  scene('wf_img_fuben4', HALF, dream()),
-  scene('wf_img_fuben5', HALF, canyon()),
+  stretched(uiPath('frame'), [34, 34, 34, 46], cardFrame, [4, 60]),
+  modeScene('wf_img_fuben1', WIDE, tower()),
+  modeScene('wf_img_fuben2', WIDE, arena()),
+  modeScene('wf_img_fuben3', WIDE, wildBoss()),
+  modeScene('wf_img_fuben4', HALF, dream()),
+  modeScene('wf_img_fuben5', HALF, canyon()),
   // Darker than other pills, because its grey text is shown over bright scenes.
-  stretched(ui('tip'), [18, 17, 18, 17], (w, h) => darkPlate(w, h, h / 2, '#120805', 1), [4, 0]),
-  centered(ui('rest'), 210, 110, restSign()),
+  stretched(uiPath('tip'), [18, 17, 18, 17], (w, h) => darkPlate(w, h, h / 2, '#120805', 1), [4, 0]),
+  centered(uiPath('rest'), 210, 110, restSign()),
 ] satisfies Picture[];

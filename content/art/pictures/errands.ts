@@ -6,27 +6,27 @@ import { carrierBefore, carrierBehind } from '../loads';
 import { onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 
-const own = (name: string) => `resources/ui/common/errand/${name}`;
+const uiPath = (name: string) => `resources/ui/common/errand/${name}`;
 
 /**
  * Crops the transparent margin, so that all carriers fit on one atlas page. The next carrier is then available at once.
  */
-function carrier(name: string, drawing: string): Picture {
+function carrierPicture(name: string, drawing: string): Picture {
   const body = at(0, 0, drawing, CARRIER.scale);
   const { left, top, width, height } = extentOf(body);
   return {
-    path: own(name),
+    path: uiPath(name),
     svg: svg(width, height, body, left, top),
     box: [-CARRIER.width / 2 - left, CARRIER.feet - CARRIER.height - top, CARRIER.width, CARRIER.height],
   };
 }
 
 export default onPage('errands', [
-  picture(own('road'), ROAD.width, ROAD.height, road()),
-  picture(own('strip'), ROAD.width, ROAD.strip, roadStrip()),
-  picture(own('goods'), 84, 84, at(42, 42, sticker('package', 66, 3))),
+  picture(uiPath('road'), ROAD.width, ROAD.height, road()),
+  picture(uiPath('strip'), ROAD.width, ROAD.strip, roadStrip()),
+  picture(uiPath('goods'), 84, 84, at(42, 42, sticker('package', 66, 3))),
   ...CARRIER_LOADS.flatMap((_, size) => [
-    carrier(`behind${size}`, carrierBehind(size)),
-    carrier(`before${size}`, carrierBefore(size)),
+    carrierPicture(`behind${size}`, carrierBehind(size)),
+    carrierPicture(`before${size}`, carrierBefore(size)),
   ]),
 ]) satisfies Picture[];

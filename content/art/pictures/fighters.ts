@@ -5,13 +5,13 @@ import { centered, type Picture, picture, stretched } from '../picture';
 const WIDTH = 496;
 const HEIGHT = 96;
 /** Depth of the notches at both ends. */
-const NOTCH = 28;
+const NOTCH_DEPTH = 28;
 
-const band = (inset = 0) =>
-  `M${inset} ${inset}H${WIDTH - inset}L${WIDTH - NOTCH - inset} ${HEIGHT / 2}L${WIDTH - inset} ${HEIGHT - inset}` +
-  `H${inset}L${NOTCH + inset} ${HEIGHT / 2}Z`;
+const bannerOutline = (inset = 0) =>
+  `M${inset} ${inset}H${WIDTH - inset}L${WIDTH - NOTCH_DEPTH - inset} ${HEIGHT / 2}L${WIDTH - inset} ${HEIGHT - inset}` +
+  `H${inset}L${NOTCH_DEPTH + inset} ${HEIGHT / 2}Z`;
 
-const STREAKS = [
+const STREAK_POSITIONS = [
   [30, 16, 300, 9],
   [90, 36, 420, 5],
   [0, 62, 380, 12],
@@ -20,10 +20,10 @@ const STREAKS = [
 
 /** Banner behind the name of a skill. */
 const banner =
-  at(0, 9, path(band(), INK, { opacity: 0.24 })) +
-  path(band(), '#FFC93C', ink(5)) +
+  at(0, 9, path(bannerOutline(), INK, { opacity: 0.24 })) +
+  path(bannerOutline(), '#FFC93C', ink(5)) +
   path(
-    band(8),
+    bannerOutline(8),
     gradient(
       [
         [0, '#8E1B12'],
@@ -34,7 +34,7 @@ const banner =
     ),
     ink(3),
   ) +
-  lightStreaks(band(10), STREAKS, '#FFE7A0', 0.22);
+  lightStreaks(bannerOutline(10), STREAK_POSITIONS, '#FFE7A0', 0.22);
 
 /** Pictures that are shown at single units in a fight. */
 export default [

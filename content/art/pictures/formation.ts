@@ -5,19 +5,19 @@ import { COCOA, type GradientColors, QUALITIES, RED } from '../palette';
 import { centered, type Picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
-const formation = (name: string) => `hero/ui/formation/${name}`;
+const uiPath = (name: string) => `hero/ui/formation/${name}`;
 
 /** Place for a hero in the formation. Origin: middle of the top. */
-const stand = ([light, dark]: GradientColors | readonly [string, string]) =>
+const heroStand = ([light, dark]: GradientColors | readonly [string, string]) =>
   ellipse(0, 14, 66, 19, INK, { opacity: 0.2 }) +
   path('M-60 0v10a60 17 0 0 0 120 0v-10Z', dark, ink(4)) +
   ellipse(0, 0, 60, 17, gradient([light, dark]), ink(4)) +
   ellipse(0, -1, 47, 11.5, '#fff', { opacity: 0.3 });
 
-const place = (name: string, colors: GradientColors) => centered(formation(name), 136, 72, stand(colors));
+const heroStandPicture = (name: string, colors: GradientColors) => centered(uiPath(name), 136, 72, heroStand(colors));
 
 /** Light on the place onto which a dragged hero would drop. */
-const aim = () =>
+const dropTargetLight = () =>
   path(
     'M-66 -4L-50 -126H50L66 -4Z',
     gradient([
@@ -34,12 +34,12 @@ const signpost = () =>
   rect(-36, -58, 72, 4, 2, '#fff', { opacity: 0.35 });
 
 /** Tab of a team. The selected tab is higher than the others. The lower edges lie behind the panel. */
-const teamTab = (name: string, colors: GradientColors, light: number, rise: number) =>
+const teamTab = (name: string, colors: GradientColors, light: number, extraHeight: number) =>
   stretched(
-    formation(name),
+    uiPath(name),
     [24, 34, 24, 8],
     (w, h) => {
-      const top = 12 - rise;
+      const top = 12 - extraHeight;
       const outline = `M2 ${h - 2}V${top + 18}a18 18 0 0 1 18 -18H${w - 20}a18 18 0 0 1 18 18V${h - 2}Z`;
       return path(outline, gradient(colors), ink(4)) + rect(14, top + 5, w - 28, 4, 2, '#fff', { opacity: light });
     },
@@ -48,23 +48,23 @@ const teamTab = (name: string, colors: GradientColors, light: number, rise: numb
 
 /** Places of the formation, with tabs and other parts of its view. */
 export default [
-  place('place', ['#F4E3B4', '#BE9352']),
-  place('bz_img_jdtzi', QUALITIES[3].frame),
-  place('bz_img_jdtcheng', QUALITIES[4].frame),
-  place('bz_img_jdthong', QUALITIES[5].frame),
-  centered(formation('bz_img_tianjia'), 48, 36, line('M-13 0H13M0 -9V9', '#8A5B2E', 7)),
-  centered(formation('aim'), 160, 260, aim()),
-  centered(formation('signpost'), 104, 140, signpost()),
+  heroStandPicture('place', ['#F4E3B4', '#BE9352']),
+  heroStandPicture('bz_img_jdtzi', QUALITIES[3].frame),
+  heroStandPicture('bz_img_jdtcheng', QUALITIES[4].frame),
+  heroStandPicture('bz_img_jdthong', QUALITIES[5].frame),
+  centered(uiPath('bz_img_tianjia'), 48, 36, line('M-13 0H13M0 -9V9', '#8A5B2E', 7)),
+  centered(uiPath('aim'), 160, 260, dropTargetLight()),
+  centered(uiPath('signpost'), 104, 140, signpost()),
 
   teamTab('mengchong_btn_dq', RED, 0.4, 10),
   teamTab('mengchong_btn_wxz', COCOA, 0.18, 0),
-  centered(formation('arrow'), 36, 28, path('M-13 8L0 -7L13 8Z', '#FFD04A', ink(3.5))),
-  centered(formation('lock'), 40, 40, sticker('locked', 30, 2)),
+  centered(uiPath('arrow'), 36, 28, path('M-13 8L0 -7L13 8Z', '#FFD04A', ink(3.5))),
+  centered(uiPath('lock'), 40, 40, sticker('locked', 30, 2)),
   centered(
-    formation('on'),
+    uiPath('on'),
     48,
     48,
     boxes.roundButtonFace(18, ['#BDF07A', '#44A83A'], 3.5) + at(0, 0, tick(22, '#fff', 5)),
   ),
-  centered(formation('chosen'), 72, 72, circle(0, 0, 32, '#FFF07A', ink(3))),
+  centered(uiPath('chosen'), 72, 72, circle(0, 0, 32, '#FFF07A', ink(3))),
 ] satisfies Picture[];

@@ -10,17 +10,18 @@ import * as tins from '../tins';
 const { PHOTO, STRIP } = booth;
 
 /** Pennon on a pole, for won and lost fights. */
-const flag = (colors: readonly [string, string], sign: string) =>
+const resultFlag = (colors: readonly [string, string], sign: string) =>
   rect(-52, -34, 9, 74, 4.5, gradient(['#FFE88A', '#F7A823']), ink(3.4)) +
   path('M-42 -30H50L34 -4L50 22H-42Z', gradient(colors), ink(4)) +
   at(-4, -4, label(sign, 34, '#FFFFFF', INK, 4));
 
-const snore = (x: number, y: number, size: number, sign: string) => at(x, y, label(sign, size, '#FFF6DC', INK, 3.4));
+const snoreSign = (x: number, y: number, size: number, sign: string) =>
+  at(x, y, label(sign, size, '#FFF6DC', INK, 3.4));
 
-const upright = (colors: readonly [string, string]) => (width: number, height: number) =>
+const verticalTab = (colors: readonly [string, string]) => (width: number, height: number) =>
   path(`M0 2H${width - 22}a20 20 0 0 1 20 20V${height - 22}a20 20 0 0 1 -20 20H0Z`, gradient(colors), ink(4));
 
-const FRIENDS = onPage('friends', [
+const FRIEND_PICTURES = onPage('friends', [
   picture('friend/ui/booth', 720, 380, booth.boothBack(), 0),
   picture('friend/ui/curtain', 720, 380, booth.boothCurtain()),
   ...booth.FEET.map((color, i) => centered(`friend/ui/feet${i}`, 84, 56, at(0, 24, booth.feet(color)))),
@@ -32,20 +33,25 @@ const FRIENDS = onPage('friends', [
   ),
   picture('friend/ui/strip', STRIP.width, STRIP.pitch + 2, booth.stripPiece()),
   picture('friend/ui/faded', PHOTO.width, PHOTO.height, booth.faded()),
-  centered('friend/ui/snore', 96, 80, snore(-24, 20, 26, 'z') + snore(-6, 4, 32, 'z') + snore(18, -16, 38, 'Z')),
+  centered(
+    'friend/ui/snore',
+    96,
+    80,
+    snoreSign(-24, 20, 26, 'z') + snoreSign(-6, 4, 32, 'z') + snoreSign(18, -16, 38, 'Z'),
+  ),
   picture('friend/ui/slot_back', 220, 30, booth.slotBack()),
   picture('friend/ui/slot_front', 224, 22, booth.slotFront()),
   centered('friend/ui/present', 60, 60, sticker('wrapped-gift', 46, 2.6)),
   centered('friend/ui/heart', 60, 60, sticker('red-heart', 46, 2.6)),
   centered('friend/ui/here', 22, 22, circle(0, 0, 8, gradient(['#9BE65A', '#4DAE35']), ink(2.6))),
-  stretched('friend/ui/tab', [4, 26, 26, 26], upright(['#A0613D', '#7A4229'])),
-  stretched('friend/ui/tab_chosen', [4, 26, 26, 26], upright(['#FFE88A', '#F7A823'])),
+  stretched('friend/ui/tab', [4, 26, 26, 26], verticalTab(['#A0613D', '#7A4229'])),
+  stretched('friend/ui/tab_chosen', [4, 26, 26, 26], verticalTab(['#FFE88A', '#F7A823'])),
   stretched('friend/ui/away', [24, 24, 24, 24], (w, h) => card(w, h, ['#F6EAD0', '#EBD9B4'])),
-  centered('friend/ui/gt_img_qizhisheng', 120, 84, flag(['#FF8A68', '#C4301F'], '胜')),
-  centered('friend/ui/gt_img_qizhibai', 120, 84, flag(['#B9C4DC', '#5B678F'], '败')),
+  centered('friend/ui/gt_img_qizhisheng', 120, 84, resultFlag(['#FF8A68', '#C4301F'], '胜')),
+  centered('friend/ui/gt_img_qizhibai', 120, 84, resultFlag(['#B9C4DC', '#5B678F'], '败')),
 ]);
 
-const CANS = onPage('cans', [
+const CAN_PICTURES = onPage('cans', [
   picture('friend/ui/picnic', 720, 800, tins.picnic(), 0),
   picture('friend/ui/battleground', 720, 790, tins.battleground()),
   picture('friend/ui/shelf', 720, 380, tins.shelf()),
@@ -66,10 +72,13 @@ const CANS = onPage('cans', [
 ]);
 
 /** Background of a hint that explains the button below it. */
-const hint = (name: string, colors: readonly [string, string]) =>
+const hintPicture = (name: string, colors: readonly [string, string]) =>
   stretched(`resources/ui/common/btn/${name}`, [18, 18, 18, 22], (w, h) =>
     rect(2, 2, w - 4, h - 8, 16, gradient(colors), ink(4)),
   );
-const HINTS = [hint('common_img_huangk', ['#F2583C', '#B92B1E']), hint('common_img_zik', ['#B68CF5', '#6A3FBE'])];
+const HINT_PICTURES = [
+  hintPicture('common_img_huangk', ['#F2583C', '#B92B1E']),
+  hintPicture('common_img_zik', ['#B68CF5', '#6A3FBE']),
+];
 
-export default [...FRIENDS, ...CANS, ...HINTS] satisfies Picture[];
+export default [...FRIEND_PICTURES, ...CAN_PICTURES, ...HINT_PICTURES] satisfies Picture[];

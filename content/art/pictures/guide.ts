@@ -3,23 +3,23 @@ import { COCOA } from '../palette';
 import { centered, type Picture, stretched } from '../picture';
 import * as watchman from '../watchman';
 
-const ui = (name: string) => `guide/ui/${name}`;
+const uiPath = (name: string) => `guide/ui/${name}`;
 
 /**
  * All parts of the watchman have the same size and centre, so they can be placed on top of each other without offsets.
  */
-const part = (name: string, drawing: string) =>
-  centered(ui(name), 440, 520, at(0, 230, drawing, watchman.WATCHMAN_SIZE));
+const watchmanPart = (name: string, drawing: string) =>
+  centered(uiPath(name), 440, 520, at(0, 230, drawing, watchman.WATCHMAN_SIZE));
 
 /** Night watchman who guides new players. */
 export default [
-  part('watchman_body', watchman.watchmanBody()),
-  part('watchman_head', watchman.watchmanHead()),
-  part('watchman_arm', watchman.watchmanArm()),
-  centered(ui('lamp'), 90, 256, at(0, 0, watchman.lamp(), watchman.WATCHMAN_SIZE)),
-  centered(ui('finger'), 120, 280, watchman.finger()),
-  stretched(ui('speech'), [36, 36, 36, 40], watchman.speechBoard),
-  stretched(ui('skip'), [28, 28, 28, 28], (w, h) =>
+  watchmanPart('watchman_body', watchman.watchmanBody()),
+  watchmanPart('watchman_head', watchman.watchmanHead()),
+  watchmanPart('watchman_arm', watchman.watchmanArm()),
+  centered(uiPath('lamp'), 90, 256, at(0, 0, watchman.lamp(), watchman.WATCHMAN_SIZE)),
+  centered(uiPath('finger'), 120, 280, watchman.finger()),
+  stretched(uiPath('speech'), [36, 36, 36, 40], watchman.speechBoard),
+  stretched(uiPath('skip'), [28, 28, 28, 28], (w, h) =>
     rect(1.5, 1.5, w - 3, h - 3, (h - 3) / 2, gradient(COCOA), { stroke: '#FFE3B8', 'stroke-width': 3 }),
   ),
 ] satisfies Picture[];

@@ -5,20 +5,20 @@ import { BRASS, type GradientColors } from '../palette';
 import { centered, type Picture } from '../picture';
 
 /** Ranks in a guild: leader, vice leader, elder. */
-const RANKS = [
+const GUILD_RANKS = [
   ['盟主', '#FF8A68', '#C4301F'],
   ['副盟主', '#C79BFF', '#6434AC'],
   ['长老', '#8FDCFF', '#2469B4'],
 ] as const;
-const badge = (word: string, colors: GradientColors): string =>
+const rankBadge = (word: string, colors: GradientColors): string =>
   path('M-42 -15H42L34 0L42 15H-42L-34 0Z', gradient(colors), ink(3.6)) + at(0, 0, label(word, 20, '#FFFFFF', INK, 3));
 
 /** Parts of a guild's flag, and badges for the ranks. */
 export default [
   ...CLOTHES.map((colors, i) => centered(`guild/ui/guild/gonghui_img_tuan${i + 1}`, 140, 160, cloth(colors))),
   centered('guild/ui/guild/rod', 146, 26, rect(-68, -8, 136, 16, 8, gradient(BRASS), ink(4.4))),
-  ...RANKS.map(([word, ...colors], i) =>
-    centered(`guild/ui/guild/gonghui_img_jb${i + 1}`, 96, 40, badge(word, colors)),
+  ...GUILD_RANKS.map(([word, ...colors], i) =>
+    centered(`guild/ui/guild/gonghui_img_jb${i + 1}`, 96, 40, rankBadge(word, colors)),
   ),
   ...EMBLEMS.map((emblem, i) => centered(`guild/ui/guild/gonghui_img_qizi${i + 1}`, 96, 96, emblem)),
 ] satisfies Picture[];

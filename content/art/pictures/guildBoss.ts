@@ -7,14 +7,14 @@ import { centered, onPage, type Picture, picture, stretched, tile } from '../pic
 import { sticker } from '../stickers';
 import * as hall from '../throneRoom';
 
-const ui = (name: string) => `guild/ui/boss/${name}`;
+const uiPath = (name: string) => `guild/ui/boss/${name}`;
 
 const { width, shoulder, hem } = hall.TRAIN;
-const half = width / 2 - 2;
+const halfWidth = width / 2 - 2;
 
-const way = (name: string, colors: GradientColors, icon: string) =>
+const iconButton = (name: string, colors: GradientColors, icon: string) =>
   centered(
-    ui(name),
+    uiPath(name),
     88,
     88,
     roundButtonFace(36, colors) +
@@ -22,28 +22,30 @@ const way = (name: string, colors: GradientColors, icon: string) =>
       sticker(icon, 46, 2.4),
   );
 
-const SWEPT = [['#CFC4D8', '#A99BB8'], '#7A6C8C', ['#EFE7F4', '#B9ABC8']] as const;
-const DARK = [['#8A72DC', '#5640A8'], '#3C2A86', ['#B9A5FF', '#7A62D0']] as const;
+const DEFEATED_COLORS = [['#CFC4D8', '#A99BB8'], '#7A6C8C', ['#EFE7F4', '#B9ABC8']] as const;
+const ROW_COLORS = [['#8A72DC', '#5640A8'], '#3C2A86', ['#B9A5FF', '#7A62D0']] as const;
 
 /** Stamp across a defeated boss. */
-const beaten =
+const defeatedStamp =
   rect(-62, -25, 124, 50, 12, '#FFF6E2', { ...stroke('#C4301F', 5), opacity: 0.94 }) +
   at(0, 0, label('已击败', 32, '#C4301F', '#FFF6E2', 0));
 
 /** Hall in which guilds fight bosses. */
 export default onPage('guildBoss', [
-  picture(ui('room'), 720, hall.ROOM, hall.room()),
-  tile(ui('floor'), 8, 720, hall.floor(720)),
-  stretched(ui('train'), [half, shoulder, half, hem], (_, height) => hall.train(height), [4, 260]),
-  centered(ui('ermine'), 660, 90, at(0, -8, hall.ermine())),
-  ...['shiba_flame', 'husky_page'].map((id, i) => centered(ui(`biter${i + 1}`), 300, 280, at(0, 120, hall.biter(id)))),
-  stretched(ui('own'), [20, 24, 20, 26], (w, h) => card(w, h, GOLD, '#8A5230')),
-  way('stages', ['#6BE0C6', '#1B7F7A'], 'world-map'),
-  way('team', ['#8FDCFF', '#3D7BE0'], 'crossed-swords'),
-  way('reward', ['#FF9A6B', '#DE432E'], 'wrapped-gift'),
-  centered(ui('beaten'), 150, 96, at(0, 0, beaten, 1, -10)),
-  stretched('guild/ui/sl_img_juesekuang1', [26, 24, 22, 26], (w, h) => field(w, h, SWEPT), [4, 60]),
-  stretched('guild/ui/sl_img_juesekuang2', [26, 24, 22, 26], (w, h) => field(w, h, DARK), [4, 60]),
-  centered(ui('eyes'), 44, 20, eyes()),
-  centered(ui('broom'), 70, 150, broom()),
+  picture(uiPath('room'), 720, hall.ROOM, hall.room()),
+  tile(uiPath('floor'), 8, 720, hall.floor(720)),
+  stretched(uiPath('train'), [halfWidth, shoulder, halfWidth, hem], (_, height) => hall.train(height), [4, 260]),
+  centered(uiPath('ermine'), 660, 90, at(0, -8, hall.ermine())),
+  ...['shiba_flame', 'husky_page'].map((id, i) =>
+    centered(uiPath(`biter${i + 1}`), 300, 280, at(0, 120, hall.biter(id))),
+  ),
+  stretched(uiPath('own'), [20, 24, 20, 26], (w, h) => card(w, h, GOLD, '#8A5230')),
+  iconButton('stages', ['#6BE0C6', '#1B7F7A'], 'world-map'),
+  iconButton('team', ['#8FDCFF', '#3D7BE0'], 'crossed-swords'),
+  iconButton('reward', ['#FF9A6B', '#DE432E'], 'wrapped-gift'),
+  centered(uiPath('beaten'), 150, 96, at(0, 0, defeatedStamp, 1, -10)),
+  stretched('guild/ui/sl_img_juesekuang1', [26, 24, 22, 26], (w, h) => field(w, h, DEFEATED_COLORS), [4, 60]),
+  stretched('guild/ui/sl_img_juesekuang2', [26, 24, 22, 26], (w, h) => field(w, h, ROW_COLORS), [4, 60]),
+  centered(uiPath('eyes'), 44, 20, eyes()),
+  centered(uiPath('broom'), 70, 150, broom()),
 ]) satisfies Picture[];

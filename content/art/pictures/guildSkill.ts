@@ -4,7 +4,7 @@ import { sign } from '../stickers';
 import * as wheel from '../trainingWheel';
 import { PROFESSIONS } from './professions';
 
-const ui = (name: string) => `guild/ui/guildSkill/${name}`;
+const uiPath = (name: string) => `guild/ui/guildSkill/${name}`;
 
 /** Drawn at half resolution. It has only soft edges, so this isn't visible. */
 const room = (name: string, isNight: boolean): Picture =>
@@ -14,7 +14,7 @@ export default onPage('guild_training', [
   room('kjzx_img_bghui1', false),
   room('kjzx_img_bghui2', true),
   centered(
-    ui('dusk'),
+    uiPath('dusk'),
     8,
     226,
     rect(
@@ -30,20 +30,20 @@ export default onPage('guild_training', [
       ]),
     ),
   ),
-  ...PROFESSIONS.map(([name, icon]) => centered(ui(`kjzx_img_tt${name}`), 236, 236, sign(icon, 232, '#E8A06C'))),
-  centered(ui('stand'), 404, 640, wheel.stand()),
-  centered(ui('wheel'), 368, 368, wheel.wheel()),
-  centered(ui('light'), 358, 358, wheel.light()),
-  centered(ui('rungs'), 306, 306, wheel.rungs()),
-  centered(ui('shadow'), 136, 24, wheel.shadow()),
-  centered(ui('cable'), 44, 152, wheel.cable(false)),
-  centered(ui('cable_lit'), 44, 152, wheel.cable(true)),
-  centered(ui('bulb'), 92, 92, wheel.bulb(false)),
-  centered(ui('bulb_lit'), 92, 92, wheel.bulb(true)),
-  centered(ui('glint'), 72, 72, wheel.glint()),
-  centered(ui('glow'), 146, 146, wheel.glow()),
-  centered(ui('chosen'), 118, 118, wheel.chosen()),
-  centered(ui('edge'), 8, 5, rect(-4, -2.5, 8, 5, 0, INK)),
-  centered(ui('more'), 44, 44, wheel.more()),
-  stretched(ui('plate'), [16, 15, 16, 15], wheel.plate, [4, 2]),
+  ...PROFESSIONS.map(([name, icon]) => centered(uiPath(`kjzx_img_tt${name}`), 236, 236, sign(icon, 232, '#E8A06C'))),
+  centered(uiPath('stand'), 404, 640, wheel.stand()),
+  centered(uiPath('wheel'), 368, 368, wheel.wheel()),
+  centered(uiPath('light'), 358, 358, wheel.light()),
+  centered(uiPath('rungs'), 306, 306, wheel.rungs()),
+  centered(uiPath('shadow'), 136, 24, wheel.shadow()),
+  centered(uiPath('cable'), 44, 152, wheel.cable(false)),
+  centered(uiPath('cable_lit'), 44, 152, wheel.cable(true)),
+  centered(uiPath('bulb'), 92, 92, wheel.bulb(false)),
+  centered(uiPath('bulb_lit'), 92, 92, wheel.bulb(true)),
+  centered(uiPath('glint'), 72, 72, wheel.glint()),
+  centered(uiPath('glow'), 146, 146, wheel.glow()),
+  centered(uiPath('chosen'), 118, 118, wheel.chosen()),
+  centered(uiPath('edge'), 8, 5, rect(-4, -2.5, 8, 5, 0, INK)),
+  centered(uiPath('more'), 44, 44, wheel.more()),
+  stretched(uiPath('plate'), [16, 15, 16, 15], wheel.plate, [4, 2]),
 ]) satisfies Picture[];

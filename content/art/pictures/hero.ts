@@ -2,36 +2,36 @@ import { at, ellipse, gradient, INK, ink, path, rect, type Stop } from '../core'
 import { centered, onPanelsPage, type Picture, picture } from '../picture';
 import * as scenery from '../scenery';
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#3F5CC8'],
   [0.45, '#8C78DE'],
   [0.78, '#FFB58E'],
   [1, '#FFD9A0'],
 ];
 
-const HALOS = [
+const HALO_RINGS = [
   [190, 0.12],
   [150, 0.16],
   [112, 0.22],
 ] as const;
 
-const PINES = [
+const PINE_POSITIONS = [
   [40, 420, 0.8],
   [92, 416, 0.6],
   [604, 424, 0.7],
 ] as const;
 
 /** Background for the display of a hero: landscape at dusk for the upper part of a window. */
-function stage() {
+function heroBackground() {
   return (
-    rect(0, 0, 636, 506, 0, gradient(SKY)) +
-    at(318, 260, scenery.rays(430, 16, '#FFF3C4', 0.42) + scenery.halos(HALOS, '#FFF6D0')) +
+    rect(0, 0, 636, 506, 0, gradient(SKY_COLORS)) +
+    at(318, 260, scenery.rays(430, 16, '#FFF3C4', 0.42) + scenery.halos(HALO_RINGS, '#FFF6D0')) +
     path(
       'M0 400L90 310L150 364L240 300L330 390L440 304L520 372L590 318L636 380V506H0Z',
       gradient(['#9A86DA', '#C9A0CE']),
     ) +
     at(540, 384, scenery.castle(['#CDBCEB', '#A793D6'], ['#E0728A', '#B9527E']), 0.62) +
-    scenery.scatter(PINES, () => scenery.pine(['#6F62B8', '#5A4E9E'])) +
+    scenery.scatter(PINE_POSITIONS, () => scenery.pine(['#6F62B8', '#5A4E9E'])) +
     path('M0 420Q318 380 636 420V506H0Z', gradient(['#7CBF6A', '#3F8B58'])) +
     rect(0, 502, 636, 4, 0, INK)
   );
@@ -48,6 +48,6 @@ function podium() {
 }
 
 export default [
-  picture('hero/ui/stage', 636, 506, stage()),
+  picture('hero/ui/stage', 636, 506, heroBackground()),
   ...onPanelsPage([centered('resources/ui/common/podium', 400, 100, podium())]),
 ] satisfies Picture[];

@@ -10,23 +10,23 @@ import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
 
 /** Button that opens a feature. */
-const button = (name: string, feature: keyof typeof FEATURES) =>
+const featureButton = (name: string, feature: keyof typeof FEATURES) =>
   centered(`hangup/ui/common_icon_${name}`, 88, 88, FEATURES[feature]);
 
 /** Round button whose icon exceeds its edge. */
-const token = (name: string, icon: string, color: TokenColor, folder = 'hangup/ui') =>
+const roundIconButton = (name: string, icon: string, color: TokenColor, folder = 'hangup/ui') =>
   centered(`${folder}/${name}`, 88, 88, roundIcon(icon, color));
 
 /** Round button with the name drawn into the picture, so it needs no caption. */
-const named = (name: string, icon: string, color: TokenColor, text: string) =>
+const labelledButton = (name: string, icon: string, color: TokenColor, text: string) =>
   centered(`hangup/ui/${name}`, 108, 116, roundIcon(icon, color) + at(0, 42, label(text, 24, '#FFF8E2', INK, 4.2)));
 
 /** Point on the progress line of a stage, with an icon for what happens there. */
-const place = (name: string, radius: number, colors: GradientColors, more = '') =>
+const stagePoint = (name: string, radius: number, colors: GradientColors, more = '') =>
   centered(`hangup/ui/${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + more);
-const wave = (name: string, sign: string) => centered(`hangup/ui/wave_${name}`, 40, 40, sign);
+const waveIcon = (name: string, sign: string) => centered(`hangup/ui/wave_${name}`, 40, 40, sign);
 
-const cup = (name: string, colors: GradientColors) => {
+const trophy = (name: string, colors: GradientColors) => {
   const handle = 'M-14 -15C-29 -15 -27 4 -9 5';
   const handles = [INK, colors[1]].map((color, i) => line(handle, color, i ? 4 : 10)).join('');
   const body =
@@ -38,58 +38,58 @@ const cup = (name: string, colors: GradientColors) => {
 };
 
 /** Button that collapses a column of buttons. Its arrow turns. */
-const foldPill = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F'], 0.16));
+const collapseButton = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F'], 0.16));
 
 /** Buttons of the home screen. */
 export default [
   ...onHomePage([
     centered('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
-    button('renwu', 'Task'),
-    token('common_icon_youjian', 'love-letter', 'teal'),
-    button('haoyou', 'Friend'),
-    token('common_icon_paihang', '1st-place-medal', 'teal'),
-    button('heishi', 'ShopMystical'),
-    button('zhaomu', 'HeroGaCha'),
-    button('wanju', 'ToyMaker'),
-    button('gonghui', 'Guild'),
-    button('mengchong', 'FriendPet'),
-    place('common_icon_youling', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
-    place('wave_next', 20, ['#E2C698', '#CBA974']),
-    place('wave_now', 25, ['#FFE26A', '#FDA022']),
+    featureButton('renwu', 'Task'),
+    roundIconButton('common_icon_youjian', 'love-letter', 'teal'),
+    featureButton('haoyou', 'Friend'),
+    roundIconButton('common_icon_paihang', '1st-place-medal', 'teal'),
+    featureButton('heishi', 'ShopMystical'),
+    featureButton('zhaomu', 'HeroGaCha'),
+    featureButton('wanju', 'ToyMaker'),
+    featureButton('gonghui', 'Guild'),
+    featureButton('mengchong', 'FriendPet'),
+    stagePoint('common_icon_youling', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
+    stagePoint('wave_next', 20, ['#E2C698', '#CBA974']),
+    stagePoint('wave_now', 25, ['#FFE26A', '#FDA022']),
     centered('hangup/ui/way_done', 32, 12, rect(-15, -5, 30, 10, 3, '#5FB83A', ink(2.5))),
     centered('hangup/ui/way_next', 32, 12, rect(-15, -5, 30, 10, 3, '#B98348', ink(2.5))),
-    wave('foe', sticker('ghost', 27, 1.6)),
-    wave('boss', sticker('skull-and-crossbones', 29, 1.6)),
-    wave('tower', sticker('castle', 29, 1.6)),
-    wave('crystal', at(0, 3, crystals(0.46))),
-    cup('cup', BRASS),
-    cup('cup_gray', ['#DCD8D2', '#ACA69E']),
-    cup('cup_red', ['#FF9C7D', '#E8492F']),
-    centered('hangup/ui/fold', 64, 44, foldPill()),
+    waveIcon('foe', sticker('ghost', 27, 1.6)),
+    waveIcon('boss', sticker('skull-and-crossbones', 29, 1.6)),
+    waveIcon('tower', sticker('castle', 29, 1.6)),
+    waveIcon('crystal', at(0, 3, crystals(0.46))),
+    trophy('cup', BRASS),
+    trophy('cup_gray', ['#DCD8D2', '#ACA69E']),
+    trophy('cup_red', ['#FF9C7D', '#E8492F']),
+    centered('hangup/ui/fold', 64, 44, collapseButton()),
     centered('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
     centered('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
   ]),
   // Offers have a page of their own, because a player sees only a few of them.
   ...onPage('offers', [
-    token('common_icon_sccz', 'money-bag', 'red'),
-    token('common_icon_scth', 'wrapped-gift', 'red'),
-    token('common_icon_cjlb', 'sparkles', 'blue'),
-    token('common_icon_sylh', 'full-moon', 'violet'),
-    token('common_icon_sxlb', 'star', 'blue'),
-    token('common_icon_scrk', 'red-envelope', 'red'),
-    named('common_icon_qrqd', 'spiral-calendar', 'blue', '7日签到'),
-    named('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),
-    named('common_icon_xshd', 'alarm-clock', 'gold', '限时活动'),
-    token('common_icon_mrth', 'sun-with-face', 'violet'),
-    token('common_icon_zgfw', 'crown', 'gold'),
-    named('common_icon_xslh', 'hourglass-not-done', 'red', '限时礼盒'),
-    token('common_icon_xylb', 'four-leaf-clover', 'gold'),
-    named('common_icon_tgzl', 'ticket', 'blue', '通关战令'),
-    token('common_icon_zqjj', 'moon-cake', 'gold'),
-    token('common_icon_hqsyy', 'shopping-cart', 'red'),
-    token('common_icon_sqfl', 'rosette', 'violet'),
-    token('sq_icon_zhibo', 'clapper-board', 'violet'),
-    token('common_icon_xkzt', 'milky-way', 'violet'),
+    roundIconButton('common_icon_sccz', 'money-bag', 'red'),
+    roundIconButton('common_icon_scth', 'wrapped-gift', 'red'),
+    roundIconButton('common_icon_cjlb', 'sparkles', 'blue'),
+    roundIconButton('common_icon_sylh', 'full-moon', 'violet'),
+    roundIconButton('common_icon_sxlb', 'star', 'blue'),
+    roundIconButton('common_icon_scrk', 'red-envelope', 'red'),
+    labelledButton('common_icon_qrqd', 'spiral-calendar', 'blue', '7日签到'),
+    labelledButton('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),
+    labelledButton('common_icon_xshd', 'alarm-clock', 'gold', '限时活动'),
+    roundIconButton('common_icon_mrth', 'sun-with-face', 'violet'),
+    roundIconButton('common_icon_zgfw', 'crown', 'gold'),
+    labelledButton('common_icon_xslh', 'hourglass-not-done', 'red', '限时礼盒'),
+    roundIconButton('common_icon_xylb', 'four-leaf-clover', 'gold'),
+    labelledButton('common_icon_tgzl', 'ticket', 'blue', '通关战令'),
+    roundIconButton('common_icon_zqjj', 'moon-cake', 'gold'),
+    roundIconButton('common_icon_hqsyy', 'shopping-cart', 'red'),
+    roundIconButton('common_icon_sqfl', 'rosette', 'violet'),
+    roundIconButton('sq_icon_zhibo', 'clapper-board', 'violet'),
+    roundIconButton('common_icon_xkzt', 'milky-way', 'violet'),
   ]),
-  token('common_icon_flfd', 'money-with-wings', 'gold', 'ext_ui/activity/entranceIcon'),
+  roundIconButton('common_icon_flfd', 'money-with-wings', 'gold', 'ext_ui/activity/entranceIcon'),
 ] satisfies Picture[];

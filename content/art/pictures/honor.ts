@@ -3,19 +3,19 @@ import { centered, onPage, type Picture, picture } from '../picture';
 import * as gala from '../redCarpet';
 
 /** y at which the list of levels begins, and extra height for tall screens. */
-const [TOP, MORE] = [622, 340];
+const [LIST_TOP, EXTRA_HEIGHT] = [622, 340];
 
-const ui = (name: string) => `activity/ui/303/${name}`;
-const level = (name: string, body: string) => picture(ui(name), 720, gala.LEVEL, body);
+const uiPath = (name: string) => `activity/ui/303/${name}`;
+const levelPicture = (name: string, body: string) => picture(uiPath(name), 720, gala.LEVEL, body);
 
 export default onPage('honor', [
-  picture(ui('gala'), 720, TOP + MORE, at(0, MORE, gala.gala(TOP, MORE))),
-  picture(ui('plaza'), 720, 940, gala.plaza(TOP, 940)),
-  level('plain1', gala.freeSide(true)),
-  level('plain2', gala.freeSide(false)),
-  level('rich', gala.paidSide()),
-  level('rope', gala.rope()),
-  picture(ui('foot'), 720, 150, gala.boards(150)),
-  centered(ui('roller'), 200, 220, gala.roller()),
-  centered(ui('chest'), 190, 160, gala.chest()),
+  picture(uiPath('gala'), 720, LIST_TOP + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, gala.gala(LIST_TOP, EXTRA_HEIGHT))),
+  picture(uiPath('plaza'), 720, 940, gala.plaza(LIST_TOP, 940)),
+  levelPicture('plain1', gala.freeSide(true)),
+  levelPicture('plain2', gala.freeSide(false)),
+  levelPicture('rich', gala.paidSide()),
+  levelPicture('rope', gala.rope()),
+  picture(uiPath('foot'), 720, 150, gala.boards(150)),
+  centered(uiPath('roller'), 200, 220, gala.roller()),
+  centered(uiPath('chest'), 190, 160, gala.chest()),
 ]) satisfies Picture[];

@@ -3,13 +3,13 @@ import * as laboratory from '../laboratory';
 import { plus } from '../marks';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 
-const ui = (name: string) => `activity/ui/338/${name}`;
+const uiPath = (name: string) => `activity/ui/338/${name}`;
 
 /** Extension of the scene above and below, for tall screens. */
-const MORE = 200;
+const EXTRA_HEIGHT = 200;
 
 /** Parts of the glass dog: width, height, whether it is on the far side, and bubbles. */
-const PIECES = {
+const GLASS_DOG_PARTS = {
   tail: [52, 146, false],
   leg: [
     82,
@@ -48,7 +48,7 @@ const PIECES = {
   head: [198, 122, false],
 } as const;
 
-const RIMS = {
+const BORDER_COLORS = {
   none: ['#8A5A78', '#5A3450'],
   hong: ['#FF8A72', '#C4301F'],
   lv: ['#B4E870', '#4C9A2C'],
@@ -56,24 +56,24 @@ const RIMS = {
 } as const;
 
 export default onPage('laboratory', [
-  picture(ui('kitchen'), 720, 1280 + 2 * MORE, at(0, MORE, laboratory.kitchen(MORE))),
-  picture(ui('table'), 720, 400 + MORE, laboratory.table(400 + MORE)),
-  ...Object.entries(PIECES).flatMap(([name, [width, height, isFar, bubbles]]) => [
-    centered(ui(`${name}_liquid`), width, height, laboratory.liquid(width, height)),
-    centered(ui(name), width + 8, height + 8, laboratory.glass(width, height, isFar, bubbles)),
+  picture(uiPath('kitchen'), 720, 1280 + 2 * EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, laboratory.kitchen(EXTRA_HEIGHT))),
+  picture(uiPath('table'), 720, 400 + EXTRA_HEIGHT, laboratory.table(400 + EXTRA_HEIGHT)),
+  ...Object.entries(GLASS_DOG_PARTS).flatMap(([name, [width, height, isFar, bubbles]]) => [
+    centered(uiPath(`${name}_liquid`), width, height, laboratory.liquid(width, height)),
+    centered(uiPath(name), width + 8, height + 8, laboratory.glass(width, height, isFar, bubbles)),
   ]),
-  centered(ui('knot_liquid'), 36, 36, laboratory.liquid(36, 36)),
-  centered(ui('knot'), 44, 44, laboratory.knot()),
-  centered(ui('nose'), 50, 50, laboratory.nose()),
-  ...laboratory.FACE_NAMES.map((name) => centered(ui(`face_${name}`), 170, 110, laboratory.face(name))),
-  centered(ui('funnel'), 230, 290, laboratory.funnel()),
-  centered(ui('cushion'), 180, 130, laboratory.cushion()),
-  centered(ui('halo'), 220, 220, laboratory.halo()),
-  centered(ui('drop'), 36, 48, laboratory.drop()),
-  centered(ui('ghost'), 132, 132, laboratory.emptyRuneSlot()),
-  centered(ui('plus'), 70, 70, plus(22, '#FFF6DC', 13)),
-  centered(ui('arrow'), 84, 80, laboratory.arrow()),
-  ...Object.entries(RIMS).map(([name, colors]) =>
-    stretched(ui(`rim_${name}`), [30, 30, 30, 34], (width, height) => laboratory.rim(width, height, colors)),
+  centered(uiPath('knot_liquid'), 36, 36, laboratory.liquid(36, 36)),
+  centered(uiPath('knot'), 44, 44, laboratory.knot()),
+  centered(uiPath('nose'), 50, 50, laboratory.nose()),
+  ...laboratory.FACE_NAMES.map((name) => centered(uiPath(`face_${name}`), 170, 110, laboratory.face(name))),
+  centered(uiPath('funnel'), 230, 290, laboratory.funnel()),
+  centered(uiPath('cushion'), 180, 130, laboratory.cushion()),
+  centered(uiPath('halo'), 220, 220, laboratory.halo()),
+  centered(uiPath('drop'), 36, 48, laboratory.drop()),
+  centered(uiPath('ghost'), 132, 132, laboratory.emptyRuneSlot()),
+  centered(uiPath('plus'), 70, 70, plus(22, '#FFF6DC', 13)),
+  centered(uiPath('arrow'), 84, 80, laboratory.arrow()),
+  ...Object.entries(BORDER_COLORS).map(([name, colors]) =>
+    stretched(uiPath(`rim_${name}`), [30, 30, 30, 34], (width, height) => laboratory.rim(width, height, colors)),
   ),
 ]) satisfies Picture[];

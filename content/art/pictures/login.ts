@@ -7,7 +7,7 @@ import { type GradientColors, RED, STEEL } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 
-const service = (name: string, icon: string) =>
+const serviceButton = (name: string, icon: string) =>
   centered(`login/ui/login/${name}`, 74, 78, boxes.roundButtonFace(32, ['#FFFBEF', '#F8DDA8']) + sticker(icon, 42, 2));
 
 /** Leaf that is blown by the wind. */
@@ -16,7 +16,7 @@ const leaf =
   rect(-9, -2, 16, 2, 1, '#FFF3C4');
 
 /** List row of a server in the shape of a kennel. The server's name is on the roof, the player's role on the wall. */
-const kennel = (name: string, roof: GradientColors, wall: GradientColors) =>
+const serverKennel = (name: string, roof: GradientColors, wall: GradientColors) =>
   stretched(
     `player/ui/${name}`,
     [130, 70, 34, 70],
@@ -37,11 +37,11 @@ const tails =
   tail('M58 -32C66 -10 52 2 36 0', '#8C9BB8', '#F4F6FA') +
   tail('M64 18C62 38 48 42 34 36', '#A0613D', '#FFF3D9');
 
-const PAINT = gradient(['#8DEBD8', '#2FB3A4']);
+const PAINT_GRADIENT = gradient(['#8DEBD8', '#2FB3A4']);
 const freshPaint =
   path(
     'M-62 -48H62V2C62 12 48 12 48 2V-16C46 -24 38 -30 26 -34H-26C-38 -30 -46 -24 -48 -14V14C-48 24 -62 24 -62 14Z',
-    PAINT,
+    PAINT_GRADIENT,
     ink(3.5),
   ) +
   path(
@@ -51,9 +51,9 @@ const freshPaint =
   ) +
   circle(0, -31, 7, '#FF9C7D', ink(3.5)) +
   path('M40 18H70L66 48H44Z', gradient(STEEL), ink(3.5)) +
-  ellipse(55, 18, 15, 5, PAINT, ink(3.5));
+  ellipse(55, 18, 15, 5, PAINT_GRADIENT, ink(3.5));
 
-const board = at(
+const closedSign = at(
   0,
   28,
   rect(-60, -12, 120, 24, 4, gradient(['#D9A066', '#A8693A']), ink(3.5)) +
@@ -93,9 +93,9 @@ export default [
   centered('login/ui/login/leaf', 32, 24, leaf),
   stretched('login/ui/login/trough', [13, 13, 13, 13], boxes.trough, [4, 0]),
   stretched('login/ui/login/filling', [8, 8, 8, 8], (w, h) => boxes.filling(w, h, ['#FFE26A', '#FDA022']), [4, 0]),
-  service('account', 'counterclockwise-arrows-button'),
-  service('notice', 'loudspeaker'),
-  service('repair', 'wrench'),
+  serviceButton('account', 'counterclockwise-arrows-button'),
+  serviceButton('notice', 'loudspeaker'),
+  serviceButton('repair', 'wrench'),
   centered(
     'login/ui/login/age16',
     66,
@@ -106,17 +106,17 @@ export default [
   ),
   // The server list has a page of its own, because it is only opened by a tap.
   ...onPage('kennels', [
-    kennel('xf_img_xfk1', ['#FFF0A0', '#FFC83A'], ['#FFF7CF', '#FFE79E']),
-    kennel('xf_img_xfk2', ['#FFC79A', '#F3A068'], ['#FFFBEF', '#FCEBCB']),
+    serverKennel('xf_img_xfk1', ['#FFF0A0', '#FFC83A'], ['#FFF7CF', '#FFE79E']),
+    serverKennel('xf_img_xfk2', ['#FFC79A', '#F3A068'], ['#FFFBEF', '#FCEBCB']),
     centered('player/ui/kennel_full', 150, 110, tails),
     centered('player/ui/kennel_new', 150, 110, freshPaint),
-    centered('player/ui/kennel_closed', 150, 110, board),
-    centered('player/ui/xf_icon_baoman', 26, 26, lamp(['#FF9A7A', '#EC4F2E'])),
-    centered('player/ui/xf_icon_liuchang', 26, 26, lamp(['#A8F58C', '#2FC258'])),
-    centered('player/ui/xf_icon_weihu', 26, 26, lamp(['#C9C9C9', '#7F7F7F'])),
+    centered('player/ui/kennel_closed', 150, 110, closedSign),
+    centered('player/ui/xf_icon_baoman', 26, 26, statusLamp(['#FF9A7A', '#EC4F2E'])),
+    centered('player/ui/xf_icon_liuchang', 26, 26, statusLamp(['#A8F58C', '#2FC258'])),
+    centered('player/ui/xf_icon_weihu', 26, 26, statusLamp(['#C9C9C9', '#7F7F7F'])),
   ]),
 ] satisfies Picture[];
 
-function lamp(colors: GradientColors) {
+function statusLamp(colors: GradientColors) {
   return circle(0, 0, 10, gradient(colors), ink(3)) + circle(-3, -3, 2.6, '#fff', { opacity: 0.8 });
 }

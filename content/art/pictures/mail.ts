@@ -5,7 +5,7 @@ import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile as strip } from '../picture';
 import * as postman from '../postman';
 
-const tile = (colors: GradientColors, drawing: string) =>
+const letterTile = (colors: GradientColors, drawing: string) =>
   rect(2, 2, 80, 80, 18, gradient(colors), ink(3.5)) + at(42, 42, drawing);
 
 const stamp = (text: string) =>
@@ -14,8 +14,8 @@ const stamp = (text: string) =>
 
 /** Unread and read letter, and the stamp on claimed attachments. */
 export default [
-  picture('mail/ui/yj_img_xinfeng2', 84, 84, tile(['#8FDCFF', '#3D9BE6'], letter())),
-  picture('mail/ui/yj_img_xinfeng', 84, 84, tile(['#D9CDB6', '#B9A98A'], openLetter())),
+  picture('mail/ui/yj_img_xinfeng2', 84, 84, letterTile(['#8FDCFF', '#3D9BE6'], letter())),
+  picture('mail/ui/yj_img_xinfeng', 84, 84, letterTile(['#D9CDB6', '#B9A98A'], openLetter())),
   centered('mail/ui/yj_img_yilingqu', 150, 100, at(0, 0, stamp('已领取'), 1, -14)),
   ...onPage('letter', [
     stretched('mail/ui/sheet', [60, 90, 140, 20], postman.sheet),

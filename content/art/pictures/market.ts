@@ -2,15 +2,15 @@ import { gradient, ink, path } from '../core';
 import * as market from '../market';
 import { centered, onPage, type Picture, picture } from '../picture';
 
-const ui = (name: string) => `activity/ui/122/${name}`;
+const uiPath = (name: string) => `activity/ui/122/${name}`;
 
 const arrow = path('M-24 -9H4V-22L28 0L4 22V9H-24Z', gradient(['#FFE98A', '#FDB022']), ink(4));
 
 /** Each stall has a page of its own, which loads with its window. */
 export default [
   ...Object.entries(market.STALLS).flatMap(([name, stall]) =>
-    onPage(`market_${name}`, [picture(ui(name), 700, 228, market.stall(700, 228, stall), 10)]),
+    onPage(`market_${name}`, [picture(uiPath(name), 700, 228, market.stall(700, 228, stall), 10)]),
   ),
   ...onPage('moonlight', [picture('shop/ui/moonlight', 720, 1580, market.moonlight(720, 1580, 300))]),
-  centered(ui('arrow'), 64, 54, arrow),
+  centered(uiPath('arrow'), 64, 54, arrow),
 ] satisfies Picture[];

@@ -6,7 +6,7 @@ import { parcelBack, parcelFront, sunny } from '../parcel';
 import { centered, type Picture, picture, stretched } from '../picture';
 import { sign } from '../stickers';
 
-const ui = (name: string) => `hero/ui/newHeroGet/${name}`;
+const uiPath = (name: string) => `hero/ui/newHeroGet/${name}`;
 
 /** Names and colours of the rarities, with their strips and badges. */
 const RARITIES = [
@@ -15,7 +15,7 @@ const RARITIES = [
   { quality: 5, badge: 'chuanshuo', strip: 'hfhong', grade: 'UR', colors: ['#962B33', '#561220'] },
 ] as const;
 
-function badge(quality: number, grade: string) {
+function rarityBadge(quality: number, grade: string) {
   const { frame, ground } = QUALITIES[quality];
   return (
     rect(-38, -28, 76, 56, 15, gradient(frame), ink(4)) +
@@ -25,12 +25,12 @@ function badge(quality: number, grade: string) {
 }
 
 /** Upper part of an address label. */
-const strip = (w: number, h: number, colors: GradientColors) =>
+const labelStrip = (w: number, h: number, colors: GradientColors) =>
   path(`M0 ${h}V12a12 12 0 0 1 12 -12H${w - 12}a12 12 0 0 1 12 12V${h}Z`, gradient(colors));
 
-const race = (kind: Race, word: string, icon: string, colors: GradientColors, edge: string) =>
+const raceIcon = (kind: Race, word: string, icon: string, colors: GradientColors, edge: string) =>
   centered(
-    ui(`race_${kind}`),
+    uiPath(`race_${kind}`),
     100,
     50,
     rect(-47, -22, 94, 44, 22, gradient(colors), ink(3.5)) +
@@ -40,21 +40,21 @@ const race = (kind: Race, word: string, icon: string, colors: GradientColors, ed
 
 /** Scene for a new hero. */
 export default [
-  picture(ui('sunny'), 720, 1280, sunny()),
-  centered(ui('parcel_back'), 600, 180, at(0, 30, parcelBack())),
-  centered(ui('parcel_front'), 780, 400, at(0, -120, parcelFront())),
+  picture(uiPath('sunny'), 720, 1280, sunny()),
+  centered(uiPath('parcel_back'), 600, 180, at(0, 30, parcelBack())),
+  centered(uiPath('parcel_front'), 780, 400, at(0, -120, parcelFront())),
   stretched(
-    ui('label'),
+    uiPath('label'),
     [18, 18, 18, 24],
     (w, h) => rect(2, 2, w - 4, h - 9, 14, gradient(['#FBEBC8', '#F3DAA6']), ink(4)),
     [4, 40],
   ),
   ...RARITIES.flatMap(({ quality, badge: name, strip: plate, grade, colors }) => [
-    centered(ui(`hdxwj_img_${name}`), 84, 64, badge(quality, grade)),
-    stretched(ui(`hdxwj_img_${plate}`), [14, 14, 14, 2], (w, h) => strip(w, h, colors), [4, 40]),
+    centered(uiPath(`hdxwj_img_${name}`), 84, 64, rarityBadge(quality, grade)),
+    stretched(uiPath(`hdxwj_img_${plate}`), [14, 14, 14, 2], (w, h) => labelStrip(w, h, colors), [4, 40]),
   ]),
-  race(Race.Fire, '火', 'flame', ['#FFB37A', '#D8462B'], '#7A1F12'),
-  race(Race.Water, '水', 'water-drop', ['#8FC8FF', '#2F6FD0'], '#173F85'),
-  race(Race.Soil, '土', 'stone-pile', ['#EBC58A', '#A8713A'], '#5E3A18'),
-  race(Race.Wind, '风', 'wind-slap', ['#8BE3F7', '#2388B8'], '#174A6E'),
+  raceIcon(Race.Fire, '火', 'flame', ['#FFB37A', '#D8462B'], '#7A1F12'),
+  raceIcon(Race.Water, '水', 'water-drop', ['#8FC8FF', '#2F6FD0'], '#173F85'),
+  raceIcon(Race.Soil, '土', 'stone-pile', ['#EBC58A', '#A8713A'], '#5E3A18'),
+  raceIcon(Race.Wind, '风', 'wind-slap', ['#8BE3F7', '#2388B8'], '#174A6E'),
 ] satisfies Picture[];

@@ -4,9 +4,9 @@ import { BRASS, type GradientColors, RED, TEAL } from '../palette';
 import { centered, type Picture, picture, stretched } from '../picture';
 import { sign, sticker } from '../stickers';
 
-const FOAM: GradientColors = ['#FFFFFF', '#CDEBFA'];
+const FOAM_COLORS: GradientColors = ['#FFFFFF', '#CDEBFA'];
 
-const BLOBS = [
+const FOAM_CIRCLES = [
   [-138, 6, 20],
   [-112, -4, 25],
   [-80, 4, 22],
@@ -20,11 +20,11 @@ const BLOBS = [
 
 /** Foam over the rim of the tub. The circles are merged and have one common outline. */
 const foam = () =>
-  BLOBS.map(([x, y, radius]) => circle(x, y, radius, INK, ink(9))).join('') +
-  BLOBS.map(([x, y, radius]) => circle(x, y, radius, gradient(FOAM))).join('') +
-  BLOBS.map(([x, y, radius]) => circle(x - 6, y - 8, radius * 0.3, '#fff')).join('');
+  FOAM_CIRCLES.map(([x, y, radius]) => circle(x, y, radius, INK, ink(9))).join('') +
+  FOAM_CIRCLES.map(([x, y, radius]) => circle(x, y, radius, gradient(FOAM_COLORS))).join('') +
+  FOAM_CIRCLES.map(([x, y, radius]) => circle(x - 6, y - 8, radius * 0.3, '#fff')).join('');
 
-const tiles = (columns: number, rows: number) =>
+const wallTiles = (columns: number, rows: number) =>
   Array.from({ length: columns * rows }, (_, i) => {
     const [x, y] = [(i % columns) * 52, Math.floor(i / columns) * 52];
     return rect(x + 2, y + 2, 48, 48, 7, i % 7 === 3 ? '#A9E0DA' : '#C4ECE6');
@@ -35,7 +35,7 @@ const bathroom = () =>
   clip(
     boxOutline(0, 0, 572, 250, 18),
     rect(0, 0, 572, 250, 0, '#B2E2DC') +
-      tiles(11, 4) +
+      wallTiles(11, 4) +
       rect(0, 196, 572, 54, 0, gradient(['#E9C58C', '#D3A468'])) +
       line('M0 196H572', '#B98348', 5) +
       // Towel with a paw, and shower.
@@ -64,7 +64,7 @@ const bubble = (radius: number) =>
   circle(0, 0, radius, '#E8FAFF', { ...stroke('#fff', 3), 'fill-opacity': 0.5 }) +
   circle(-radius * 0.35, -radius * 0.35, radius * 0.24, '#fff');
 
-const seal = () =>
+const brassSeal = () =>
   circle(0, 3, 34, INK, { opacity: 0.25 }) +
   circle(0, 0, 33, gradient(BRASS), ink(4.5)) +
   circle(0, 0, 26, 'none', { ...stroke('#B5651D', 2.5), 'stroke-dasharray': '5 6' });
@@ -86,14 +86,14 @@ const collar = () =>
   circle(0, 34, 21, gradient(BRASS), ink(4.5)) +
   at(0, 34, paw('#A8571B'), 0.62);
 
-const bed = (width: number, height: number) =>
+const dogBed = (width: number, height: number) =>
   ellipse(0, 0, width, height, gradient(['#7CC4FF', '#3D7FC8']), ink()) +
   ellipse(0, -height * 0.3, width * 0.72, height * 0.6, gradient(['#FFF9E8', '#F3D9A4']), ink(4)) +
   at(0, -height * 0.3, paw('#E2B878'), 0.7);
 
 /** Cushion with a "zzz" sign. */
 const cushion = () =>
-  ellipse(0, 36, 74, 12, INK, { opacity: 0.2 }) + at(0, 14, bed(72, 32)) + at(34, -32, sticker('zzz', 44, 2.5));
+  ellipse(0, 36, 74, 12, INK, { opacity: 0.2 }) + at(0, 14, dogBed(72, 32)) + at(34, -32, sticker('zzz', 44, 2.5));
 
 /** Pennant with a pole at the left and a forked end at the right. */
 const pennant = (w: number, h: number) =>
@@ -101,12 +101,12 @@ const pennant = (w: number, h: number) =>
   line(`M20 14H${w - 20}`, '#fff', 3.5, { opacity: 0.35 }) +
   rect(2, 2, 11, h - 4, 5.5, gradient(BRASS), ink(3.5));
 
-const NIGHT: GradientColors = ['#27418F', '#5B54B8', '#B585D8'];
+const NIGHT_COLORS: GradientColors = ['#27418F', '#5B54B8', '#B585D8'];
 
 /** Wolf howling in front of the moon. */
-const howl = () => {
+const howlingWolf = () => {
   const sky =
-    rect(0, 0, 572, 216, 0, gradient(NIGHT)) +
+    rect(0, 0, 572, 216, 0, gradient(NIGHT_COLORS)) +
     [
       [60, 34, 7],
       [150, 22, 5],
@@ -127,7 +127,7 @@ const howl = () => {
 };
 
 /** Background for two heroes, one of whom hands over a collar. */
-const hall = () =>
+const handoverBackground = () =>
   clip(
     boxOutline(0, 0, 572, 216, 18),
     rect(0, 0, 572, 216, 0, gradient(['#FFE7B8', '#FFD08A'])) +
@@ -140,11 +140,11 @@ export default [
   picture('hero/ui/bathroom', 572, 250, bathroom()),
   centered('hero/ui/tub', 350, 190, tub()),
   centered('hero/ui/bubble', 40, 40, bubble(17)),
-  centered('hero/ui/seal', 80, 80, seal()),
+  centered('hero/ui/seal', 80, 80, brassSeal()),
   centered('hero/ui/collar', 160, 124, collar()),
   centered('hero/ui/cushion', 170, 120, cushion()),
-  picture('hero/ui/hall', 572, 216, hall()),
-  picture('formation/ui/howl', 572, 216, howl()),
+  picture('hero/ui/hall', 572, 216, handoverBackground()),
+  picture('formation/ui/howl', 572, 216, howlingWolf()),
   centered(
     'formation/ui/note',
     60,
@@ -153,5 +153,5 @@ export default [
   ),
   stretched('resources/ui/common/team/pennant', [24, 20, 58, 24], pennant, [4, 4]),
   centered('resources/ui/common/team/flag', 44, 44, sticker('triangular-flag', 34, 2.5)),
-  centered('resources/ui/common/team/cushion', 120, 110, at(0, 4, bed(40, 33))),
+  centered('resources/ui/common/team/cushion', 120, 110, at(0, 4, dogBed(40, 33))),
 ] satisfies Picture[];

@@ -3,7 +3,7 @@ import { centered, onHomePage, type Picture, picture, tile } from '../picture';
 import { far, field, GROUND, ground, hills, REPEAT_WIDTH, THEMES } from '../places';
 import { cloud, halos } from '../scenery';
 
-const SUN = [
+const SUN_RINGS = [
   [190, 0.1],
   [160, 0.12],
   [130, 0.15],
@@ -24,6 +24,6 @@ export default [
       picture(`${path}/field`, 780, 470, at(0, 1, field(theme))),
     ];
   }),
-  centered('battle/ui/place/sun', 400, 400, halos(SUN)),
+  centered('battle/ui/place/sun', 400, 400, halos(SUN_RINGS)),
   centered('battle/ui/place/cloud', 130, 80, at(0, 16, cloud())),
 ] satisfies Picture[];

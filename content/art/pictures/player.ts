@@ -12,32 +12,32 @@ import { centered, onHomePage, onPage, type Picture, picture, stretched } from '
 import { sign, sticker } from '../stickers';
 import { blanket, puller } from '../toss';
 
-const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
+const entryIconPath = (name: string) => `resources/ui/common/entry_icon/${name}`;
 
 /** Background of a round button that opens another view. */
-const token = (name: string, colors: GradientColors) =>
+const buttonBackground = (name: string, colors: GradientColors) =>
   centered(
-    entry(name),
+    entryIconPath(name),
     88,
     88,
     roundButtonFace(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }),
   );
 
-const icon = (name: string, drawing: string) => centered(entry(name), 64, 64, sticker(drawing, 48, 2.8));
+const entryIcon = (name: string, drawing: string) => centered(entryIconPath(name), 64, 64, sticker(drawing, 48, 2.8));
 
-const trough = (name: string, colors: GradientColors) =>
+const toggleTrack = (name: string, colors: GradientColors) =>
   centered(`player/ui/${name}`, 128, 56, rect(-62, -26, 124, 50, 25, gradient(colors), ink(4)));
 
 const rubberDuck =
   path('M-54 4C-34 14 -14 2 8 6C32 10 34 42 4 46H-24C-48 44 -56 24 -54 4Z', gradient(['#FFE56A', '#F7A823']), ink()) +
   at(0, -10, duck(), 1.3);
 
-const heard = (name: string, drawing: string) => centered(`player/ui/heard_${name}`, 160, 110, drawing);
+const soundSettingIcon = (name: string, drawing: string) => centered(`player/ui/heard_${name}`, 160, 110, drawing);
 
-const squeak = (i: number) =>
+const soundWave = (i: number) =>
   path(`M${58 + 11 * i} ${-26 - 5 * i}Q${68 + 14 * i} -8 ${58 + 11 * i} ${10 + 5 * i}`, 'none', ink(4.5));
 
-const flag = (text: string, colors: GradientColors) => {
+const textBadge = (text: string, colors: GradientColors) => {
   const width = 24 * text.length + 16;
   return rect(-width / 2, -16, width, 32, 10, gradient(colors), ink(3.5)) + at(0, 0, label(text, 21, '#FFFBEA'));
 };
@@ -46,18 +46,21 @@ const flag = (text: string, colors: GradientColors) => {
 export default [
   ...onHomePage([centered('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, frame(['#FFD58A', '#F07F1C']))]),
   centered('resources/ui/hero/formation/bz_img_gou', 48, 44, tick(34, INK, 13) + tick(34, '#8BDE4B', 7)),
-  centered('player/ui/tx_img_shiyong', 96, 40, flag('使用中', ['#8BCB4A', '#3F8F35'])),
-  centered('friend/ui/hy_img_zhuren', 80, 40, flag('主人', ['#F2583C', '#C4301F'])),
-  centered('friend/ui/hy_img_mengchong', 80, 40, flag('萌宠', ['#3CBBAE', '#1B7F7A'])),
+  centered('player/ui/tx_img_shiyong', 96, 40, textBadge('使用中', ['#8BCB4A', '#3F8F35'])),
+  centered('friend/ui/hy_img_zhuren', 80, 40, textBadge('主人', ['#F2583C', '#C4301F'])),
+  centered('friend/ui/hy_img_mengchong', 80, 40, textBadge('萌宠', ['#3CBBAE', '#1B7F7A'])),
 
-  trough('sz_img_anjiandi', ['#C9B48F', '#A58D66']),
-  trough('sz_img_anjiandi2', ['#7CC653', '#4C9A38']),
+  toggleTrack('sz_img_anjiandi', ['#C9B48F', '#A58D66']),
+  toggleTrack('sz_img_anjiandi2', ['#7CC653', '#4C9A38']),
   centered('player/ui/sz_img_anjian', 56, 56, circle(0, 0, 20, '#FFFFFF', ink(4))),
 
   // Icons for the settings music, sound effects and vibration.
-  heard('music', at(-14, 8, headOf('husky_wrecker'), 0.56, -20) + at(56, -22, sign('musical-notes', 40, '#1E645F'))),
-  heard('effect', rubberDuck + [0, 1].map(squeak).join('')),
-  heard(
+  soundSettingIcon(
+    'music',
+    at(-14, 8, headOf('husky_wrecker'), 0.56, -20) + at(56, -22, sign('musical-notes', 40, '#1E645F')),
+  ),
+  soundSettingIcon('effect', rubberDuck + [0, 1].map(soundWave).join('')),
+  soundSettingIcon(
     'shake',
     at(0, 6, headOf('corgi_rookie'), 0.52, 10) +
       at(-62, -14, sticker('sweat-droplets', 30, 2.2), [-1, 1]) +
@@ -71,19 +74,19 @@ export default [
   picture('player/ui/strap', 584, 20, charmStrap(584, 20)),
   centered('player/ui/charm_ring', 32, 40, charmRing()),
 
-  token('common_icon_rukouk', ['#5FD3C6', '#1F8A85']),
-  token('common_icon_rukouk2', ['#C3BCB2', '#8A8279']),
-  icon('common_btn_shezhi', 'gear'),
-  icon('common_btn_kefu', 'headphone'),
-  icon('common_btn_gonggao', 'megaphone'),
-  icon('common_btn_libaoma', 'ticket'),
-  icon('common_btn_xuanfu', 'castle'),
-  icon('common_btn_shouji', 'mobile-phone'),
-  centered(entry('common_btn_youjian'), 64, 64, FEATURES.PersonalMail),
-  icon('common_btn_qiecuo', 'crossed-swords'),
-  icon('common_btn_siliao', 'speech-balloon'),
-  icon('common_btn_haoyou', 'handshake'),
-  icon('common_btn_lahei', 'prohibited'),
+  buttonBackground('common_icon_rukouk', ['#5FD3C6', '#1F8A85']),
+  buttonBackground('common_icon_rukouk2', ['#C3BCB2', '#8A8279']),
+  entryIcon('common_btn_shezhi', 'gear'),
+  entryIcon('common_btn_kefu', 'headphone'),
+  entryIcon('common_btn_gonggao', 'megaphone'),
+  entryIcon('common_btn_libaoma', 'ticket'),
+  entryIcon('common_btn_xuanfu', 'castle'),
+  entryIcon('common_btn_shouji', 'mobile-phone'),
+  centered(entryIconPath('common_btn_youjian'), 64, 64, FEATURES.PersonalMail),
+  entryIcon('common_btn_qiecuo', 'crossed-swords'),
+  entryIcon('common_btn_siliao', 'speech-balloon'),
+  entryIcon('common_btn_haoyou', 'handshake'),
+  entryIcon('common_btn_lahei', 'prohibited'),
   centered('player/ui/edit', 56, 56, roundButtonFace(22, ['#FFFBEF', '#F5D596']) + at(1, -1, sticker('pencil', 26, 2))),
   centered('player/ui/arrow', 64, 44, path('M-26 -8H4V-18L27 0L4 18V8H-26Z', gradient(['#B4E863', '#5FB83A']), ink(4))),
   ...onPage('toss', [

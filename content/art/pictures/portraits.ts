@@ -5,7 +5,7 @@ import { acrossPages, centered, type Picture } from '../picture';
 
 const margin = (BUST - 96) / 2;
 
-const isPlayed = ({ kind }: Character) => kind === 'hero' || kind === 'summoner';
+const isPlayable = ({ kind }: Character) => kind === 'hero' || kind === 'summoner';
 
 /** Portraits for item cells, complete figures, and characters that lean on something. */
 export default [
@@ -23,7 +23,7 @@ export default [
   ...acrossPages(
     'shuzhi/leaning',
     20,
-    ROSTER.filter(isPlayed).map((character) =>
+    ROSTER.filter(isPlayable).map((character) =>
       centered(`shuzhi/leaning/${character.id}`, 190, 190, at(0, 95, leaningOf(character, 58), 0.66)),
     ),
   ),

@@ -5,7 +5,7 @@ import { BRASS, type GradientColors } from '../palette';
 import { centered, onHomePage, type Picture } from '../picture';
 import { sign } from '../stickers';
 
-const common = (name: string) => `resources/ui/common/${name}`;
+const commonPath = (name: string) => `resources/ui/common/${name}`;
 
 /** Professions with their icon and colours. */
 export const PROFESSIONS: readonly [name: string, sign: string, colors: GradientColors][] = [
@@ -34,17 +34,17 @@ const SUB_PROFESSIONS: [name: string, halo: string, sign: string, colors: Gradie
   ['shushi', 'halo_19', 'spell-book', PRIEST],
 ];
 
-const badge = (icon: string, colors: GradientColors, radius: number) =>
+const professionBadge = (icon: string, colors: GradientColors, radius: number) =>
   roundButtonFace(radius, colors, 3.5) +
   circle(0, 0, radius - 5, 'none', { ...stroke('#fff', 2), opacity: 0.5 }) +
   sign(icon, radius * 1.24, '#fff');
 
-const halo = (icon: string, colors: GradientColors) =>
+const professionHalo = (icon: string, colors: GradientColors) =>
   circle(0, 0, 44, gradient(BRASS), ink(4)) + circle(0, 0, 34, gradient(colors), ink(3)) + sign(icon, 46, '#fff');
 
-const tier = (name: string, text: string, colors: GradientColors) =>
+const tierBadge = (name: string, text: string, colors: GradientColors) =>
   centered(
-    common(`hero_ar/common_img_${name}`),
+    commonPath(`hero_ar/common_img_${name}`),
     92,
     44,
     rect(-43, -19, 86, 38, 12, gradient(colors), ink(4)) + label(text, 27, '#FFF8D8'),
@@ -53,15 +53,15 @@ const tier = (name: string, text: string, colors: GradientColors) =>
 /** Icons for professions and other properties of heroes. */
 export default [
   ...PROFESSIONS.flatMap(([name, icon, colors]) => [
-    centered(common(`profession/jspy_icon_${name}`), 56, 60, badge(icon, colors, 25)),
-    ...onHomePage([centered(common(`profession/bz_img_${name}`), 36, 42, badge(icon, colors, 16))]),
-    centered(common(`tab/common_btn_${name}`), 44, 44, sign(icon, 40, '#FFF3D2')),
+    centered(commonPath(`profession/jspy_icon_${name}`), 56, 60, professionBadge(icon, colors, 25)),
+    ...onHomePage([centered(commonPath(`profession/bz_img_${name}`), 36, 42, professionBadge(icon, colors, 16))]),
+    centered(commonPath(`tab/common_btn_${name}`), 44, 44, sign(icon, 40, '#FFF3D2')),
   ]),
   ...SUB_PROFESSIONS.flatMap(([name, haloName, icon, colors]) => [
-    centered(common(`hero_ar/common_icon_zhiye_${name}`), 56, 60, badge(icon, colors, 25)),
-    centered(`shuzhi/${haloName}`, 96, 96, halo(icon, colors)),
+    centered(commonPath(`hero_ar/common_icon_zhiye_${name}`), 56, 60, professionBadge(icon, colors, 25)),
+    centered(`shuzhi/${haloName}`, 96, 96, professionHalo(icon, colors)),
   ]),
-  tier('xiyou', '稀有', ['#9FE4FF', '#2F77C4']),
-  tier('jingying', '精英', ['#F0B5FF', '#7C3BBB']),
-  tier('chuanshuo', '传说', ['#FFD58A', '#DC6A1B']),
+  tierBadge('xiyou', '稀有', ['#9FE4FF', '#2F77C4']),
+  tierBadge('jingying', '精英', ['#F0B5FF', '#7C3BBB']),
+  tierBadge('chuanshuo', '传说', ['#FFD58A', '#DC6A1B']),
 ] satisfies Picture[];

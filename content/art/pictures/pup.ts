@@ -4,21 +4,21 @@ import { centered, onPage, onPanelsPage, type Picture, picture } from '../pictur
 import { pupAsleep, pupEar, pupEyes, pupFace, pupPaw, pupWithCable } from '../pup';
 import { sticker } from '../stickers';
 
-const own = (name: string) => `resources/ui/common/pup/${name}`;
+const uiPath = (name: string) => `resources/ui/common/pup/${name}`;
 
 export default [
   ...onPanelsPage([
-    centered(own('face'), 220, 150, pupFace()),
-    centered(own('eyes'), 100, 36, pupEyes()),
-    centered(own('ear'), 130, 150, pupEar()),
-    centered(own('paw'), 80, 60, pupPaw()),
-    picture(own('asleep'), 310, 166, at(155, 158, pupAsleep())),
+    centered(uiPath('face'), 220, 150, pupFace()),
+    centered(uiPath('eyes'), 100, 36, pupEyes()),
+    centered(uiPath('ear'), 130, 150, pupEar()),
+    centered(uiPath('paw'), 80, 60, pupPaw()),
+    picture(uiPath('asleep'), 310, 166, at(155, 158, pupAsleep())),
   ]),
   // Shown when the connection is lost. Has a page of its own, so that it can stay loaded without the others.
-  ...onPage('cable', [picture(own('cable'), 284, 154, at(142, 48, pupWithCable()))]),
+  ...onPage('cable', [picture(uiPath('cable'), 284, 154, at(142, 48, pupWithCable()))]),
   // Pup that writes down names with a large pen.
   ...onPage('writer', [
-    centered(own('writer'), 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
-    centered(own('pen'), 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),
+    centered(uiPath('writer'), 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
+    centered(uiPath('pen'), 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),
   ]),
 ] satisfies Picture[];

@@ -7,22 +7,22 @@ import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
-const ui = (name: string) => `rank/ui/rank/${name}`;
-const common = (name: string) => `resources/ui/common/common/${name}`;
+const uiPath = (name: string) => `rank/ui/rank/${name}`;
+const commonPath = (name: string) => `resources/ui/common/common/${name}`;
 
-const ROOM = [636, 500] as const;
+const ROOM_SIZE = [636, 500] as const;
 
 /** Back and front of a seat. The feet are 52 above the lower edge, which leaves space for the shadow. */
-const seat = (name: string, width: number, height: number, { back, front }: living.Seat): Picture[] => [
-  picture(ui(`${name}_back`), width, height, at(width / 2, height - 52, back)),
-  picture(ui(`${name}_front`), width, height, at(width / 2, height - 52, front)),
+const seatPictures = (name: string, width: number, height: number, { back, front }: living.Seat): Picture[] => [
+  picture(uiPath(`${name}_back`), width, height, at(width / 2, height - 52, back)),
+  picture(uiPath(`${name}_front`), width, height, at(width / 2, height - 52, front)),
 ];
 
-const row = (path: string, ...[colors, edge]: (typeof PLACES)[number]) =>
+const rankRow = (path: string, ...[colors, edge]: (typeof RANK_COLORS)[number]) =>
   stretched(path, [24, 24, 24, 29], (w, h) => boxes.card(w, h, colors, edge), [4, 60]);
 
 /** Colours of the first three ranks: gold, silver and bronze. */
-const PLACES = [
+const RANK_COLORS = [
   [['#FFF3A0', '#FFD057'], '#C98A1B'],
   [['#F4F8FF', '#CBD7EA'], '#8193B5'],
   [['#FFEEDB', '#F9D3AE'], '#B36B33'],
@@ -31,80 +31,83 @@ const PLACES = [
 export default [
   ...onPage('rank', [
     picture(
-      ui('room'),
-      ...ROOM,
-      clip(boxOutline(0, 0, ROOM[0], ROOM[1] + 40, 20), living.room(...ROOM)) + line(`M0 498H${ROOM[0]}`, INK, 4.5),
+      uiPath('room'),
+      ...ROOM_SIZE,
+      clip(boxOutline(0, 0, ROOM_SIZE[0], ROOM_SIZE[1] + 40, 20), living.room(...ROOM_SIZE)) +
+        line(`M0 498H${ROOM_SIZE[0]}`, INK, 4.5),
     ),
-    ...seat('sofa', 400, 318, living.sofa),
-    ...seat('armchair', 200, 228, living.armchair),
-    ...seat('basket', 200, 138, living.basket),
-    centered(ui('plate1'), 214, 132, living.placePlate(0, 214)),
-    centered(ui('plate2'), 190, 132, living.placePlate(1, 190)),
-    centered(ui('plate3'), 190, 132, living.placePlate(2, 190)),
-    picture(ui('dream'), 560, 300, living.dream(560, 300), 6),
-    picture(ui('rug'), 632, 350, living.rug(632, 350)),
-    picture(ui('long_rug'), 632, 450, living.rug(632, 450)),
-    stretched(ui('own'), [26, 26, 26, 32], (w, h) => boxes.bar(w, h, 20, ['#237F79', '#12524F'], 0.35), [4, 30]),
-    centered(ui('crown'), 48, 36, at(0, 2, crown(), 0.3)),
-    centered(ui('pack'), 26, 26, sticker('dog-face', 22, 1.6)),
+    ...seatPictures('sofa', 400, 318, living.sofa),
+    ...seatPictures('armchair', 200, 228, living.armchair),
+    ...seatPictures('basket', 200, 138, living.basket),
+    centered(uiPath('plate1'), 214, 132, living.placePlate(0, 214)),
+    centered(uiPath('plate2'), 190, 132, living.placePlate(1, 190)),
+    centered(uiPath('plate3'), 190, 132, living.placePlate(2, 190)),
+    picture(uiPath('dream'), 560, 300, living.dream(560, 300), 6),
+    picture(uiPath('rug'), 632, 350, living.rug(632, 350)),
+    picture(uiPath('long_rug'), 632, 450, living.rug(632, 450)),
+    stretched(uiPath('own'), [26, 26, 26, 32], (w, h) => boxes.bar(w, h, 20, ['#237F79', '#12524F'], 0.35), [4, 30]),
+    centered(uiPath('crown'), 48, 36, at(0, 2, crown(), 0.3)),
+    centered(uiPath('pack'), 26, 26, sticker('dog-face', 22, 1.6)),
     // Title plates for the guild leagues, and badges for promotion and relegation.
-    zonePlate('paihang'),
-    zonePlate('dianfeng1', '巅峰赛区', 'mountain', ['#FFC94A', '#E8811C'], '#FFF3B0', '#8A3D0C'),
-    zonePlate('xingyao1', '大师赛区', 'glowing-star', ['#5B86DC', '#2A4689'], '#A9D4FF', '#1D2F66'),
-    badge('jinji', '晋级', 'rocket', ['#A6E05C', '#4E9F30'], '#235C1F'),
-    badge('taotai', '淘汰', 'parachute', ['#FF9C7D', '#D8432B'], '#8A1E14'),
+    titlePlate('paihang'),
+    titlePlate('dianfeng1', '巅峰赛区', 'mountain', ['#FFC94A', '#E8811C'], '#FFF3B0', '#8A3D0C'),
+    titlePlate('xingyao1', '大师赛区', 'glowing-star', ['#5B86DC', '#2A4689'], '#A9D4FF', '#1D2F66'),
+    leagueBadge('jinji', '晋级', 'rocket', ['#A6E05C', '#4E9F30'], '#235C1F'),
+    leagueBadge('taotai', '淘汰', 'parachute', ['#FF9C7D', '#D8432B'], '#8A1E14'),
   ]),
   // Row backgrounds for the rewards of the first two ranks. The third and all others use the same as the runes.
-  row(common('phb_img_mcdi1'), ...PLACES[0]),
-  row(common('phb_img_mcdi2'), ...PLACES[1]),
+  rankRow(commonPath('phb_img_mcdi1'), ...RANK_COLORS[0]),
+  rankRow(commonPath('phb_img_mcdi2'), ...RANK_COLORS[1]),
   // Rows of the best guilds in the upper league
   ...onPage(
     'guild_war',
-    ['dymk', 'dermk', 'dsmk'].map((name, i) => row(`guild_war/ui/ui_atlas/dfsq_img_${name}`, ...PLACES[i])),
+    ['dymk', 'dermk', 'dsmk'].map((name, i) => rankRow(`guild_war/ui/ui_atlas/dfsq_img_${name}`, ...RANK_COLORS[i])),
   ),
   // Medals for the first three ranks
-  centered(ui('phb_img_diyiming'), 84, 96, medal('1', ['#FFF3A0', '#F7A823'])),
-  centered(ui('phb_img_dierming'), 84, 96, medal('2', ['#FFFFFF', '#A9B8D0'])),
-  centered(ui('phb_img_disanming'), 84, 96, medal('3', ['#FFC79A', '#C9713A'])),
+  centered(uiPath('phb_img_diyiming'), 84, 96, medal('1', ['#FFF3A0', '#F7A823'])),
+  centered(uiPath('phb_img_dierming'), 84, 96, medal('2', ['#FFFFFF', '#A9B8D0'])),
+  centered(uiPath('phb_img_disanming'), 84, 96, medal('3', ['#FFC79A', '#C9713A'])),
 ] satisfies Picture[];
 
 /**
  * Title plate of a ranking, in the size of the panel's normal title plate, which it replaces. Without words it looks
  * like the normal one.
  */
-function zonePlate(
+function titlePlate(
   name: string,
   words = '',
   icon = '',
   colors?: GradientColors,
   light?: string,
-  deep?: string,
+  shadow?: string,
 ): Picture {
   const [w, h] = [286, 83];
   const ornaments = icon && [36, w - 36].map((x) => at(x, 37, sticker(icon, 27, 2.4))).join('');
   return picture(
-    ui(`phb_img_${name}`),
+    uiPath(`phb_img_${name}`),
     w,
     h,
-    boxes.titlePlate(w, h, colors, light) + ornaments + at(w / 2, 37, label(words, 41, '#FFFBEA', deep, 5)),
+    boxes.titlePlate(w, h, colors, light) + ornaments + at(w / 2, 37, label(words, 41, '#FFFBEA', shadow, 5)),
   );
 }
 
-function badge(name: string, words: string, icon: string, colors: GradientColors, deep: string): Picture {
+function leagueBadge(name: string, words: string, icon: string, colors: GradientColors, shadow: string): Picture {
   const [w, h] = [80, 32];
   return picture(
-    ui(`gj_img_${name}`),
+    uiPath(`gj_img_${name}`),
     w,
     h,
-    boxes.bar(w, h, 14, colors) + at(17, 14, sticker(icon, 20, 2)) + at(50, 14, label(words, 20.5, '#fff', deep, 3.4)),
+    boxes.bar(w, h, 14, colors) +
+      at(17, 14, sticker(icon, 20, 2)) +
+      at(50, 14, label(words, 20.5, '#fff', shadow, 3.4)),
   );
 }
 
-function medal(place: string, colors: GradientColors) {
+function medal(rank: string, colors: GradientColors) {
   return (
     path('M-26 -40H-4L8 -4H-14ZM26 -40H4L-8 -4H14Z', '#E5482D', ink(4)) +
     circle(0, 12, 28, gradient(colors), ink(4)) +
     circle(0, 12, 20, 'none', { stroke: INK, 'stroke-width': 2.5, opacity: 0.3 }) +
-    at(0, 12, label(place, 32, '#FFFBEA'))
+    at(0, 12, label(rank, 32, '#FFFBEA'))
   );
 }

@@ -10,61 +10,62 @@ import { plaster } from '../plaster';
 import { castle, pine, rays } from '../scenery';
 import { sticker } from '../stickers';
 
-const own = (name: string) => `battle/ui/result/${name}`;
+const uiPath = (name: string) => `battle/ui/result/${name}`;
 
-const strip = (name: string, stops: readonly Stop[]) => tile(own(name), 8, 256, rect(0, 0, 8, 256, 0, gradient(stops)));
+const skyStrip = (name: string, stops: readonly Stop[]) =>
+  tile(uiPath(name), 8, 256, rect(0, 0, 8, 256, 0, gradient(stops)));
 
 /** Picture of a module in which the player can become stronger. Shown after a defeat. */
-const way = (module: Module, drawing: string) => centered(own(`way/${module}`), 110, 100, drawing);
+const modulePicture = (module: Module, drawing: string) => centered(uiPath(`way/${module}`), 110, 100, drawing);
 
-const player = (name: string, colors: GradientColors) =>
-  stretched(own(name), [30, 30, 30, 34], (w, h) => bar(w, h, 26, colors), [4, 16]);
+const playerRow = (name: string, colors: GradientColors) =>
+  stretched(uiPath(name), [30, 30, 30, 34], (w, h) => bar(w, h, 26, colors), [4, 16]);
 
 /** Bar and icons for one of the three columns of fight statistics. */
-const column = (name: string, colors: GradientColors, sign: string, award = sign) => [
-  stretched(own(`${name}/bar`), [13, 13, 13, 13], (w, h) => filling(w, h, colors), [4, 1]),
-  centered(own(`${name}/sign`), 48, 48, sign),
-  centered(own(`${name}/award`), 56, 56, award),
+const statisticsPictures = (name: string, colors: GradientColors, sign: string, award = sign) => [
+  stretched(uiPath(`${name}/bar`), [13, 13, 13, 13], (w, h) => filling(w, h, colors), [4, 1]),
+  centered(uiPath(`${name}/sign`), 48, 48, sign),
+  centered(uiPath(`${name}/award`), 56, 56, award),
 ];
 
 export default [
-  strip('dusk', [
+  skyStrip('dusk', [
     [0, '#3646A8', 0.94],
     [0.3, '#8A5FC4', 0.94],
     [0.52, '#F0907E', 0.94],
     [0.62, '#A2559A', 0.94],
     [1, '#2C1A5C', 0.94],
   ]),
-  strip('veil', [
+  skyStrip('veil', [
     [0, '#0B1230', 0],
     [0.25, '#0B1230', 0.42],
     [1, '#0B1230', 0.5],
   ]),
   centered(
-    own('podium'),
+    uiPath('podium'),
     800,
     132,
     ellipse(0, 4, 400, 60, gradient(['#F7C650', '#D9822B'])) +
       ellipse(0, -4, 380, 48, gradient(['#FFE9A0', '#FBC455'])),
   ),
-  centered(own('trophy'), 104, 104, sticker('trophy', 92, 4.4)),
-  centered(own('ribbon'), 560, 100, ribbon(440, 62, TEAL, '#125B58')),
+  centered(uiPath('trophy'), 104, 104, sticker('trophy', 92, 4.4)),
+  centered(uiPath('ribbon'), 560, 100, ribbon(440, 62, TEAL, '#125B58')),
 
-  way(Module.Hero, at(0, 6, headOf('shiba_flame'), 0.54)),
-  way(Module.Equip, sticker('shield', 74) + at(12, -2, sticker('dagger', 62))),
-  way(Module.HeroGaCha, at(0, 0, bait(), 1.2)),
-  way(Module.ToyMaker, sticker('joystick', 76)),
+  modulePicture(Module.Hero, at(0, 6, headOf('shiba_flame'), 0.54)),
+  modulePicture(Module.Equip, sticker('shield', 74) + at(12, -2, sticker('dagger', 62))),
+  modulePicture(Module.HeroGaCha, at(0, 0, bait(), 1.2)),
+  modulePicture(Module.ToyMaker, sticker('joystick', 76)),
 
-  player('attacker', ['#F2583C', '#B92B1E']),
-  player('defender', ['#5B8DE8', '#2B4F98']),
-  stretched(own('trough'), [13, 13, 13, 13], (w, h) => rect(0, 0, w, h, h / 2, '#E2C491'), [4, 1]),
-  ...column('dealt', ['#FFB45E', '#F0701C'], sticker('crossed-swords', 36), sticker('1st-place-medal', 42)),
-  ...column('healed', ['#A9E56A', '#4DAE35'], sticker('green-heart', 34)),
-  ...column('taken', ['#B9A2F2', '#7A56CF'], plaster(0.9, -35), plaster(0.9, 35) + plaster(0.9, -35)),
+  playerRow('attacker', ['#F2583C', '#B92B1E']),
+  playerRow('defender', ['#5B8DE8', '#2B4F98']),
+  stretched(uiPath('trough'), [13, 13, 13, 13], (w, h) => rect(0, 0, w, h, h / 2, '#E2C491'), [4, 1]),
+  ...statisticsPictures('dealt', ['#FFB45E', '#F0701C'], sticker('crossed-swords', 36), sticker('1st-place-medal', 42)),
+  ...statisticsPictures('healed', ['#A9E56A', '#4DAE35'], sticker('green-heart', 34)),
+  ...statisticsPictures('taken', ['#B9A2F2', '#7A56CF'], plaster(0.9, -35), plaster(0.9, 35) + plaster(0.9, -35)),
 
-  centered(own('meadow'), 640, 280, meadow()),
-  centered(own('rope'), 500, 100, rope(404)),
-  centered(own('bite'), 60, 40, bite()),
+  centered(uiPath('meadow'), 640, 280, meadow()),
+  centered(uiPath('rope'), 500, 100, rope(404)),
+  centered(uiPath('bite'), 60, 40, mouthWithRope()),
 ] satisfies Picture[];
 
 /** Meadow for a tug of war, with the upper corners of a window. */
@@ -116,6 +117,6 @@ function rope(length: number) {
 }
 
 /** Lips and teeth that hold the rope. */
-function bite() {
+function mouthWithRope() {
   return line('M-17 0Q-8 8 0 0Q8 8 17 0', INK, 4.4) + path('M-13 4l4 9l4 -7ZM5 5l4 8l4 -9Z', '#fff', ink(2.4));
 }

@@ -7,41 +7,41 @@ import { centered, type Picture, picture, stretched } from '../picture';
 import { rays } from '../scenery';
 import { sticker } from '../stickers';
 
-const [ROW, HIGH] = [692, 128];
-const [WIDE, TALL] = [126, 112];
+const [ROW_WIDTH, ROW_HEIGHT] = [692, 128];
+const [TILE_WIDTH, TILE_HEIGHT] = [126, 112];
 
-interface Tile {
+interface TileColors {
   frame: readonly [string, string, ...string[]];
   ground: readonly [string, string, ...string[]];
   line: string;
 }
 
 /** Background of a hero in the list. Ears, hats and weapons may exceed the frame. */
-const tile = (name: string, { frame, ground, line: edge }: Tile, light: string) =>
+const heroTile = (name: string, { frame, ground, line: edge }: TileColors, light: string) =>
   picture(
     `hero/ui/tile_${name}`,
-    WIDE,
-    TALL,
-    rect(0, 0, WIDE, TALL, 18, gradient(frame), ink(4)) +
-      rect(7, 7, WIDE - 14, TALL - 14, 12, gradient(ground), stroke(edge, 2.5)) +
-      clip(boxOutline(8, 8, WIDE - 16, TALL - 16, 11), light),
+    TILE_WIDTH,
+    TILE_HEIGHT,
+    rect(0, 0, TILE_WIDTH, TILE_HEIGHT, 18, gradient(frame), ink(4)) +
+      rect(7, 7, TILE_WIDTH - 14, TILE_HEIGHT - 14, 12, gradient(ground), stroke(edge, 2.5)) +
+      clip(boxOutline(8, 8, TILE_WIDTH - 16, TILE_HEIGHT - 16, 11), light),
     4,
   );
 
-const gleam = path('M2 0h70l-50 140h-60Z', '#fff', { opacity: 0.2 });
+const diagonalShine = path('M2 0h70l-50 140h-60Z', '#fff', { opacity: 0.2 });
 const sparks = at(24, 26, sparkle(8)) + at(104, 84, sparkle(7)) + at(22, 80, sparkle(6));
 
 /** Free place in the list. */
-const seat = () =>
-  rect(2, 2, WIDE - 4, TALL - 4, 18, '#E9CF9C', { ...stroke('#B98F5B', 4), 'stroke-dasharray': '13 10' }) +
-  at(WIDE / 2, TALL / 2, plus(20, '#B98F5B', 12));
+const freePlace = () =>
+  rect(2, 2, TILE_WIDTH - 4, TILE_HEIGHT - 4, 18, '#E9CF9C', { ...stroke('#B98F5B', 4), 'stroke-dasharray': '13 10' }) +
+  at(TILE_WIDTH / 2, TILE_HEIGHT / 2, plus(20, '#B98F5B', 12));
 
 /** Row of the player's leader, the only red one. */
 const leaderRow = () =>
-  rect(0, 6, ROW, HIGH, 24, INK, { opacity: 0.3 }) +
-  rect(0, 0, ROW, HIGH, 24, gradient(['#F2583C', '#B42A1D']), ink(5)) +
-  clip(boxOutline(3, 3, ROW - 6, HIGH - 6, 21), at(70, 70, rays(560, 22, '#FFE7A0', 0.36))) +
-  rect(7, 7, ROW - 14, HIGH - 14, 18, 'none', stroke('#FFD76A', 3));
+  rect(0, 6, ROW_WIDTH, ROW_HEIGHT, 24, INK, { opacity: 0.3 }) +
+  rect(0, 0, ROW_WIDTH, ROW_HEIGHT, 24, gradient(['#F2583C', '#B42A1D']), ink(5)) +
+  clip(boxOutline(3, 3, ROW_WIDTH - 6, ROW_HEIGHT - 6, 21), at(70, 70, rays(560, 22, '#FFE7A0', 0.36))) +
+  rect(7, 7, ROW_WIDTH - 14, ROW_HEIGHT - 14, 18, 'none', stroke('#FFD76A', 3));
 
 /** Pennants on a line, with socks between them. */
 function bunting() {
@@ -59,14 +59,14 @@ function bunting() {
 
 /** Hero list. */
 export default [
-  ...QUALITIES.map((colors, i) => tile(String(i + 1), colors, gleam + (i === 6 ? sparks : ''))),
-  tile(
+  ...QUALITIES.map((colors, i) => heroTile(String(i + 1), colors, diagonalShine + (i === 6 ? sparks : ''))),
+  heroTile(
     'leader',
     { frame: ['#FFF3A8', '#F2A020'], ground: ['#5CBDF2', '#D6F3FF'], line: '#B4641A' },
     at(62, 52, rays(90, 14, '#fff', 0.8)) + ellipse(62, 102, 80, 26, '#8CCB5C'),
   ),
-  picture('hero/ui/tile_free', WIDE, TALL, seat(), 4),
-  picture('hero/ui/row_leader', ROW, HIGH, leaderRow(), 6),
+  picture('hero/ui/tile_free', TILE_WIDTH, TILE_HEIGHT, freePlace(), 4),
+  picture('hero/ui/row_leader', ROW_WIDTH, ROW_HEIGHT, leaderRow(), 6),
   stretched(
     'hero/ui/row_tinted',
     [24, 24, 24, 29],

@@ -9,53 +9,55 @@ import { centered, onPage, type Picture, picture, stretched, tile } from '../pic
 import { sign, sticker } from '../stickers';
 import { RUNE_SKILL_PICTURES, SUIT_SIZE } from '../suits';
 
-const ui = (name: string) => `rune/ui/fuwen_${name}`;
+const uiPath = (name: string) => `rune/ui/fuwen_${name}`;
 
-const GEMS = {
+const GEM_STYLES = {
   hong: [['#FFB29C', '#E2412B'], 'flame'],
   lv: [['#D2F58E', '#55AD33'], 'shamrock'],
   lan: [['#A9E4FF', '#3388DC'], 'dog-house'],
 } as const;
 
-const plate = (path: string, colors: readonly [string, string]) =>
+const textPlate = (path: string, colors: readonly [string, string]) =>
   stretched(path, [20, 18, 20, 20], (w, h) => boxes.bar(w, h, 14, colors, 0.3), [4, 2]);
 
 export default [
   ...onPage('collar', [
-    picture(ui('collar'), 636, 714, collarStage(636, 714)),
-    tile(ui('sky'), 636, 280, starrySky(636, 280)),
-    centered(ui('tag'), 260, 110, at(0, 8, boneTag())),
+    picture(uiPath('collar'), 636, 714, collarStage(636, 714)),
+    tile(uiPath('sky'), 636, 280, starrySky(636, 280)),
+    centered(uiPath('tag'), 260, 110, at(0, 8, boneTag())),
   ]),
-  ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) => centered(ui(`img_fwk${name}`), 62, 62, socket(dark))),
-  centered(ui('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
-  centered(ui('chewer'), 216, 166, at(0, 10, headOf('corgi_rookie'), 0.85)),
-  centered(ui('splinter'), 26, 26, path('M-8 6L-3 -9L9 -2L3 8Z', gradient(['#FFE9A8', '#F7A823']), ink(3))),
+  ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) => centered(uiPath(`img_fwk${name}`), 62, 62, socket(dark))),
+  centered(uiPath('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
+  centered(uiPath('chewer'), 216, 166, at(0, 10, headOf('corgi_rookie'), 0.85)),
+  centered(uiPath('splinter'), 26, 26, path('M-8 6L-3 -9L9 -2L3 8Z', gradient(['#FFE9A8', '#F7A823']), ink(3))),
   // Its background is large enough to cover the sign of an empty slot.
-  centered(ui('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
+  centered(uiPath('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
   centered(
-    ui('choose'),
+    uiPath('choose'),
     84,
     84,
     circle(0, 0, 35.5, 'none', ink(10)) + circle(0, 0, 35.5, 'none', stroke('#FFF07A', 5)),
   ),
   // Rune that is missing from a set.
   centered(
-    ui('missing'),
+    uiPath('missing'),
     56,
     56,
     circle(0, 0, 25, '#F4DCAC', { ...stroke('#C9975A', 3), 'stroke-dasharray': '7 6' }) +
       sign('crossed-bones', 30, '#C9975A'),
   ),
-  stretched(ui('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
+  stretched(uiPath('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
   ...onPage(
     'suits',
-    Object.entries(RUNE_SKILL_PICTURES).map(([name, body]) => picture(ui(`suit_${name}`), ...SUIT_SIZE, body)),
+    Object.entries(RUNE_SKILL_PICTURES).map(([name, body]) => picture(uiPath(`suit_${name}`), ...SUIT_SIZE, body)),
   ),
   // Filters
-  centered(ui('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),
-  picture(ui('img_filter'), 50, 50, circle(25, 25, 22, gradient(['#FFE98A', '#FDB93A']), ink(3.5))),
-  centered(ui('btn_all'), 64, 50, label('全部', 25, '#62351C', '#62351C', 0)),
-  ...Object.entries(GEMS).map(([name, [colors, icon]]) => centered(ui(`btn_${name}`), 64, 50, gemOf(colors, icon))),
+  centered(uiPath('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),
+  picture(uiPath('img_filter'), 50, 50, circle(25, 25, 22, gradient(['#FFE98A', '#FDB93A']), ink(3.5))),
+  centered(uiPath('btn_all'), 64, 50, label('全部', 25, '#62351C', '#62351C', 0)),
+  ...Object.entries(GEM_STYLES).map(([name, [colors, icon]]) =>
+    centered(uiPath(`btn_${name}`), 64, 50, gemOf(colors, icon)),
+  ),
   // Row backgrounds for the rune that the hero wears, and for others
   stretched(
     'resources/ui/common/common/phb_img_mcdi3',
@@ -69,12 +71,12 @@ export default [
     (w, h) => boxes.card(w, h),
     [4, 60],
   ),
-  plate(ui('img_chengdi'), ['#B9502A', '#8A3218']),
-  plate('rank/ui/rank/phb_img_mingzik', [COCOA[0], COCOA[1]]),
+  textPlate(uiPath('img_chengdi'), ['#B9502A', '#8A3218']),
+  textPlate('rank/ui/rank/phb_img_mingzik', [COCOA[0], COCOA[1]]),
   // Leather straps for the selection of runes
   ...Object.entries(COLLAR_COLOURS).map(([name, { leather, dark }]) =>
     picture(
-      ui(`strap_${name}`),
+      uiPath(`strap_${name}`),
       612,
       92,
       rect(2, 8, 608, 80, 20, INK, { opacity: 0.25 }) +

@@ -2,10 +2,10 @@ import { at } from '../core';
 import { onPage, type Picture, picture } from '../picture';
 import { leaf, scholar } from '../scholar';
 
-const own = (name: string) => `resources/ui/common/scholar/${name}`;
+const uiPath = (name: string) => `resources/ui/common/scholar/${name}`;
 
 export default onPage('scholar', [
-  picture(own('reads'), 164, 144, at(82, 138, scholar(true))),
-  picture(own('sleeps'), 164, 144, at(82, 138, scholar(false))),
-  picture(own('page'), 28, 34, at(1, 12, leaf())),
+  picture(uiPath('reads'), 164, 144, at(82, 138, scholar(true))),
+  picture(uiPath('sleeps'), 164, 144, at(82, 138, scholar(false))),
+  picture(uiPath('page'), 28, 34, at(1, 12, leaf())),
 ]) satisfies Picture[];

@@ -16,23 +16,23 @@ const scene = (path: string, body: string) =>
       rect(1.5, 1.5, WIDTH - 3, HEIGHT - 3, 17, 'none', stroke('#DDB577', 3)),
   );
 
-const ticks = (count: number, step: number, length: (i: number) => number) =>
+const rulerMarks = (count: number, step: number, length: (i: number) => number) =>
   path(Array.from({ length: count }, (_, i) => `M${(i + 1) * step} 0v${length(i)}`).join(''), 'none', {
     ...stroke('#A8571B', 2.5),
     opacity: 0.75,
   });
 
-const tape = () =>
+const measuringTape = () =>
   rect(2, 2, WIDTH - 4, 42, 9, gradient(['#FFE98A', '#FFC84A']), stroke('#C98A2B', 3)) +
   at(
     170,
     4,
-    ticks(38, 10, (i) => ((i + 1) % 5 ? 6 : 11)),
+    rulerMarks(38, 10, (i) => ((i + 1) % 5 ? 6 : 11)),
   ) +
   rect(WIDTH - 22, 2, 20, 42, 6, gradient(['#F4F6FA', '#A9B2C2']), stroke('#7F8AA0', 3));
 
 /** Wall with height marks. */
-const yardstick = () =>
+const heightMarkWall = () =>
   rect(0, 0, WIDTH, HEIGHT, 0, gradient(['#C9EEE4', '#9AD8CB'])) +
   [34, 70, 106].map((y) => line(`M0 ${y}H${WIDTH}`, '#FFFFFF', 3, { opacity: 0.7 })).join('') +
   rect(0, 142, WIDTH, 28, 0, gradient(['#E9C58C', '#D3A468'])) +
@@ -50,14 +50,14 @@ const yardstick = () =>
     .join('') +
   ellipse(290, 152, 62, 9, INK, { opacity: 0.2 });
 
-const STUDS: readonly GradientColors[] = [
+const STUD_COLORS: readonly GradientColors[] = [
   ['#9FE4FF', '#2E86D6'],
   ['#FFAFA2', '#D9262F'],
   ['#C5EE6A', '#5DA72C'],
 ];
 
 /** Collar with the runes as studs. */
-const studs = () => {
+const runeCollar = () => {
   const height = (x: number) => 58 + 40 * Math.sin((Math.PI * x) / WIDTH);
   const band = `M-20 ${height(0)}Q${WIDTH / 2} 140 ${WIDTH + 20} ${height(WIDTH)}`;
   return (
@@ -66,14 +66,14 @@ const studs = () => {
     path(band, 'none', stroke('#A0613D', 56)) +
     Array.from({ length: 9 }, (_, i) => {
       const x = 34 + i * 64;
-      return at(x, height(x), circle(0, 0, 17, gradient(STUDS[i % 3]), ink(4)) + circle(-5, -6, 4, '#fff'));
+      return at(x, height(x), circle(0, 0, 17, gradient(STUD_COLORS[i % 3]), ink(4)) + circle(-5, -6, 4, '#fff'));
     }).join('') +
     at(WIDTH / 2, 140, circle(0, 0, 22, gradient(BRASS), ink(4.5)) + paw('#A8571B'), 0.9)
   );
 };
 
 /** Constellation in the shape of a dog, from the nose along the back to the tail. */
-const DOG = [
+const DOG_STARS = [
   [160, 62],
   [204, 34],
   [236, 58],
@@ -81,7 +81,7 @@ const DOG = [
   [384, 34],
   [404, 20],
 ] as const;
-const LEGS = [
+const LEG_LINES = [
   [236, 58, 226, 132],
   [330, 66, 344, 132],
   [160, 62, 214, 78],
@@ -93,16 +93,16 @@ const constellation = () =>
   Array.from({ length: 26 }, (_, i) =>
     circle((i * 137) % WIDTH, (i * 61) % HEIGHT, 1.4 + (i % 3) * 0.7, '#fff', { opacity: 0.7 }),
   ).join('') +
-  line(`M${DOG.map(([x, y]) => `${x} ${y}`).join('L')}`, '#BFD4FF', 3.5, { opacity: 0.8 }) +
-  LEGS.map(([x, y, toX, toY]) => line(`M${x} ${y}L${toX} ${toY}`, '#BFD4FF', 3.5, { opacity: 0.8 })).join('') +
-  DOG.map(([x, y]) => at(x, y, star(9))).join('') +
-  LEGS.map(([, , x, y]) => at(x, y, star(8))).join('') +
+  line(`M${DOG_STARS.map(([x, y]) => `${x} ${y}`).join('L')}`, '#BFD4FF', 3.5, { opacity: 0.8 }) +
+  LEG_LINES.map(([x, y, toX, toY]) => line(`M${x} ${y}L${toX} ${toY}`, '#BFD4FF', 3.5, { opacity: 0.8 })).join('') +
+  DOG_STARS.map(([x, y]) => at(x, y, star(9))).join('') +
+  LEG_LINES.map(([, , x, y]) => at(x, y, star(8))).join('') +
   at(488, 58, sparkle(16)) +
   at(92, 116, sparkle(11));
 
 export default [
-  ...onPanelsPage([picture('resources/ui/common/tape', WIDTH, 46, tape())]),
-  scene('hero/ui/yardstick', yardstick()),
-  scene('hero/ui/studs', studs()),
+  ...onPanelsPage([picture('resources/ui/common/tape', WIDTH, 46, measuringTape())]),
+  scene('hero/ui/yardstick', heightMarkWall()),
+  scene('hero/ui/studs', runeCollar()),
   scene('summoner/ui/constellation', constellation()),
 ] satisfies Picture[];

@@ -4,7 +4,7 @@ import { FEATURES } from '../features';
 import { centered, onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 
-const ui = (name: string) => `shop/ui/${name}`;
+const uiPath = (name: string) => `shop/ui/${name}`;
 
 const ICONS = {
   jjsd: sticker('boxing-glove', 54),
@@ -17,15 +17,15 @@ const ICONS = {
 
 export default [
   ...onPage('coat', [
-    picture(ui('lane'), 720, 1280, coat.lane()),
-    picture(ui('coat'), 720, 740, at(0, -300, coat.coat())),
-    picture(ui('keeper'), 720, 344, at(0, -70, coat.keeper())),
-    picture(ui('flap'), 308, 644, coat.flap(), 4),
-    picture(ui('pocket'), 180, 92, coat.pocket(['#B4703F', '#7A4527'], '#F0BE84'), 4),
-    picture(ui('pocket_gone'), 180, 92, coat.pocket(['#7E6A72', '#5A4A56'], '#A8949C'), 4),
-    centered(ui('moth'), 90, 110, coat.moth()),
-    centered(ui('tag'), 72, 84, at(0, 4, coat.priceTag())),
-    centered(ui('market'), 64, 64, sticker('top-hat', 54)),
+    picture(uiPath('lane'), 720, 1280, coat.lane()),
+    picture(uiPath('coat'), 720, 740, at(0, -300, coat.coat())),
+    picture(uiPath('keeper'), 720, 344, at(0, -70, coat.keeper())),
+    picture(uiPath('flap'), 308, 644, coat.flap(), 4),
+    picture(uiPath('pocket'), 180, 92, coat.pocket(['#B4703F', '#7A4527'], '#F0BE84'), 4),
+    picture(uiPath('pocket_gone'), 180, 92, coat.pocket(['#7E6A72', '#5A4A56'], '#A8949C'), 4),
+    centered(uiPath('moth'), 90, 110, coat.moth()),
+    centered(uiPath('tag'), 72, 84, at(0, 4, coat.priceTag())),
+    centered(uiPath('market'), 64, 64, sticker('top-hat', 54)),
   ]),
   ...Object.entries(ICONS).map(([name, icon]) => centered(`ui/shop/icon/icon_sd_${name}`, 64, 64, icon)),
 ] satisfies Picture[];

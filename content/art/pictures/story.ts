@@ -5,7 +5,7 @@ import { type Picture, picture, tile } from '../picture';
 import { sticker } from '../stickers';
 
 /** Object on the stage of a story. Origin: middle of its base. */
-const thing = (name: string, width: number, height: number, body: string) =>
+const stageObject = (name: string, width: number, height: number, body: string) =>
   picture(`story/ui/${name}`, width, height, at(width / 2, height - 14, body));
 
 /** Kennel in the background, so without outline. */
@@ -59,9 +59,9 @@ const signpost = () =>
 export default [
   tile('story/ui/dark', 8, 8, rect(0, 0, 8, 8, 0, '#120A13')),
   tile('story/ui/night', 4, 256, rect(0, 0, 4, 256, 0, gradient(['#1C4596', '#0D1F4C']))),
-  thing('kennel_red', 260, 220, kennel(['#F0765C', '#C84C4A'])),
-  thing('kennel_blue', 260, 220, kennel(['#6FB6EE', '#3E7FC6'])),
-  thing('stump', 140, 80, stump()),
-  thing('bone', 160, 140, bone()),
-  thing('signpost', 220, 210, signpost()),
+  stageObject('kennel_red', 260, 220, kennel(['#F0765C', '#C84C4A'])),
+  stageObject('kennel_blue', 260, 220, kennel(['#6FB6EE', '#3E7FC6'])),
+  stageObject('stump', 140, 80, stump()),
+  stageObject('bone', 160, 140, bone()),
+  stageObject('signpost', 220, 210, signpost()),
 ] satisfies Picture[];

@@ -2,16 +2,16 @@ import { ellipse, INK, svg } from '../core';
 import { centered, onPage, picture, tile } from '../picture';
 import { camp, FLAME_HEIGHT, flameDog, lickingTongue, NOTCH, stickPiece, TORCH_KINDS, torchHandle } from '../torches';
 
-const ui = (name: string) => `hangup/ui/torch/${name}`;
+const uiPath = (name: string) => `hangup/ui/torch/${name}`;
 
 /** The torches, numbered by the codes of their turrets, and the clearing where they stand. */
 export default onPage('torch', [
-  picture(ui('camp'), 636, 494, camp(636, 494)),
+  picture(uiPath('camp'), 636, 494, camp(636, 494)),
   ...TORCH_KINDS.flatMap((kind, i) => [
-    { path: ui(`flame_${i + 1}`), svg: svg(280, 300, flameDog(kind), -140, -276) },
-    { path: ui(`handle_${i + 1}`), svg: svg(110, 190, torchHandle(kind), -55, -FLAME_HEIGHT - 20) },
-    tile(ui(`stick_${i + 1}`), NOTCH, 30, stickPiece(kind)),
+    { path: uiPath(`flame_${i + 1}`), svg: svg(280, 300, flameDog(kind), -140, -276) },
+    { path: uiPath(`handle_${i + 1}`), svg: svg(110, 190, torchHandle(kind), -55, -FLAME_HEIGHT - 20) },
+    tile(uiPath(`stick_${i + 1}`), NOTCH, 30, stickPiece(kind)),
   ]),
-  centered(ui('tongue'), 100, 60, lickingTongue()),
-  centered(ui('shadow'), 80, 20, ellipse(0, 0, 38, 8, INK, { opacity: 0.35 })),
+  centered(uiPath('tongue'), 100, 60, lickingTongue()),
+  centered(uiPath('shadow'), 80, 20, ellipse(0, 0, 38, 8, INK, { opacity: 0.35 })),
 ]);

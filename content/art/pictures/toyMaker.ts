@@ -6,9 +6,9 @@ import { centered, onPage, type Picture, stretched, tile } from '../picture';
 import { rays } from '../scenery';
 import { sticker } from '../stickers';
 
-const ui = (name: string) => `toyMaker/ui/${name}`;
+const uiPath = (name: string) => `toyMaker/ui/${name}`;
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#2C67C8'],
   [0.4, '#6A5BD0'],
   [0.7, '#A86FD6'],
@@ -16,9 +16,9 @@ const SKY: readonly Stop[] = [
 ];
 
 /** Background of the window in which grabs are counted and tokens bought, one for each type of machine. */
-const stage = (name: string, colors: GradientColors, light: string) =>
+const windowBackground = (name: string, colors: GradientColors, light: string) =>
   centered(
-    ui(`bg/${name}`),
+    uiPath(`bg/${name}`),
     556,
     250,
     clip(
@@ -29,19 +29,19 @@ const stage = (name: string, colors: GradientColors, light: string) =>
     ) + rect(-276, -123, 552, 246, 20, 'none', ink(4)),
   );
 
-const field = (name: string, colors: GradientColors) =>
-  stretched(ui(`mainUI/${name}`), [20, 20, 20, 24], (w, h) => bar(w, h, 18, colors), [4, 4]);
+const fieldBackground = (name: string, colors: GradientColors) =>
+  stretched(uiPath(`mainUI/${name}`), [20, 20, 20, 24], (w, h) => bar(w, h, 18, colors), [4, 4]);
 
 /** Speech bubble of the toy machine. Its tail points at the button for the senior machine. */
-const bubble = (w: number, h: number) =>
+const speechBubble = (w: number, h: number) =>
   path(`M${w - 98} ${h - 20}h32l-16 18Z`, COCOA[1]) + rect(0, 0, w, h - 18, (h - 18) / 2, gradient(COCOA));
 
 export default onPage('toyMaker', [
-  tile(ui('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(SKY))),
-  centered(ui('preview'), 84, 88, roundButtonFace(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
-  stretched(ui('bubble'), [24, 21, 104, 39], bubble),
-  stage('wj_img_ptzqdi', ['#8FB4E6', '#4D74C4'], '#FFFFFF'),
-  stage('wj_img_gjzqdi', ['#FFC56E', '#E2702A'], '#FFF6C4'),
-  field('wj_img_zongdi', ['#8F5633', '#5E341E']),
-  field('wj_img_zidi', ['#9457E0', '#5B3398']),
+  tile(uiPath('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(SKY_COLORS))),
+  centered(uiPath('preview'), 84, 88, roundButtonFace(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
+  stretched(uiPath('bubble'), [24, 21, 104, 39], speechBubble),
+  windowBackground('wj_img_ptzqdi', ['#8FB4E6', '#4D74C4'], '#FFFFFF'),
+  windowBackground('wj_img_gjzqdi', ['#FFC56E', '#E2702A'], '#FFF6C4'),
+  fieldBackground('wj_img_zongdi', ['#8F5633', '#5E341E']),
+  fieldBackground('wj_img_zidi', ['#9457E0', '#5B3398']),
 ]) satisfies Picture[];

@@ -8,52 +8,52 @@ import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 
-const ui = (name: string) => `trial_boss/ui/${name}`;
-const own = (name: string) => ui(`ui/${name}`);
+const uiPath = (name: string) => `trial_boss/ui/${name}`;
+const innerUiPath = (name: string) => uiPath(`ui/${name}`);
 
 const [WIDTH, HEIGHT] = [720, hose.MORE_SKY + 1316];
 
 /** Background of a tab, in the colours of the sky that its page shows. */
-const tabGround = (colors: GradientColors) => (w: number, h: number) =>
+const tabBackground = (colors: GradientColors) => (w: number, h: number) =>
   rect(2.5, 2.5, w - 5, h - 5, 24, gradient(colors), ink()) + rect(18, 9, w - 36, 4, 2, '#fff', { opacity: 0.4 });
-const chosen = (w: number, h: number) => rect(7, 7, w - 14, h - 14, 19, 'none', stroke('#FFE98A', 5));
+const selectionFrame = (w: number, h: number) => rect(7, 7, w - 14, h - 14, 19, 'none', stroke('#FFE98A', 5));
 
 const avatar = (id: string, body: string) =>
-  centered(own(id), 88, 80, clip(boxOutline(-44, -40, 88, 80, 6), at(0, 2, body, 0.9)));
+  centered(innerUiPath(id), 88, 80, clip(boxOutline(-44, -40, 88, 80, 6), at(0, 2, body, 0.9)));
 
 export default [
-  ...onPage('boss_field', [picture(ui('sjbs_bg_sjbscj'), WIDTH, HEIGHT, hose.dusk('field', WIDTH, HEIGHT))]),
-  ...onPage('boss_world', [picture(ui('sjbs_bg_sjbscj2'), WIDTH, HEIGHT, hose.dusk('world', WIDTH, HEIGHT))]),
+  ...onPage('boss_field', [picture(uiPath('sjbs_bg_sjbscj'), WIDTH, HEIGHT, hose.dusk('field', WIDTH, HEIGHT))]),
+  ...onPage('boss_world', [picture(uiPath('sjbs_bg_sjbscj2'), WIDTH, HEIGHT, hose.dusk('world', WIDTH, HEIGHT))]),
   ...onPage('hose', [
-    picture(ui('bend'), 360, 350, at(0, -450, hose.bend(false)), 4),
-    picture(ui('bend_full'), 360, 350, at(0, -450, hose.bend(true)), 4),
-    stretched(ui('tube'), [2, 0, 2, 0], hose.straight, [4, 80]),
-    stretched(ui('filling'), [4, 0, 26, 0], hose.filling, [4, 44]),
-    tile(ui('ribs'), 26, 70, hose.ribbing()),
-    picture(ui('nozzle'), 92, 136, at(0, 68, hose.nozzle())),
-    centered(ui('bulge'), 118, 114, hose.bulge()),
-    centered(ui('drips'), 50, 50, at(0, -12, hose.drips())),
-    centered(ui('got'), 42, 42, hose.claimedMark()),
-    centered(ui('poster'), 150, 410, hose.poster()),
+    picture(uiPath('bend'), 360, 350, at(0, -450, hose.bend(false)), 4),
+    picture(uiPath('bend_full'), 360, 350, at(0, -450, hose.bend(true)), 4),
+    stretched(uiPath('tube'), [2, 0, 2, 0], hose.straight, [4, 80]),
+    stretched(uiPath('filling'), [4, 0, 26, 0], hose.filling, [4, 44]),
+    tile(uiPath('ribs'), 26, 70, hose.ribbing()),
+    picture(uiPath('nozzle'), 92, 136, at(0, 68, hose.nozzle())),
+    centered(uiPath('bulge'), 118, 114, hose.bulge()),
+    centered(uiPath('drips'), 50, 50, at(0, -12, hose.drips())),
+    centered(uiPath('got'), 42, 42, hose.claimedMark()),
+    centered(uiPath('poster'), 150, 410, hose.poster()),
     ...Array.from({ length: hose.PRESENTS }, (_, i) =>
-      centered(ui(`present${i + 1}`), 76, 80, at(0, 6, hose.present(i))),
+      centered(uiPath(`present${i + 1}`), 76, 80, at(0, 6, hose.present(i))),
     ),
-    stretched(own('sjbs_img_xk1'), [28, 28, 28, 28], tabGround(['#8A5BD0', '#46317F'])),
-    stretched(own('sjbs_img_xk2'), [28, 28, 28, 28], tabGround(['#1C5F78', '#0F3343'])),
-    stretched(ui('chosen'), [28, 28, 28, 28], chosen),
-    centered(ui('field'), 66, 66, FEATURES.TrialBoss),
-    centered(ui('world'), 66, 66, FEATURES.ServerBoss),
+    stretched(innerUiPath('sjbs_img_xk1'), [28, 28, 28, 28], tabBackground(['#8A5BD0', '#46317F'])),
+    stretched(innerUiPath('sjbs_img_xk2'), [28, 28, 28, 28], tabBackground(['#1C5F78', '#0F3343'])),
+    stretched(uiPath('chosen'), [28, 28, 28, 28], selectionFrame),
+    centered(uiPath('field'), 66, 66, FEATURES.TrialBoss),
+    centered(uiPath('world'), 66, 66, FEATURES.ServerBoss),
     centered(
-      ui('btn_reward'),
+      uiPath('btn_reward'),
       88,
       88,
       roundButtonFace(36, ['#FF9A6B', '#DE432E']) +
         circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
         at(0, -4, sticker('wrapped-gift', 50, 2.8)),
     ),
-    centered(ui('hurt'), 50, 50, sticker('collision', 40, 2)),
-    centered(ui('rank'), 50, 50, sticker('1st-place-medal', 40, 2)),
-    centered(ui('time'), 40, 44, sticker('hourglass-not-done', 30, 2)),
+    centered(uiPath('hurt'), 50, 50, sticker('collision', 40, 2)),
+    centered(uiPath('rank'), 50, 50, sticker('1st-place-medal', 40, 2)),
+    centered(uiPath('time'), 40, 44, sticker('hourglass-not-done', 30, 2)),
   ]),
   ...onPage(
     'posters',

@@ -6,11 +6,11 @@ import { RED, TEAL } from '../palette';
 import { centered, onPanelsPage, type Picture } from '../picture';
 import { rays } from '../scenery';
 
-const common = (name: string) => `resources/ui/common/${name}`;
+const commonPath = (name: string) => `resources/ui/common/${name}`;
 
 /** A large word without dog ears. The ears are pictures of their own, because they pop up later. */
 const word = (name: string, text: string, size: number, colors?: typeof SILVER_WORD_COLORS) =>
-  centered(common(`word/${name}`), text.length * size * 1.1 + size * 0.6, size * 1.8, bigWord(text, size, colors));
+  centered(commonPath(`word/${name}`), text.length * size * 1.1 + size * 0.6, size * 1.8, bigWord(text, size, colors));
 
 export default [
   word('victory', '胜利', 200),
@@ -24,8 +24,8 @@ export default [
   word('new_record', '新纪录', 130),
   word('new_feature', '新功能', 130),
   word('achievement', '成就', 130),
-  centered(common('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
-  ...onPanelsPage([centered(common('word/crown'), 170, 110, at(0, 24, crown()))]),
+  centered(commonPath('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
+  ...onPanelsPage([centered(commonPath('word/crown'), 170, 110, at(0, 24, crown()))]),
 
   centered(
     'ext_ui/announcement/gg_img_biaoti',
@@ -35,11 +35,11 @@ export default [
   ),
   centered('login/ui/login/logo/icon_logo_default', 600, 320, at(0, 10, logo())),
 
-  centered(common('joy/rays'), 1000, 1000, rays(500, 20, '#FFFFFF', 0.42)),
-  centered(common('joy/sparkle'), 44, 44, sparkle(20)),
-  centered(common('joy/burst'), 80, 80, burst(30)),
-  centered(common('joy/slash'), 170, 100, at(0, 14, slash())),
-  centered(common('joy/confetti'), 14, 10, rect(-6, -4, 12, 8, 2, '#fff')),
+  centered(commonPath('joy/rays'), 1000, 1000, rays(500, 20, '#FFFFFF', 0.42)),
+  centered(commonPath('joy/sparkle'), 44, 44, sparkle(20)),
+  centered(commonPath('joy/burst'), 80, 80, burst(30)),
+  centered(commonPath('joy/slash'), 170, 100, at(0, 14, slash())),
+  centered(commonPath('joy/confetti'), 14, 10, rect(-6, -4, 12, 8, 2, '#fff')),
 ] satisfies Picture[];
 
 function logo() {

@@ -5,47 +5,47 @@ import type { Figure, Point } from '../rig/figure';
 import { characterOf } from '../roster';
 
 /** Where the husky's tongue comes out, and the angle at which he leans back to pull it off the crystal. */
-const MOUTH: Point = [14, -98];
-const LEAN = -15;
+const MOUTH_POSITION: Point = [14, -98];
+const LEAN_ANGLE = -15;
 
-const PULL = 2.4;
-const pulling = spread(wave(PULL, 1.2, 0.03), (value) => [1 + value, 1 - value]);
+const PULL_DURATION = 2.4;
+const tongueStretch = spread(wave(PULL_DURATION, 1.2, 0.03), (value) => [1 + value, 1 - value]);
 
 /** Idle: he keeps pulling at his stuck tongue. */
-const stuck: Action = {
+const pullAction: Action = {
   bones: {
-    body: { turn: wave(PULL, 1.2, 1.4, 0.1, LEAN) },
-    tongue: { size: pulling },
-    tail: { turn: wave(PULL, 0.3, 12) },
-    armNear: { turn: wave(PULL, 0.6, 16, 0, 20) },
-    armFar: { turn: wave(PULL, 0.6, -16, 0.1, -20) },
+    body: { turn: wave(PULL_DURATION, 1.2, 1.4, 0.1, LEAN_ANGLE) },
+    tongue: { size: tongueStretch },
+    tail: { turn: wave(PULL_DURATION, 0.3, 12) },
+    armNear: { turn: wave(PULL_DURATION, 0.6, 16, 0, 20) },
+    armFar: { turn: wave(PULL_DURATION, 0.6, -16, 0.1, -20) },
   },
 };
 
-const SHAKE = 0.5;
+const SHAKE_DURATION = 0.5;
 
 /** A hit on the crystal shakes him from the tongue to the ears. */
-const shaken: Action = {
+const shakeAction: Action = {
   bones: {
-    ...poses(SHAKE, [
-      [0, 'linear', { body: LEAN }],
-      [0.05, 'out', { body: { turn: LEAN - 5, x: -4 }, head: -8, earNear: -26, earFar: 26 }],
-      [0.13, 'smooth', { body: { turn: LEAN + 4, x: 4 }, head: 7, earNear: 22, earFar: -22 }],
-      [0.22, 'smooth', { body: { turn: LEAN - 3, x: -2 }, head: -5, earNear: -16, earFar: 16 }],
-      [0.34, 'smooth', { body: LEAN + 1, head: 2, earNear: 6, earFar: -6 }],
-      [SHAKE, 'smooth', { body: LEAN }],
+    ...poses(SHAKE_DURATION, [
+      [0, 'linear', { body: LEAN_ANGLE }],
+      [0.05, 'out', { body: { turn: LEAN_ANGLE - 5, x: -4 }, head: -8, earNear: -26, earFar: 26 }],
+      [0.13, 'smooth', { body: { turn: LEAN_ANGLE + 4, x: 4 }, head: 7, earNear: 22, earFar: -22 }],
+      [0.22, 'smooth', { body: { turn: LEAN_ANGLE - 3, x: -2 }, head: -5, earNear: -16, earFar: 16 }],
+      [0.34, 'smooth', { body: LEAN_ANGLE + 1, head: 2, earNear: 6, earFar: -6 }],
+      [SHAKE_DURATION, 'smooth', { body: LEAN_ANGLE }],
     ]),
-    tongue: { size: spread(wave(SHAKE, 0.125, 0.16, 0, 1), (value) => [2 - value, value]) },
+    tongue: { size: spread(wave(SHAKE_DURATION, 0.125, 0.16, 0, 1), (value) => [2 - value, value]) },
   },
 };
 
-const TUMBLE = 1.5;
+const TUMBLE_DURATION = 1.5;
 
 /** The crystal breaks and he falls backwards. He sits down, shakes his head, and finds the next crystal. */
-const tumbling: Action = {
+const tumbleAction: Action = {
   bones: {
-    ...poses(TUMBLE, [
-      [0, 'linear', { body: LEAN }],
+    ...poses(TUMBLE_DURATION, [
+      [0, 'linear', { body: LEAN_ANGLE }],
       [
         0.12,
         'out',
@@ -65,11 +65,11 @@ const tumbling: Action = {
         { body: { turn: 8, x: 10, y: -8, squash: -0.05 }, head: 4, armNear: 0, armFar: 0, legFar: 0, legNear: 0 },
       ],
       [1.22, 'smooth', { body: { turn: 6, squash: 0.04 } }],
-      [TUMBLE, 'smooth', { body: LEAN }],
+      [TUMBLE_DURATION, 'smooth', { body: LEAN_ANGLE }],
     ]),
-    tongue: boneTracks(TUMBLE, [
+    tongue: boneTracks(TUMBLE_DURATION, [
       [1.22, 'jump', { grow: 0.2 }],
-      [TUMBLE, 'back', { grow: 1 }],
+      [TUMBLE_DURATION, 'back', { grow: 1 }],
     ]),
   },
   shows: {
@@ -87,28 +87,28 @@ const tumbling: Action = {
 /** Husky whose tongue is frozen to the crystal. */
 export function licker(): Figure {
   const { bones, parts } = figureOf(characterOf('husky_page'));
-  const gone = ['weapon', 'strike', 'aura'];
+  const removedParts = ['weapon', 'strike', 'aura'];
   return {
     units: 1,
-    bones: [...bones, { name: 'tongue', parent: 'root', at: TONGUE }],
+    bones: [...bones, { name: 'tongue', parent: 'root', at: TONGUE_POSITION }],
     parts: [
       ...parts
-        .filter(({ name }) => !gone.includes(name))
+        .filter(({ name }) => !removedParts.includes(name))
         .map((part) => {
           if (part.name === 'eyes') {
             return { ...part, drawing: { wide: wideEyes(), hurt: (part.drawing as Record<string, string>).hurt } };
           }
           return part.name === 'mouth' ? { ...part, drawing: gapingMouth() } : part;
         }),
-      { name: 'tongue', bone: 'tongue', drawing: { out: tongue() }, at: TONGUE },
+      { name: 'tongue', bone: 'tongue', drawing: { out: tongue() }, at: TONGUE_POSITION },
     ],
-    actions: { daiji: stuck, qiao: shaken, dao: tumbling },
+    actions: { daiji: pullAction, qiao: shakeAction, dao: tumbleAction },
   };
 }
 
 /** Position of the husky's mouth while he leans back. */
-const angle = (LEAN * Math.PI) / 180;
-const TONGUE: Point = [
-  MOUTH[0] * Math.cos(angle) - MOUTH[1] * Math.sin(angle),
-  MOUTH[0] * Math.sin(angle) + MOUTH[1] * Math.cos(angle),
+const leanRadians = (LEAN_ANGLE * Math.PI) / 180;
+const TONGUE_POSITION: Point = [
+  MOUTH_POSITION[0] * Math.cos(leanRadians) - MOUTH_POSITION[1] * Math.sin(leanRadians),
+  MOUTH_POSITION[0] * Math.sin(leanRadians) + MOUTH_POSITION[1] * Math.cos(leanRadians),
 ];

@@ -3,7 +3,7 @@ import { CRACKS, GEMS, type GemColor, lolly, snow, splinter } from '../../art/cr
 import { type Action, type BoneTracks, boneTracks, poses } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';
 
-const COLORS = Object.keys(GEMS) as GemColor[];
+const CRYSTAL_COLOR_NAMES = Object.keys(GEMS) as GemColor[];
 
 /** Flying splinters: direction in degrees (0 is right), distance and size. */
 // biome-ignore format: as many to a line as fit
@@ -11,31 +11,32 @@ const SPLINTERS = [
   [-168, 250, 20], [-150, 330, 14], [-128, 290, 24], [-108, 350, 16], [-90, 310, 22], [-70, 350, 14], [-52, 300, 24],
   [-30, 330, 16], [-12, 250, 20], [-140, 190, 12], [-60, 200, 12], [-96, 190, 18],
 ] as const;
-const BURST = 0.7;
+const BURST_DURATION = 0.7;
 
-const flying = (i: number): BoneTracks => {
+const splinterFlight = (i: number): BoneTracks => {
   const [angle, distance] = SPLINTERS[i];
   const [x, y] = [Math.cos((angle * Math.PI) / 180) * distance, Math.sin((angle * Math.PI) / 180) * distance];
-  return boneTracks(BURST, [
+  return boneTracks(BURST_DURATION, [
     [0, 'linear', { grow: 1.2 }],
     [0.32, 'out', { x, y, turn: 140 }],
-    [BURST, 'in', { x: x * 1.25, y: y + 220, turn: 320, grow: 0.5 }],
+    [BURST_DURATION, 'in', { x: x * 1.25, y: y + 220, turn: 320, grow: 0.5 }],
   ]);
 };
 
-const pieces = SPLINTERS.map((_, i) => `splinter${i}`);
-const inColors = (draw: (color: GemColor) => string) => Object.fromEntries(COLORS.map((color) => [color, draw(color)]));
-const shaken = (by: number): Action['bones'] =>
+const splinterNames = SPLINTERS.map((_, i) => `splinter${i}`);
+const drawInEachColor = (draw: (color: GemColor) => string) =>
+  Object.fromEntries(CRYSTAL_COLOR_NAMES.map((color) => [color, draw(color)]));
+const shakeCrystal = (angle: number): Action['bones'] =>
   poses(0.3, [
-    [0.04, 'out', { crystal: { turn: -by, squash: -0.015 } }],
-    [0.12, 'smooth', { crystal: by * 0.7 }],
-    [0.2, 'smooth', { crystal: -by * 0.3 }],
+    [0.04, 'out', { crystal: { turn: -angle, squash: -0.015 } }],
+    [0.12, 'smooth', { crystal: angle * 0.7 }],
+    [0.2, 'smooth', { crystal: -angle * 0.3 }],
   ]);
 
 /**
  * Animations of the large crystal in one colour. The client adds the number of the kind to their names, as in "sheng3".
  */
-const actionsIn = (color: GemColor, i: number): Record<string, Action> => {
+const crystalActions = (color: GemColor, i: number): Record<string, Action> => {
   const kind = i + 1;
   const crystal = [[0, color]] as const;
   const cracked = (cracks: number) =>
@@ -47,22 +48,22 @@ const actionsIn = (color: GemColor, i: number): Record<string, Action> => {
   ]);
   return {
     [`sheng${kind}`]: { bones: rising, shows: { crystal, ...cracked(0) } },
-    [`lieA${kind}`]: { bones: shaken(1.2), shows: { crystal, ...cracked(1) } },
-    [`lieB${kind}`]: { bones: shaken(2), shows: { crystal, ...cracked(2) } },
+    [`lieA${kind}`]: { bones: shakeCrystal(1.2), shows: { crystal, ...cracked(1) } },
+    [`lieB${kind}`]: { bones: shakeCrystal(2), shows: { crystal, ...cracked(2) } },
     [`sui${kind}`]: {
-      bones: Object.fromEntries(pieces.map((name, i) => [name, flying(i)])),
+      bones: Object.fromEntries(splinterNames.map((name, i) => [name, splinterFlight(i)])),
       shows: {
         crystal: [[0, null]],
         ...cracked(0),
-        ...Object.fromEntries(pieces.map((name) => [name, [[0, color]] as const])),
+        ...Object.fromEntries(splinterNames.map((name) => [name, [[0, color]] as const])),
       },
       fades: Object.fromEntries(
-        pieces.map((name) => [
+        splinterNames.map((name) => [
           name,
           [
             [0, 1],
             [0.45, 1],
-            [BURST, 0],
+            [BURST_DURATION, 0],
           ] as const,
         ]),
       ),
@@ -74,9 +75,9 @@ const actionsIn = (color: GemColor, i: number): Record<string, Action> => {
 export function crystalFigure(): Figure {
   const splinters = SPLINTERS.map(
     ([, , size], i): Part => ({
-      name: pieces[i],
-      bone: pieces[i],
-      drawing: inColors((color) => splinter(color, size)),
+      name: splinterNames[i],
+      bone: splinterNames[i],
+      drawing: drawInEachColor((color) => splinter(color, size)),
       at: [0, -240],
       hidden: true,
     }),
@@ -91,7 +92,7 @@ export function crystalFigure(): Figure {
       {
         name: 'crystal',
         bone: 'crystal',
-        drawing: inColors((color) => at(0, 250, lolly(color))),
+        drawing: drawInEachColor((color) => at(0, 250, lolly(color))),
         at: [0, -250],
         hidden: true,
       },
@@ -99,6 +100,6 @@ export function crystalFigure(): Figure {
       { name: 'snow', bone: 'root', drawing: snow() },
       ...splinters,
     ],
-    actions: Object.assign({}, ...COLORS.map(actionsIn)),
+    actions: Object.assign({}, ...CRYSTAL_COLOR_NAMES.map(crystalActions)),
   };
 }

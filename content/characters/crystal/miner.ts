@@ -7,8 +7,8 @@ import type { Figure } from '../rig/figure';
 import { characterOf } from '../roster';
 
 /** Time at which the pickaxe hits, and the end of the animation, in seconds. */
-const HIT = 0.14;
-const END = 0.46;
+const HIT_TIME = 0.14;
+const END_TIME = 0.46;
 
 /** Dalmatian with a pickaxe instead of his fire axe. */
 export function miner(): Figure {
@@ -23,15 +23,15 @@ export function miner(): Figure {
       daiji: actions.daiji,
       qiao: {
         bones: {
-          ...softPartMotions([0.07, -10], [HIT, 34], [0.28, -14], [END, 0]),
-          ...poses<BipedBone>(END, [
+          ...softPartMotions([0.07, -10], [HIT_TIME, 34], [0.28, -14], [END_TIME, 0]),
+          ...poses<BipedBone>(END_TIME, [
             [
               0.07,
               'out',
               { body: { squash: -0.04 }, hips: -12, head: -6, armNear: -20, armFar: { turn: -92, x: 8 }, weapon: 6 },
             ],
             [
-              HIT,
+              HIT_TIME,
               'in',
               {
                 body: { x: 10, squash: 0.05 },
@@ -52,18 +52,18 @@ export function miner(): Figure {
         shows: {
           eyes: [
             [0, 'happy'],
-            [END, 'open'],
+            [END_TIME, 'open'],
           ],
           mouth: [
             [0, 'shout'],
-            [END, 'rest'],
+            [END_TIME, 'rest'],
           ],
         },
         front: [
           [0, ['armFar', 'weapon', 'pawFar']],
-          [END, []],
+          [END_TIME, []],
         ],
-        events: [[HIT, 'hit']],
+        events: [[HIT_TIME, 'hit']],
       },
     },
   };

@@ -9,7 +9,7 @@ import { dressed, SHADE, TORSO } from './torso';
 
 // Parts of a dog in the figure's own coordinates: its feet are at (0, 0), it looks to the right and is about 210 tall.
 
-const ROBE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
+const ROBE_OUTLINE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
 
 /** Clothes that cover the body. `fur` is visible where they are open. */
 export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
@@ -26,7 +26,7 @@ export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
   opera: coat,
   robe: (cloth) =>
     dressed(
-      ROBE,
+      ROBE_OUTLINE,
       rect(-60, -100, 120, 100, 0, gradient(cloth)) +
         rect(-60, -20, 120, 20, 0, '#FFD04A') +
         path('M-50 -100L-20 -100C-40 -60 -46 -30 -44 0L-60 0Z', INK, { opacity: 0.18 }) +
@@ -104,7 +104,7 @@ export const shield = () =>
   path('M-17 -22C-8 -21 -3 -24 0 -27L0 27C-12 17 -19 0 -17 -22Z', '#fff', { opacity: 0.25 }) +
   at(0, -1, paw('#FFE7A0'), 0.62);
 
-const whip = (d: string, fur: string, width: number) => line(d, INK, width + 9) + line(d, fur, width);
+const thinTail = (d: string, fur: string, width: number) => line(d, INK, width + 9) + line(d, fur, width);
 
 export const TAILS: Record<BreedShape['tail'], (fur: Fur) => string> = {
   curl: ({ fur, pale }) =>
@@ -118,8 +118,8 @@ export const TAILS: Record<BreedShape['tail'], (fur: Fur) => string> = {
     path('M-79 -75C-76 -78 -70 -76 -66 -76C-63 -70 -60 -67 -58 -65C-68 -62 -76 -68 -79 -75Z', pale),
   stub: ({ fur }) => circle(-34, -44, 12, fur, ink()),
   pom: ({ fur, dark }) =>
-    whip('M-26 -44C-40 -46 -50 -54 -54 -64', fur, 6) +
+    thinTail('M-26 -44C-40 -46 -50 -54 -54 -64', fur, 6) +
     circle(-58, -74, 16, fur, ink()) +
     path('M-70 -72A13 13 0 0 0 -48 -64A16 16 0 0 1 -70 -72Z', dark, { opacity: 0.6 }),
-  whip: ({ fur }) => whip('M-26 -42C-52 -40 -70 -58 -72 -86', fur, 7),
+  whip: ({ fur }) => thinTail('M-26 -42C-52 -40 -70 -58 -72 -86', fur, 7),
 };

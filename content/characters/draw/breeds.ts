@@ -14,7 +14,7 @@ export interface BreedShape extends Fur {
   iris?: string;
 }
 
-const SHAPES: Record<Breed, BreedShape> = {
+const BREED_SHAPES: Record<Breed, BreedShape> = {
   shiba: { fur: '#F4A24A', dark: '#D97C2B', pale: '#FFF2DC', head: 'tuft', ears: 'prick', mask: 'shiba', tail: 'curl' },
   husky: {
     fur: '#71839E',
@@ -59,7 +59,7 @@ const SHAPES: Record<Breed, BreedShape> = {
   },
 };
 
-const COATS: Record<Coat, Fur> = {
+const COAT_COLORS: Record<Coat, Fur> = {
   black: { fur: '#47425A', dark: '#2E2A3D', pale: '#F6DDBB' },
   copper: { fur: '#C9733E', dark: '#97502A', pale: '#FFF3E4' },
   chocolate: { fur: '#A56A4C', dark: '#7A4932', pale: '#EBC7AB' },
@@ -69,6 +69,6 @@ const COATS: Record<Coat, Fur> = {
 };
 
 export const breedShape = (breed: Breed, coat?: Coat): BreedShape => ({
-  ...SHAPES[breed],
-  ...(coat && COATS[coat]),
+  ...BREED_SHAPES[breed],
+  ...(coat && COAT_COLORS[coat]),
 });

@@ -4,16 +4,16 @@ import type { Costume, Pair } from '../looks';
 import type { Fur } from './breeds';
 import { dressed, SHADE, TORSO } from './torso';
 
-const RUBBER = gradient(['#FFE56A', '#F7A823']);
+const RUBBER_GRADIENT = gradient(['#FFE56A', '#F7A823']);
 
 export const duck = () =>
   path('M14 -4C26 -8 36 -4 38 2C34 8 22 10 12 8Z', '#FF8A3A', ink(4.4)) +
   path('M-8 -16C-12 -26 -4 -28 0 -20C2 -28 10 -26 6 -17Z', '#FFD34A', ink(3.6)) +
-  circle(0, 0, 18, RUBBER, ink()) +
+  circle(0, 0, 18, RUBBER_GRADIENT, ink()) +
   ellipse(6, -4, 3.2, 4.6, '#2A130D') +
   circle(5, -6, 1.4, '#fff');
 
-const blooms = (spots: readonly (readonly [x: number, y: number, scale: number])[]) =>
+const flowerPattern = (spots: readonly (readonly [x: number, y: number, scale: number])[]) =>
   spots.map(([x, y, scale]) => at(x, y, flower('#FFF6E2'), scale)).join('');
 
 /** Clothes of costumes, in the same form as `BODY_CLOTHES`. */
@@ -26,7 +26,7 @@ export const COSTUMES: Record<Costume, (cloth: Pair, fur: Fur) => string> = {
       rect(-50, -100, 100, 100, 0, fur) +
         rect(-50, -100, 46, 100, 0, gradient(cloth)) +
         rect(17, -100, 46, 100, 0, gradient(cloth)) +
-        blooms([
+        flowerPattern([
           [-18, -70, 1.4],
           [-24, -48, 1.1],
           [28, -62, 1.4],
@@ -36,7 +36,7 @@ export const COSTUMES: Record<Costume, (cloth: Pair, fur: Fur) => string> = {
     ) +
     path(
       'M-66 -38C-70 -2 76 -2 72 -38C70 -52 54 -52 50 -42C38 -26 -32 -26 -44 -42C-49 -52 -64 -52 -66 -38Z',
-      RUBBER,
+      RUBBER_GRADIENT,
       ink(),
     ) +
     line('M-56 -36C-46 -25 -24 -20 -14 -19', '#fff', 4.6, { opacity: 0.75 }) +

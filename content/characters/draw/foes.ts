@@ -4,7 +4,7 @@ import { puffs } from './head';
 
 // Enemies that aren't built like dogs: round bodies with a face. Their feet are at (0, 0), and they look to the right.
 
-interface Face {
+interface EnemyFace {
   left: number;
   right: number;
   y: number;
@@ -16,7 +16,7 @@ interface Face {
   lid?: string;
 }
 
-const frown = ({ left, right, y, ry }: Face) => {
+const frowningBrows = ({ left, right, y, ry }: EnemyFace) => {
   const top = y - ry - 5;
   return line(
     `M${left - 17} ${top - 10}L${left + 11} ${top + 4}M${right + 15} ${top - 10}L${right - 9} ${top + 4}`,
@@ -25,7 +25,7 @@ const frown = ({ left, right, y, ry }: Face) => {
   );
 };
 
-function glare(x: number, y: number, rx: number, ry: number, color: string) {
+function angryEye(x: number, y: number, rx: number, ry: number, color: string) {
   return (
     ellipse(x, y, rx, ry, color, ink(4)) +
     ellipse(x + 2.5, y + 1, rx * 0.36, ry * 0.52, '#2A130D') +
@@ -34,13 +34,13 @@ function glare(x: number, y: number, rx: number, ry: number, color: string) {
 }
 
 /** Angry eyes, one drawing for each expression; the farther eye is a little narrower. */
-export function foeEyes(face: Face) {
+export function foeEyes(face: EnemyFace) {
   const { left, right, y, rx, ry, color = '#FFE14A', lid = INK } = face;
   const lids = (bend: number) => [left, right].map((x) => `M${x - rx} ${y}Q${x} ${y + bend} ${x + rx} ${y}`).join('');
   return {
-    open: glare(left, y, rx, ry, color) + glare(right, y, rx * 0.88, ry * 0.97, color) + frown(face),
-    closed: line(lids(9), lid, 5.4) + frown(face),
-    happy: line(lids(-11), lid, 5.4) + frown(face),
+    open: angryEye(left, y, rx, ry, color) + angryEye(right, y, rx * 0.88, ry * 0.97, color) + frowningBrows(face),
+    closed: line(lids(9), lid, 5.4) + frowningBrows(face),
+    happy: line(lids(-11), lid, 5.4) + frowningBrows(face),
     hurt: line(
       `M${left - 10} ${y - 9}L${left + 9} ${y}L${left - 10} ${y + 9}M${right + 10} ${y - 9}L${right - 9} ${y}L${right + 10} ${y + 9}`,
       lid,
@@ -106,14 +106,14 @@ export const storm = ([light, dark]: Pair = ['#9C86E8', '#5C49A8']) => {
   };
 };
 
-const HOSE = 'M-30 -104C-60 -170 20 -190 56 -150C84 -118 96 -90 92 -58';
+const HOSE_PATH = 'M-30 -104C-60 -170 20 -190 56 -150C84 -118 96 -90 92 -58';
 const VACUUM_BODY = 'M-70 -22C-78 -74 -48 -118 0 -118C48 -118 76 -78 70 -22C68 -8 -68 -8 -70 -22Z';
 
 export const vacuum = ([light, dark]: Pair = ['#F0607A', '#B42C55']) => ({
   hose:
-    line(HOSE, INK, 30) +
-    line(HOSE, '#7E6BD0', 19) +
-    line(HOSE, '#5846A6', 19, { 'stroke-dasharray': '3 13', 'stroke-linecap': 'butt' }),
+    line(HOSE_PATH, INK, 30) +
+    line(HOSE_PATH, '#7E6BD0', 19) +
+    line(HOSE_PATH, '#5846A6', 19, { 'stroke-dasharray': '3 13', 'stroke-linecap': 'butt' }),
   nozzle:
     path('M66 -58L118 -58L134 -10C136 0 128 4 120 4L64 4C56 4 48 0 50 -10Z', gradient(['#4B3E86', '#2F2760']), ink()) +
     path('M60 -12L124 -12L124 -2L60 -2Z', '#FFE14A', ink(3.4)) +

@@ -4,7 +4,7 @@ import type { Pair } from '../looks';
 // Buildings that enemies defend. They stand on (0, 0) and have faces like the enemies.
 
 /** Crystal that stands on (0, 0). */
-function prism(width: number, height: number, [light, dark]: Pair) {
+function crystalPrism(width: number, height: number, [light, dark]: Pair) {
   const shoulder = width * 1.05 - height;
   const foot = width * 0.5;
   const outline = `M0 ${-height}L${width} ${shoulder}V${-foot}L${foot} 0H${-foot}L${-width} ${-foot}V${shoulder}Z`;
@@ -21,29 +21,29 @@ const CYAN: Pair = ['#8DEBFF', '#35B6EE'];
 const PINK: Pair = ['#FF9BE0', '#D95CC0'];
 const VIOLET: Pair = ['#C79BFF', '#8A5BE0'];
 
-const WALL = 'M-46 -4L-37 -120H37L46 -4C30 3 -30 3 -46 -4Z';
-const PARAPET = 'M-54 -152H-32V-140H-12V-152H12V-140H32V-152H54L47 -112C30 -106 -30 -106 -47 -112Z';
+const TOWER_OUTLINE = 'M-46 -4L-37 -120H37L46 -4C30 3 -30 3 -46 -4Z';
+const PARAPET_OUTLINE = 'M-54 -152H-32V-140H-12V-152H12V-140H32V-152H54L47 -112C30 -106 -30 -106 -47 -112Z';
 
 export const tower = ([light, dark]: Pair = ['#9C86E8', '#5A469F']) => ({
-  gem: prism(19, 62, CYAN),
+  gem: crystalPrism(19, 62, CYAN),
   claws:
     path('M-34 -146C-44 -166 -36 -184 -22 -190C-26 -176 -20 -166 -12 -158L-16 -144Z', dark, ink()) +
     path('M34 -146C44 -166 36 -184 22 -190C26 -176 20 -166 12 -158L16 -144Z', dark, ink()),
   body:
-    path(WALL, gradient([light, dark]), ink()) +
+    path(TOWER_OUTLINE, gradient([light, dark]), ink()) +
     clip(
-      WALL,
+      TOWER_OUTLINE,
       path('M-60 -130H-20L-28 10H-60Z', INK, { opacity: 0.15 }) +
         line('M-60 -94H-24M26 -98H60M-60 -22H-20M24 -18H60M34 -98V-80M-30 -22V0M36 -18V2M-34 -110V-94', INK, 3.4, {
           opacity: 0.45,
         }),
     ) +
-    path(WALL, 'none', ink()) +
-    path(PARAPET, gradient([light, dark]), ink()) +
+    path(TOWER_OUTLINE, 'none', ink()) +
+    path(PARAPET_OUTLINE, gradient([light, dark]), ink()) +
     line('M-46 -122C-20 -116 20 -116 46 -122', '#FFD04A', 5) +
     line('M-45 -144H-39M-3 -132H5', '#fff', 4, { opacity: 0.5 }),
-  shardNear: prism(11, 38, PINK),
-  shardFar: prism(12, 44, VIOLET),
+  shardNear: crystalPrism(11, 38, PINK),
+  shardFar: crystalPrism(12, 44, VIOLET),
 });
 
 export const crystal = (tint: Pair = PINK) => ({
@@ -55,7 +55,7 @@ export const crystal = (tint: Pair = PINK) => ({
     ) +
     ellipse(-34, -14, 14, 4, '#fff', { opacity: 0.25 }) +
     line('M20 -18L30 -6M-8 -16L-14 -4', INK, 3.4, { opacity: 0.5 }),
-  body: prism(42, 150, tint),
-  shardNear: prism(17, 72, CYAN),
-  shardFar: prism(18, 84, VIOLET),
+  body: crystalPrism(42, 150, tint),
+  shardNear: crystalPrism(17, 72, CYAN),
+  shardFar: crystalPrism(18, 84, VIOLET),
 });

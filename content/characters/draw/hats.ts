@@ -13,35 +13,38 @@ export interface HatDrawing {
 
 // All hats are drawn relative to the middle of the head.
 
-const STRAW = gradient(['#FFE59A', '#E3A94A']);
-const BAND = 'M-59 -30C-40 -46 40 -46 60 -30L61 -16C40 -32 -40 -32 -62 -16Z';
-const DOME =
+const STRAW_GRADIENT = gradient(['#FFE59A', '#E3A94A']);
+const HEADBAND_OUTLINE = 'M-59 -30C-40 -46 40 -46 60 -30L61 -16C40 -32 -40 -32 -62 -16Z';
+const HELMET_OUTLINE =
   'M-64 -14C-70 -62 -34 -84 2 -84C38 -84 72 -62 66 -14C50 -30 30 -34 20 -34L10 -18L-2 -34C-20 -34 -48 -28 -64 -14Z';
-const RIM =
+const HELMET_RIM =
   'M-66 -14C-50 -30 -20 -34 -2 -34L10 -18L20 -34C30 -34 50 -30 66 -14L66 -24C52 -38 34 -42 18 -42L10 -30L0 -42C-20 -42 -50 -38 -66 -24Z';
-const BRIM = 'M-84 -34C-50 -58 52 -58 86 -34C60 -24 -56 -24 -84 -34Z';
+const BRIM_OUTLINE = 'M-84 -34C-50 -58 52 -58 86 -34C60 -24 -56 -24 -84 -34Z';
 
-const knot = (color: string) => ({
+const headbandKnot = (color: string) => ({
   drawing: path('M-56 -30C-72 -38 -88 -34 -100 -20C-88 -20 -82 -16 -80 -8C-74 -12 -64 -18 -56 -18Z', color, ink(4.6)),
   joint: [-58, -24] as const,
 });
 
-const dome = (fill: string, rim: string) =>
-  path(DOME, fill, ink()) +
+const domeHelmet = (fill: string, rim: string) =>
+  path(HELMET_OUTLINE, fill, ink()) +
   path('M-54 -30C-54 -60 -30 -74 -10 -76C-30 -62 -40 -46 -42 -34Z', '#fff', { opacity: 0.6 }) +
-  path(RIM, rim, ink(4));
+  path(HELMET_RIM, rim, ink(4));
 
-const bloom = () => {
+const hatFlower = () => {
   const petals = (rx: number, ry: number, color: string, more = {}) =>
     [0, 72, 144, 216, 288].map((angle) => at(0, 0, ellipse(0, -11.5, rx, ry, color, more), 1, angle)).join('');
   return petals(8.5, 11, '#FF7FA3', ink(3.6)) + petals(7, 9.6, '#FF9DB8') + circle(0, 0, 5, '#FFE27A', ink(2.4));
 };
 
-const rose = (x: number, y: number, color: string) =>
+const hatRose = (x: number, y: number, color: string) =>
   circle(x, y, 11, color, ink(4)) + line(`M${x - 4} ${y}a4 4 0 1 1 4 4`, '#fff', 2.4, { opacity: 0.8 });
 
 export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
-  band: ([light]) => ({ front: path(BAND, light, ink(4.6)) + circle(9, -33, 9, GOLD, ink(3.6)), back: knot(light) }),
+  band: ([light]) => ({
+    front: path(HEADBAND_OUTLINE, light, ink(4.6)) + circle(9, -33, 9, GOLD, ink(3.6)),
+    back: headbandKnot(light),
+  }),
   ninja: ([light, dark]) => ({
     front:
       path(
@@ -51,10 +54,10 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
       ) +
       rect(-19, -49, 56, 21, 6, STEEL, ink(4)) +
       at(9, -38, paw('#5E7191'), 0.36),
-    back: knot(dark),
+    back: headbandKnot(dark),
   }),
   helm: ([light]) => ({
-    front: dome(gradient(['#FBFDFF', '#9FB1CD']), GOLD),
+    front: domeHelmet(gradient(['#FBFDFF', '#9FB1CD']), GOLD),
     back: {
       drawing: path(
         'M4 -78C-8 -112 -40 -126 -70 -108C-56 -106 -50 -100 -48 -90C-36 -96 -18 -92 -2 -76Z',
@@ -66,19 +69,19 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
   }),
   general: ([light, dark]) => ({
     front:
-      dome(gradient([light, dark]), GOLD) +
+      domeHelmet(gradient([light, dark]), GOLD) +
       path('M-8 -84C-8 -98 12 -98 12 -84Z', GOLD, ink(4)) +
       circle(2, -100, 10, '#F2573B', ink(4)) +
       circle(10, -40, 8, '#4FD0BC', ink(3.4)),
     back: {
       drawing:
-        plume('M-10 -78C-30 -140 -76 -164 -112 -132', '#FFF3D9', '#E5482D') +
-        plume('M14 -78C34 -142 74 -158 100 -130', '#FFF3D9', '#E5482D'),
+        barredFeather('M-10 -78C-30 -140 -76 -164 -112 -132', '#FFF3D9', '#E5482D') +
+        barredFeather('M14 -78C34 -142 74 -158 100 -130', '#FFF3D9', '#E5482D'),
       joint: [2, -78],
     },
   }),
   marshal: (cloth) => ({
-    front: dome(gradient(cloth), GOLD) + crest(),
+    front: domeHelmet(gradient(cloth), GOLD) + crest(),
     back: { drawing: feathers(), joint: [2, -78] },
   }),
   horns: () => ({
@@ -86,7 +89,7 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
       path('M-54 -46C-76 -54 -84 -78 -80 -106C-66 -98 -50 -82 -34 -66Z', '#FFFBEF', ink()) +
       path('M56 -46C78 -54 86 -78 82 -106C68 -98 52 -82 36 -66Z', '#FFFBEF', ink()) +
       line('M-74 -78L-60 -84M76 -78L62 -84', '#D9C2A0', 4) +
-      dome(gradient(['#D5DEEC', '#7E8FAE']), '#B8713F'),
+      domeHelmet(gradient(['#D5DEEC', '#7E8FAE']), '#B8713F'),
     coversEars: true,
   }),
   fireHelmet: () => ({
@@ -108,24 +111,24 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
         gradient([light, dark]),
         ink(),
       ) +
-      path(BRIM, gradient([light, dark]), ink()) +
+      path(BRIM_OUTLINE, gradient([light, dark]), ink()) +
       path('M-57 -46C-30 -56 30 -56 59 -46L52 -58C26 -68 -22 -68 -48 -58Z', '#FFD04A', ink(3.6)) +
       path('M6 -98l3.6 7.6l8.4 1l-6.2 5.8l1.6 8.2l-7.4 -4l-7.4 4l1.6 -8.2l-6.2 -5.8l8.4 -1Z', '#FFE88A'),
   }),
   straw: () => ({
     front:
-      path('M-44 -42C-46 -84 -20 -92 4 -92C28 -92 52 -84 48 -42Z', STRAW, ink()) +
-      path('M-96 -30C-58 -62 60 -62 98 -30C66 -20 -62 -20 -96 -30Z', STRAW, ink()) +
+      path('M-44 -42C-46 -84 -20 -92 4 -92C28 -92 52 -84 48 -42Z', STRAW_GRADIENT, ink()) +
+      path('M-96 -30C-58 -62 60 -62 98 -30C66 -20 -62 -20 -96 -30Z', STRAW_GRADIENT, ink()) +
       path('M-45 -48C-20 -58 26 -58 49 -48L48 -62C26 -72 -20 -72 -44 -62Z', '#E5482D', ink(3.6)) +
       line('M-74 -34C-50 -44 -30 -48 -10 -49M22 -30C44 -30 62 -31 78 -34', '#B9792B', 3),
   }),
   sunhat: () => ({
     front:
-      path('M-44 -42C-46 -84 -20 -92 4 -92C28 -92 52 -84 48 -42Z', STRAW, ink()) +
-      path('M-96 -30C-58 -62 60 -62 98 -30C66 -20 -62 -20 -96 -30Z', STRAW, ink()) +
+      path('M-44 -42C-46 -84 -20 -92 4 -92C28 -92 52 -84 48 -42Z', STRAW_GRADIENT, ink()) +
+      path('M-96 -30C-58 -62 60 -62 98 -30C66 -20 -62 -20 -96 -30Z', STRAW_GRADIENT, ink()) +
       path('M-45 -48C-20 -58 26 -58 49 -48L48 -62C26 -72 -20 -72 -44 -62Z', '#2FA79B', ink(3.6)) +
       line('M-74 -34C-50 -44 -30 -48 -10 -49M22 -30C44 -30 62 -31 78 -34', '#B9792B', 3) +
-      at(-34, -58, bloom()),
+      at(-34, -58, hatFlower()),
   }),
   dinosaur: ([light, dark]) => ({
     front:
@@ -223,10 +226,10 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
   wreath: () => ({
     front:
       path('M-60 -26C-40 -46 42 -46 62 -26L60 -18C40 -34 -38 -34 -58 -18Z', '#5FA63C', ink(4)) +
-      rose(-36, -38, '#FF9FB4') +
-      rose(36, -39, '#FF9FB4') +
-      rose(-14, -45, '#FFF3D9') +
-      rose(12, -46, '#E5482D'),
+      hatRose(-36, -38, '#FF9FB4') +
+      hatRose(36, -39, '#FF9FB4') +
+      hatRose(-14, -45, '#FFF3D9') +
+      hatRose(12, -46, '#E5482D'),
   }),
   ribbon: () => ({
     front:
@@ -278,7 +281,7 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
 };
 
 /** One long feather with bars. */
-function plume(d: string, light: string, dark: string) {
+function barredFeather(d: string, light: string, dark: string) {
   return (
     line(d, INK, 17) +
     line(d, light, 8.5) +

@@ -2,17 +2,17 @@ import { circle, clip, ellipse, INK, ink, path } from '../../art/core';
 import type { BreedShape } from './breeds';
 
 // Coordinates are relative to the middle of the head. The face is turned slightly to the right, so its middle is 9 off.
-const FACE = 9;
+const FACE_X = 9;
 
-const SKULLS: Record<BreedShape['head'], string> = {
+const HEAD_OUTLINES: Record<BreedShape['head'], string> = {
   round: 'M-64 4C-64 -38 -36 -58 0 -58C36 -58 64 -38 64 4C64 36 38 52 0 52C-38 52 -64 36 -64 4Z',
   tuft: 'M-61 -4C-61 -40 -36 -58 0 -58C36 -58 61 -40 61 -4C62 4 69 12 77 15C72 21 66 23 63 23C64 29 67 33 71 36C62 41 52 41 45 40C34 49 18 52 0 52C-18 52 -34 49 -45 40C-52 41 -62 41 -71 36C-67 33 -64 29 -63 23C-66 23 -72 21 -77 15C-69 12 -62 4 -61 -4Z',
   jowl: 'M-58 -8C-58 -42 -34 -56 0 -56C34 -56 58 -42 58 -8C70 2 75 20 67 34C58 50 34 54 0 54C-34 54 -58 50 -67 34C-75 20 -70 2 -58 -8Z',
 };
 
-const SPOT = '#3C3846';
+const SPOT_COLOR = '#3C3846';
 
-const MASKS: Record<BreedShape['mask'], (pale: string) => string> = {
+const FUR_MASKS: Record<BreedShape['mask'], (pale: string) => string> = {
   shiba: (pale) =>
     path(
       'M-90 14C-70 -4 -39 0 -25 14C-13 10 -5 2 1 -2C7 -6 15 -6 21 -2C27 2 33 10 43 14C55 0 72 -4 92 14L70 70L-70 70Z',
@@ -29,30 +29,30 @@ const MASKS: Record<BreedShape['mask'], (pale: string) => string> = {
     path('M-1 -64C3 -40 -1 -12 -11 2C-37 12 -35 44 -15 60L43 60C59 40 55 12 31 2C22 -12 18 -40 23 -64Z', pale),
   jowl: (pale) =>
     path('M1 -60C5 -40 3 -20 -3 -6C-41 -4 -74 20 -60 60L66 60C80 20 59 -4 23 -6C17 -20 17 -40 23 -60Z', pale),
-  muzzle: (pale) => ellipse(FACE + 2, 28, 38, 28, pale),
+  muzzle: (pale) => ellipse(FACE_X + 2, 28, 38, 28, pale),
   spots: () =>
-    ellipse(FACE + 28, -2, 20, 22, SPOT) +
-    ellipse(-30, -42, 9, 7, SPOT) +
-    ellipse(8, -48, 6, 5, SPOT) +
-    ellipse(-48, 14, 6, 8, SPOT) +
-    ellipse(-34, 40, 5, 4, SPOT) +
-    ellipse(52, 30, 6, 5, SPOT),
+    ellipse(FACE_X + 28, -2, 20, 22, SPOT_COLOR) +
+    ellipse(-30, -42, 9, 7, SPOT_COLOR) +
+    ellipse(8, -48, 6, 5, SPOT_COLOR) +
+    ellipse(-48, 14, 6, 8, SPOT_COLOR) +
+    ellipse(-34, 40, 5, 4, SPOT_COLOR) +
+    ellipse(52, 30, 6, 5, SPOT_COLOR),
   none: () => '',
 };
 
 /** The head without ears, eyes and mouth. */
 export function skull({ fur, pale, head, mask, ears }: BreedShape) {
-  const outline = SKULLS[head];
+  const outline = HEAD_OUTLINES[head];
   const shade = path('M-90 -70L-90 70L90 70L90 46C40 56 -40 46 -52 -4C-58 -30 -46 -56 -30 -70Z', INK, {
     opacity: 0.09,
   });
   const shine = ellipse(18, -46, 34, 9, '#fff', { opacity: 0.25 });
   return (
     path(outline, fur, ink()) +
-    clip(outline, MASKS[mask](pale) + shade + shine) +
+    clip(outline, FUR_MASKS[mask](pale) + shade + shine) +
     path(outline, 'none', ink()) +
     (ears === 'puff'
-      ? puffs(CURLS, fur) + ellipse(0, -46, 34, 9, fur) + ellipse(-2, -76, 10, 5, '#fff', { opacity: 0.6 })
+      ? puffs(HEAD_CURLS, fur) + ellipse(0, -46, 34, 9, fur) + ellipse(-2, -76, 10, 5, '#fff', { opacity: 0.6 })
       : '') +
     cheeks() +
     nose()
@@ -60,22 +60,22 @@ export function skull({ fur, pale, head, mask, ears }: BreedShape) {
 }
 
 const cheeks = () =>
-  ellipse(FACE - 42, 22, 10, 6.5, '#FF7F6B', { opacity: 0.42 }) +
-  ellipse(FACE + 43, 22, 8, 6.5, '#FF7F6B', { opacity: 0.42 });
+  ellipse(FACE_X - 42, 22, 10, 6.5, '#FF7F6B', { opacity: 0.42 }) +
+  ellipse(FACE_X + 43, 22, 8, 6.5, '#FF7F6B', { opacity: 0.42 });
 
 const nose = () =>
   path('M0 10C0 4 5 3 11 3C17 3 21 4 21 10C21 16 15 21 11 21C7 21 0 16 0 10Z', '#2A130D') +
-  ellipse(FACE - 2, 8, 4, 2.4, '#fff', { opacity: 0.75 });
+  ellipse(FACE_X - 2, 8, 4, 2.4, '#fff', { opacity: 0.75 });
 
-type Puff = readonly [x: number, y: number, r: number];
-const CURLS: readonly Puff[] = [
+type TuftCircle = readonly [x: number, y: number, r: number];
+const HEAD_CURLS: readonly TuftCircle[] = [
   [-24, -54, 17],
   [24, -55, 17],
   [0, -66, 21],
 ];
 
 /** Round tufts with one outline around all of them. */
-export const puffs = (list: readonly Puff[], fur: string) =>
+export const puffs = (list: readonly TuftCircle[], fur: string) =>
   list.map(([x, y, r]) => circle(x, y, r, fur, ink())).join('') +
   list.map(([x, y, r]) => circle(x, y, r - 2.6, fur)).join('');
 

@@ -5,24 +5,24 @@ import { GOLD, WOOD } from './materials';
 
 // Armour of the marshal, in the style of a general in Chinese opera.
 
-const BADGE = '#A3410F';
-const badge = (x: number, y: number, radius: number) =>
-  circle(x, y, radius, GOLD, ink(4)) + at(x, y, paw(BADGE), radius / 32);
+const BADGE_COLOR = '#A3410F';
+const pawBadge = (x: number, y: number, radius: number) =>
+  circle(x, y, radius, GOLD, ink(4)) + at(x, y, paw(BADGE_COLOR), radius / 32);
 
-const COAT = 'M-25 -94C-36 -72 -50 -38 -50 -14C-32 -6 34 -6 52 -14C52 -38 39 -72 27 -94Z';
+const COAT_OUTLINE = 'M-25 -94C-36 -72 -50 -38 -50 -14C-32 -6 34 -6 52 -14C52 -38 39 -72 27 -94Z';
 
 export const coat = (cloth: Pair) =>
-  path(COAT, gradient(cloth), ink()) +
+  path(COAT_OUTLINE, gradient(cloth), ink()) +
   clip(
-    COAT,
+    COAT_OUTLINE,
     path('M-8 -50L16 -50L26 0L-16 0Z', '#FFF6DC') +
       path('M-60 -100L-20 -100C-40 -60 -46 -30 -44 0L-60 0Z', INK, { opacity: 0.2 }) +
       rect(-60, -23, 120, 24, 0, GOLD) +
       rect(-60, -52, 120, 13, 0, '#B42A1D') +
       line('M-60 -23H60M-60 -52H60M-60 -39H60M-10 -39L-16 0M18 -39L26 0', INK, 3.4),
   ) +
-  path(COAT, 'none', ink()) +
-  badge(4, -45, 12);
+  path(COAT_OUTLINE, 'none', ink()) +
+  pawBadge(4, -45, 12);
 
 /** Armour plate on a shoulder. */
 export const pauldron = () =>
@@ -68,17 +68,17 @@ export const crest = () =>
   path('M-8 -84C-8 -98 12 -98 12 -84Z', GOLD, ink(4)) +
   circle(2, -100, 10, '#F2573B', ink(4)) +
   ellipse(-1, -103, 3, 2.4, '#fff', { opacity: 0.8 }) +
-  badge(10, -55, 14);
+  pawBadge(10, -55, 14);
 
-const knobs = (color: string, width: number) =>
+const boneShape = (color: string, width: number) =>
   [-8, 12]
     .map((x) => circle(x, -84, 13, color, ink(width)) + circle(x * 0.8 + 0.4, 26, 10, color, ink(width)))
     .join('') + rect(-5, -82, 14, 108, 5, color, ink(width));
 
 /** Golden bone as a commander's baton. */
 export const baton = () =>
-  knobs('#FFC93C', 9) +
-  knobs('#FFC93C', 0) +
+  boneShape('#FFC93C', 9) +
+  boneShape('#FFC93C', 0) +
   path('M4 -78H9V20H4Z', '#D98518', { opacity: 0.6 }) +
   ellipse(-11, -89, 4.5, 3.4, '#fff', { opacity: 0.9 }) +
   rect(-7, -66, 18, 13, 4, '#E5482D', ink(3.6));

@@ -3,7 +3,7 @@ import type { AttackStyle } from './weapons';
 
 // Light of an attack. Its centre is the middle of the area that the dog's weapon reaches.
 
-const burst = (light: string) =>
+const starBurst = (light: string) =>
   path(
     'M0 -62L12 -24L44 -44L26 -11L66 0L26 11L44 44L12 24L0 62L-12 24L-44 44L-26 11L-66 0L-26 -11L-44 -44L-12 -24Z',
     light,
@@ -23,8 +23,8 @@ export const STRIKES: Record<AttackStyle, (light: string) => string> = {
     path('M-44 -86C14 -82 56 -44 58 18C58 40 54 54 46 68C48 4 14 -56 -44 -86Z', '#FFFDF0'),
   thrust: (light) =>
     path('M-70 0L20 -15L86 0L20 15Z', light, { opacity: 0.75 }) + path('M-44 0L24 -7L80 0L24 7Z', '#FFFDF0'),
-  cast: burst,
-  shoot: burst,
+  cast: starBurst,
+  shoot: starBurst,
 };
 
 /** Glow that rises from the ground while a dog prepares a skill. */

@@ -17,25 +17,25 @@ export interface WeaponDrawing {
   attack: AttackStyle;
 }
 
-const pole = (top: number, length: number) => rect(-3.5, top, 8, length, 4, WOOD, ink(4));
-const guard = () => rect(-17, -14, 38, 10, 5, GOLD, ink(4));
-const grip = (color: string) => rect(-3, -5, 10, 22, 4, color, ink(4));
+const weaponPole = (top: number, length: number) => rect(-3.5, top, 8, length, 4, WOOD, ink(4));
+const swordGuard = () => rect(-17, -14, 38, 10, 5, GOLD, ink(4));
+const weaponGrip = (color: string) => rect(-3, -5, 10, 22, 4, color, ink(4));
 
-const BOW =
+const BOW_DRAWING =
   path('M-6 -66C34 -56 34 38 -6 48', 'none', { stroke: INK, 'stroke-width': 16, 'stroke-linecap': 'round' }) +
   path('M-6 -66C34 -56 34 38 -6 48', 'none', { stroke: '#D8713C', 'stroke-width': 7.5, 'stroke-linecap': 'round' });
-const FORK = 'M1 28V-10M1 -10C-16 -16 -21 -32 -21 -52M1 -10C18 -16 23 -32 23 -52';
-const SLING = line(FORK, INK, 17) + line(FORK, '#B8713F', 8.5);
+const SLINGSHOT_FORK = 'M1 28V-10M1 -10C-16 -16 -21 -32 -21 -52M1 -10C18 -16 23 -32 23 -52';
+const SLINGSHOT = line(SLINGSHOT_FORK, INK, 17) + line(SLINGSHOT_FORK, '#B8713F', 8.5);
 
-const BARREL =
+const CANNON_BARREL =
   rect(-52, -24, 92, 36, 15, gradient(['#6C7C98', '#35415A']), ink(4.8)) +
   rect(-44, -19, 76, 5, 2.5, '#fff', { opacity: 0.45 }) +
   rect(-24, -26, 12, 40, 4, GOLD, ink(4)) +
   rect(34, -30, 18, 48, 7, GOLD, ink(4.6)) +
   ellipse(52, -6, 5, 17, '#2A130D', ink(3));
 
-const softBlow = (cotton: Cotton): WeaponDrawing => ({
-  drawing: at(2, -54, pillow(cotton), 1, 82),
+const pillowWeapon = (team: Cotton): WeaponDrawing => ({
+  drawing: at(2, -54, pillow(team), 1, 82),
   lean: 10,
   attack: 'slash',
 });
@@ -53,18 +53,18 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
     lean: 10,
     attack: 'cast',
   },
-  bluePillow: softBlow('blue'),
-  redPillow: softBlow('red'),
+  bluePillow: pillowWeapon('blue'),
+  redPillow: pillowWeapon('red'),
   baton: { drawing: baton(), lean: 38, attack: 'cast' },
   // Equipment of the characters at the campfire.
-  hotDog: { drawing: pole(-190, 240) + at(0, -216, sticker('hot-dog', 116), 1, -46), lean: 6, attack: 'thrust' },
+  hotDog: { drawing: weaponPole(-190, 240) + at(0, -216, sticker('hot-dog', 116), 1, -46), lean: 6, attack: 'thrust' },
   extinguisher: { drawing: at(0, -14, sticker('fire-extinguisher', 88)), lean: -12, attack: 'slash' },
   sword: {
     drawing:
       path('M-5 -10L-6 -92L2 -108L10 -92L9 -10Z', STEEL, ink(4.4)) +
       path('M2 -104L2 -12L8 -12L9 -92Z', STEEL_SHADE, { opacity: 0.55 }) +
-      guard() +
-      grip('#7A3E24') +
+      swordGuard() +
+      weaponGrip('#7A3E24') +
       circle(2, 20, 6, GOLD, ink(4)),
     lean: 24,
     attack: 'slash',
@@ -81,7 +81,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   axe: {
     drawing:
-      pole(-104, 146) +
+      weaponPole(-104, 146) +
       path('M2 -106C22 -116 46 -106 52 -84C54 -66 46 -52 34 -46C30 -60 18 -68 2 -70Z', STEEL, ink(4.6)) +
       path('M44 -98C50 -84 48 -62 36 -50C44 -62 46 -82 36 -102Z', '#fff', { opacity: 0.8 }) +
       path('M-4 -98L-20 -89L-4 -78Z', STEEL, ink(4)) +
@@ -91,7 +91,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   glaive: {
     drawing:
-      pole(-92, 146) +
+      weaponPole(-92, 146) +
       path('M-9 -92C-14 -122 -4 -152 28 -170C24 -154 40 -138 36 -114C34 -102 26 -94 14 -92Z', STEEL, ink(4.6)) +
       path('M26 -160C24 -146 36 -136 32 -114C30 -104 24 -98 16 -96C28 -116 16 -138 26 -160Z', STEEL_SHADE, {
         opacity: 0.5,
@@ -103,7 +103,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   scythe: {
     drawing:
-      pole(-118, 168) +
+      weaponPole(-118, 168) +
       path('M-4 -128C34 -142 78 -120 88 -76C66 -100 34 -108 -4 -102Z', STEEL, ink(4.6)) +
       path('M2 -108C36 -112 64 -102 82 -84C64 -110 34 -120 2 -116Z', '#B79CF2', { opacity: 0.8 }) +
       circle(1, -115, 9, '#8A5BE0', ink(4)),
@@ -143,7 +143,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   spear: {
     drawing:
-      pole(-100, 150) +
+      weaponPole(-100, 150) +
       path('M0 -142C14 -124 16 -112 10 -98L-9 -98C-15 -112 -13 -124 0 -142Z', STEEL, ink(4.4)) +
       path(
         'M-10 -98C-20 -92 -22 -80 -18 -72C-12 -80 -6 -84 0 -84C6 -84 12 -80 18 -72C22 -80 20 -92 10 -98Z',
@@ -157,7 +157,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
     drawing:
       path('M-2 -14L1 -122L5 -122L8 -14Z', STEEL, ink(4)) +
       path('M-16 -10C-16 -28 20 -28 22 -10C12 -18 -6 -18 -16 -10Z', GOLD, ink(4)) +
-      grip('#B42A4B') +
+      weaponGrip('#B42A4B') +
       circle(2, 20, 5, GOLD, ink(4)),
     lean: 28,
     attack: 'thrust',
@@ -172,7 +172,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   staff: {
     drawing:
-      pole(-78, 124) +
+      weaponPole(-78, 124) +
       path(
         'M-18 -96C-24 -76 -10 -66 1 -66C12 -66 26 -76 20 -96C18 -84 10 -80 1 -80C-8 -80 -16 -84 -18 -96Z',
         GOLD,
@@ -185,7 +185,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   wand: {
     drawing:
-      pole(-72, 104) +
+      weaponPole(-72, 104) +
       path(
         'M1 -116L8 -100L25 -98L12 -87L16 -70L1 -79L-14 -70L-10 -87L-23 -98L-6 -100Z',
         gradient(['#FFF2A0', '#FFB628']),
@@ -196,7 +196,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   flag: {
     drawing:
-      pole(-120, 168) +
+      weaponPole(-120, 168) +
       path('M4 -116C24 -124 42 -106 66 -116L62 -66C42 -56 24 -74 4 -66Z', gradient(['#F2573B', '#C4301F']), ink(4.6)) +
       circle(0, -124, 7, GOLD, ink(4)),
     lean: 16,
@@ -204,7 +204,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   lantern: {
     drawing:
-      pole(-96, 140) +
+      weaponPole(-96, 140) +
       line('M1 -94C4 -114 30 -114 32 -94', INK, 9) +
       line('M1 -94C4 -114 30 -114 32 -94', '#FFC93C', 3) +
       rect(15, -90, 34, 38, 12, gradient(['#FFF6B0', '#FF9D2E']), ink(4.4)) +
@@ -239,23 +239,24 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   bow: {
     drawing:
-      BOW +
+      BOW_DRAWING +
       line('M-6 -66L-18 -9L-6 48', '#FFF3D8', 3) +
       rect(-26, -12, 70, 6, 3, '#8A4B2E', ink(2.6)) +
       path('M40 -20L62 -9L40 2Z', STEEL, ink(3.6)),
-    spent: BOW + line('M-6 -66L-6 48', '#FFF3D8', 3),
+    spent: BOW_DRAWING + line('M-6 -66L-6 48', '#FFF3D8', 3),
     lean: 0,
     attack: 'shoot',
   },
   slingshot: {
-    drawing: SLING + line('M-21 -50L-34 -34L23 -50', '#FFE7A0', 5) + circle(-34, -35, 10, '#DFF3FF', ink(4)),
-    spent: `${SLING}${line('M-21 -50Q1 -42 23 -50', '#FFE7A0', 5)}`,
+    drawing: SLINGSHOT + line('M-21 -50L-34 -34L23 -50', '#FFE7A0', 5) + circle(-34, -35, 10, '#DFF3FF', ink(4)),
+    spent: `${SLINGSHOT}${line('M-21 -50Q1 -42 23 -50', '#FFE7A0', 5)}`,
     lean: 14,
     attack: 'shoot',
   },
   cannon: {
-    drawing: BARREL + line('M-50 -22C-58 -30 -58 -38 -64 -42', '#FFF3D8', 4) + circle(-65, -43, 7, '#FF9D2E', ink(3)),
-    spent: BARREL,
+    drawing:
+      CANNON_BARREL + line('M-50 -22C-58 -30 -58 -38 -64 -42', '#FFF3D8', 4) + circle(-65, -43, 7, '#FF9D2E', ink(3)),
+    spent: CANNON_BARREL,
     lean: 0,
     attack: 'shoot',
   },

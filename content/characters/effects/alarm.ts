@@ -5,45 +5,45 @@ import type { Point } from '../rig/figure';
 import { appear, type EffectPart } from './effect';
 
 /** A word, and the horizontal distance of its middle from the middle of the screen. */
-type Word = readonly [text: string, x: number];
+type AlarmWord = readonly [text: string, x: number];
 
-const TILT = 2;
-const SLOPE = Math.tan((TILT * Math.PI) / 180);
-const STEP = 116;
+const TILT_DEGREES = 2;
+const SLOPE = Math.tan((TILT_DEGREES * Math.PI) / 180);
+const BARK_DISTANCE = 116;
 /** Number of barks on one piece of tape. */
-const BARKS = 5;
+const BARK_COUNT = 5;
 
 /** Barrier tape with “汪！” (woof) as its warning. */
-function tape() {
-  const left = (-BARKS * STEP) / 2;
-  const barks = Array.from({ length: BARKS }, (_, i) => {
-    const x = left + i * STEP;
+function barrierTape() {
+  const left = (-BARK_COUNT * BARK_DISTANCE) / 2;
+  const barks = Array.from({ length: BARK_COUNT }, (_, i) => {
+    const x = left + i * BARK_DISTANCE;
     const stripes = [66, 86].map((shift) => path(`M${x + shift} 17l15 -34h12l-15 34Z`, INK)).join('');
     return at(x + 32, 0, label('汪！', 26, INK, INK, 1)) + stripes;
   });
   const edge = `M${left} -18H${-left}M${left} 18H${-left}`;
   return (
-    rect(left, -12, BARKS * STEP, 36, 0, INK, { opacity: 0.3 }) +
-    rect(left - 1, -18, BARKS * STEP + 2, 36, 0, gradient(['#FFE06A', '#FDB022'])) +
+    rect(left, -12, BARK_COUNT * BARK_DISTANCE, 36, 0, INK, { opacity: 0.3 }) +
+    rect(left - 1, -18, BARK_COUNT * BARK_DISTANCE + 2, 36, 0, gradient(['#FFE06A', '#FDB022'])) +
     barks.join('') +
     line(edge, INK, 4, { 'stroke-linecap': 'butt' })
   );
 }
 
 /** The tape shoots in from the right and keeps moving to the left. */
-function runningTape(y: number, duration: number): EffectPart[] {
-  const drawing = tape();
+function movingTape(y: number, duration: number): EffectPart[] {
+  const drawing = barrierTape();
   const shifted = (x: number) => ({ x, y: -x * SLOPE });
   return [-1, 0, 1].map((i) => {
-    const x = i * BARKS * STEP;
+    const x = i * BARK_COUNT * BARK_DISTANCE;
     return {
       drawing,
       at: [x, y - x * SLOPE],
-      lean: -TILT,
+      lean: -TILT_DEGREES,
       motion: boneTracks(duration, [
         [0, 'linear', shifted(1300)],
         [0.2, 'out', 0],
-        [duration, 'linear', shifted(-STEP * duration)],
+        [duration, 'linear', shifted(-BARK_DISTANCE * duration)],
       ]),
     };
   });
@@ -55,8 +55,8 @@ const alertEar = () =>
   path('M2 12C-8 -14 -14 -52 -9 -76C16 -54 40 -14 48 12Z', '#F7A79B');
 
 /** Words slam down on barrier tape one after another, and dog ears rise behind them. */
-export function alarm(words: readonly Word[], size: number, duration: number): EffectPart[] {
-  const slam = 0.12;
+export function alarm(words: readonly AlarmWord[], size: number, duration: number): EffectPart[] {
+  const slamDuration = 0.12;
   const ears = [-1, 1].map((side): EffectPart => {
     const hidden = { y: 90, grow: 0.5 };
     const place: Point = [side * 214, -46];
@@ -75,16 +75,16 @@ export function alarm(words: readonly Word[], size: number, duration: number): E
     };
   });
   const letters = words.map(([text, x], i): EffectPart => {
-    const start = 0.04 + i * slam;
+    const start = 0.04 + i * slamDuration;
     return {
       drawing: bigWord(text, size, undefined, 3),
       at: [x, 0],
       motion: boneTracks(duration, [
         [0, 'linear', { grow: 2 }],
         [start, 'linear', { grow: 2 }],
-        [start + slam, 'in', { squash: 0.08 }],
-        [start + slam + 0.08, 'out', { squash: -0.04 }],
-        [start + slam + 0.18, 'smooth', 0],
+        [start + slamDuration, 'in', { squash: 0.08 }],
+        [start + slamDuration + 0.08, 'out', { squash: -0.04 }],
+        [start + slamDuration + 0.18, 'smooth', 0],
         [0.62, 'smooth', 0],
         [0.7, 'out', { grow: 1.07 }],
         [0.84, 'smooth', 0],
@@ -92,9 +92,9 @@ export function alarm(words: readonly Word[], size: number, duration: number): E
       fade: [
         [0, 0],
         [start, 0],
-        [start + slam * 0.7, 1],
+        [start + slamDuration * 0.7, 1],
       ],
     };
   });
-  return [...ears, ...runningTape(112, duration), ...letters];
+  return [...ears, ...movingTape(112, duration), ...letters];
 }

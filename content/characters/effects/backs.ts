@@ -6,66 +6,73 @@ import { characterOf } from '../roster';
 
 // Heads of the heroes, seen from behind against the light: dark below, with a bright edge. Each is centred on (0, 0).
 
-function partsOf(id: string) {
+function partDrawingsOf(id: string) {
   const drawings = new Map(figureOf(characterOf(id)).parts.map((part) => [part.name, drawingsOf(part)[0][1]]));
   return (name: string) => drawings.get(name) ?? '';
 }
 
 const outlineOf = (drawing: string) => drawing.match(/ d="([^"]*)"/)?.[1] ?? '';
-const both = (drawing: string) => drawing + at(0, 0, drawing, [-1, 1]);
+const drawBothSides = (drawing: string) => drawing + at(0, 0, drawing, [-1, 1]);
 
-const dusk = (depth: number) =>
+const duskGradient = (depth: number) =>
   gradientBetween(0, -70, 0, 60, [
     [0, '#5A1E58', 0.12 * depth],
     [1, '#35104A', 0.62 * depth],
   ]);
-const RIM = gradientBetween(0, -110, 0, 20, [
+const RIM_LIGHT = gradientBetween(0, -110, 0, 20, [
   [0, '#FFF6C8'],
   [0.55, '#FFE08A'],
   [1, '#FFB84D', 0],
 ]);
 
-const shade = (outline: string, depth = 1, edge = 11) =>
-  clip(outline, path(outline, dusk(depth)) + line(outline, RIM, edge)) + path(outline, 'none', ink());
+const shadedOutline = (outline: string, depth = 1, edge = 11) =>
+  clip(outline, path(outline, duskGradient(depth)) + line(outline, RIM_LIGHT, edge)) + path(outline, 'none', ink());
 
-const lit = (outline: string, fill: string, edge?: number) => path(outline, fill, ink()) + shade(outline, 1, edge);
+const backlitShape = (outline: string, fill: string, edge?: number) =>
+  path(outline, fill, ink()) + shadedOutline(outline, 1, edge);
 
-function back(id: string, fur: string, hat: string) {
-  const part = partsOf(id);
-  return both(lit(outlineOf(part('earNear')), fur)) + lit(outlineOf(part('head')), fur) + hat;
+function headFromBehind(id: string, fur: string, hat: string) {
+  const part = partDrawingsOf(id);
+  return (
+    drawBothSides(backlitShape(outlineOf(part('earNear')), fur)) + backlitShape(outlineOf(part('head')), fur) + hat
+  );
 }
 
-const BAND = 'M-59 -30C-40 -46 40 -46 60 -30L61 -14C40 -30 -40 -30 -62 -14Z';
+const HEADBAND_OUTLINE = 'M-59 -30C-40 -46 40 -46 60 -30L61 -14C40 -30 -40 -30 -62 -14Z';
 
 const shiba = () =>
-  back(
+  headFromBehind(
     'shiba_flame',
     '#F4A24A',
-    lit(BAND, '#E5482D', 6) +
-      lit('M-2 -26C-20 -22 -40 -4 -42 22C-32 14 -24 16 -18 22C-14 6 -6 -8 4 -18Z', '#E5482D', 6) +
-      lit('M2 -26C18 -18 28 2 24 28C16 20 8 20 0 24C2 8 0 -8 -4 -18Z', '#E5482D', 6) +
+    backlitShape(HEADBAND_OUTLINE, '#E5482D', 6) +
+      backlitShape('M-2 -26C-20 -22 -40 -4 -42 22C-32 14 -24 16 -18 22C-14 6 -6 -8 4 -18Z', '#E5482D', 6) +
+      backlitShape('M2 -26C18 -18 28 2 24 28C16 20 8 20 0 24C2 8 0 -8 -4 -18Z', '#E5482D', 6) +
       circle(0, -24, 10, '#F2573B', ink(4.4)),
   );
 
 const corgi = () =>
-  back(
+  headFromBehind(
     'corgi_wind',
     '#F0954A',
-    lit(BAND, '#7A4428', 6) +
-      lit('M-38 -30C-36 -64 -50 -84 -70 -92C-74 -70 -66 -48 -48 -28Z', '#7CCB4E', 8) +
+    backlitShape(HEADBAND_OUTLINE, '#7A4428', 6) +
+      backlitShape('M-38 -30C-36 -64 -50 -84 -70 -92C-74 -70 -66 -48 -48 -28Z', '#7CCB4E', 8) +
       line('M-45 -40C-50 -56 -56 -70 -66 -84', INK, 3),
   );
 
 const collie = () =>
-  back('collie_star', '#5A5570', at(-10, -58, at(0, 0, partsOf('collie_star')('hat'), [-1, 1]), 1, -8));
+  headFromBehind(
+    'collie_star',
+    '#5A5570',
+    at(-10, -58, at(0, 0, partDrawingsOf('collie_star')('hat'), [-1, 1]), 1, -8),
+  );
 
-const CURLS = [
+const CURL_POSITIONS = [
   [-34, 2],
   [2, -18],
   [34, 4],
   [0, 22],
 ];
-const PUFFS = [
+const EAR_TUFTS = [
   [-66, -20, 20],
   [-76, 2, 20],
   [-68, 24, 19],
@@ -84,23 +91,23 @@ function poodle() {
     [1, '#8A5286'],
   ]);
   return (
-    PUFFS.map(([x, y, r]) => circle(x, y, r, fur, ink())).join('') +
+    EAR_TUFTS.map(([x, y, r]) => circle(x, y, r, fur, ink())).join('') +
     ellipse(0, 0, 62, 56, fur, ink()) +
-    PUFFS.map(([x, y, r]) => circle(x, y, r - 2.4, fur)).join('') +
+    EAR_TUFTS.map(([x, y, r]) => circle(x, y, r - 2.4, fur)).join('') +
     ellipse(0, -2, 59, 50, fur) +
-    CURLS.map(([x, y]) => line(`M${x - 9} ${y + 3}a9 9 0 1 1 13 7`, '#9C5A86', 4)).join('') +
-    partsOf('poodle_sweet')('hat')
+    CURL_POSITIONS.map(([x, y]) => line(`M${x - 9} ${y + 3}a9 9 0 1 1 13 7`, '#9C5A86', 4)).join('') +
+    partDrawingsOf('poodle_sweet')('hat')
   );
 }
 
 /** Worried bulldog, the only one that looks back at the viewer. */
 function bulldog() {
-  const part = partsOf('bulldog_wall');
+  const part = partDrawingsOf('bulldog_wall');
   const eye = (x: number, radius: number) => ellipse(x, -4, radius, 17, '#fff', ink(4)) + circle(x, -2, 5.4, '#2A130D');
   return (
-    both(part('earNear')) +
+    drawBothSides(part('earNear')) +
     part('head') +
-    shade(outlineOf(part('head')), 0.5) +
+    shadedOutline(outlineOf(part('head')), 0.5) +
     eye(-19, 15) +
     eye(37, 13.5) +
     line('M-36 -26Q-24 -36 -10 -34M28 -34Q44 -36 54 -26', INK, 5.4) +

@@ -4,7 +4,7 @@ import { HEADS_FROM_BEHIND } from './backs';
 import { appear, type EffectPart } from './effect';
 
 /** Time at which the boss lands, and length of the whole introduction, in seconds. */
-const LANDING = 0.3;
+const LANDING_TIME = 0.3;
 export const INTRODUCTION = 3.4;
 
 /** Heroes that come up to watch, and duck when the boss lands. */
@@ -15,10 +15,10 @@ export const onlookers = (): EffectPart[] =>
     motion: boneTracks(INTRODUCTION, [
       [0, 'linear', { y: 170 }],
       [0.14 + i * 0.02, 'linear', { y: 170 }],
-      [LANDING, 'out', 0],
-      [LANDING + 0.05, 'out', { y: -34, squash: -0.06 }],
-      [LANDING + 0.2, 'in', { y: 14, squash: 0.1 }],
-      [LANDING + 0.36, 'smooth', i % 2 ? 3 : -3],
+      [LANDING_TIME, 'out', 0],
+      [LANDING_TIME + 0.05, 'out', { y: -34, squash: -0.06 }],
+      [LANDING_TIME + 0.2, 'in', { y: 14, squash: 0.1 }],
+      [LANDING_TIME + 0.36, 'smooth', i % 2 ? 3 : -3],
       [1.4 + i * 0.07, 'smooth', { y: 5, turn: i % 2 ? -2 : 2 }],
       [2.2 + i * 0.07, 'smooth', { y: -2, turn: i % 2 ? 2 : -2 }],
       [INTRODUCTION, 'smooth', { y: 4 }],
@@ -27,50 +27,50 @@ export const onlookers = (): EffectPart[] =>
     fade: appear(0.14),
   }));
 
-const CLOD = path('M-9 5L-6 -6L5 -8L10 3L2 8Z', '#B5572C');
-const CLODS = [-250, -190, -120, 130, 200, 255];
-const PUFFS = [-210, -165, -110, 120, 170, 215];
+const CLOD_DRAWING = path('M-9 5L-6 -6L5 -8L10 3L2 8Z', '#B5572C');
+const CLOD_POSITIONS = [-250, -190, -120, 130, 200, 255];
+const DUST_POSITIONS = [-210, -165, -110, 120, 170, 215];
 
 /** Dust and clods that fly to all sides when the boss lands. */
 export const dust = (): EffectPart[] => [
-  ...PUFFS.map((x, i): EffectPart => {
+  ...DUST_POSITIONS.map((x, i): EffectPart => {
     const start = { x: -x * 0.6, grow: 0.3 };
     return {
       drawing: circle(0, 0, 30 - (i % 3) * 6, '#FFE3A8'),
       at: [x + 50, -84 - (i % 2) * 12],
       motion: boneTracks(INTRODUCTION, [
         [0, 'linear', start],
-        [LANDING, 'linear', start],
-        [LANDING + 0.3, 'out', 0],
-        [LANDING + 0.8, 'smooth', { x: x * 0.12, y: -22, grow: 0.3 }],
+        [LANDING_TIME, 'linear', start],
+        [LANDING_TIME + 0.3, 'out', 0],
+        [LANDING_TIME + 0.8, 'smooth', { x: x * 0.12, y: -22, grow: 0.3 }],
         [INTRODUCTION, 'linear', { x: x * 0.12, y: -22, grow: 0.3 }],
       ]),
       fade: [
         [0, 0],
-        [LANDING, 1, 'jump'],
-        [LANDING + 0.3, 1],
-        [LANDING + 0.8, 0],
+        [LANDING_TIME, 1, 'jump'],
+        [LANDING_TIME + 0.3, 1],
+        [LANDING_TIME + 0.8, 0],
       ],
     };
   }),
-  ...CLODS.map((x, i): EffectPart => {
+  ...CLOD_POSITIONS.map((x, i): EffectPart => {
     const start = { x: -x * 0.5, y: 30 };
     const end = { x: x * 0.2, y: 30, turn: 200 };
     return {
-      drawing: CLOD,
+      drawing: CLOD_DRAWING,
       at: [x + 50, -90],
       motion: boneTracks(INTRODUCTION, [
         [0, 'linear', start],
-        [LANDING, 'linear', start],
-        [LANDING + 0.22, 'out', { y: -90 - (i % 3) * 34, turn: 90 }],
-        [LANDING + 0.5, 'in', end],
+        [LANDING_TIME, 'linear', start],
+        [LANDING_TIME + 0.22, 'out', { y: -90 - (i % 3) * 34, turn: 90 }],
+        [LANDING_TIME + 0.5, 'in', end],
         [INTRODUCTION, 'linear', end],
       ]),
       fade: [
         [0, 0],
-        [LANDING, 1, 'jump'],
-        [LANDING + 0.46, 1],
-        [LANDING + 0.5, 0],
+        [LANDING_TIME, 1, 'jump'],
+        [LANDING_TIME + 0.46, 1],
+        [LANDING_TIME + 0.5, 0],
       ],
     };
   }),

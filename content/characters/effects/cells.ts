@@ -7,13 +7,14 @@ import type { EffectPart } from './effect';
 
 // Effects on an item cell of 112 × 112, centred on (0, 0).
 
-const frame = (width: number, color: string, opacity = 1, reach = 56) =>
-  rect(-reach, -reach, reach * 2, reach * 2, reach * 0.4, 'none', { ...stroke(color, width), opacity });
+const cellFrame = (width: number, color: string, opacity = 1, halfSize = 56) =>
+  rect(-halfSize, -halfSize, halfSize * 2, halfSize * 2, halfSize * 0.4, 'none', { ...stroke(color, width), opacity });
 
 /** Light around the cell that fades outwards. */
-const halo = (color: string) => [6, 12, 18, 24].map((width) => frame(width, color, 0.2, 54 + width / 2)).join('');
+const cellHalo = (color: string) =>
+  [6, 12, 18, 24].map((width) => cellFrame(width, color, 0.2, 54 + width / 2)).join('');
 
-const twinkle = (duration: number, lag: number) => ({
+const twinkling = (duration: number, lag: number) => ({
   size: spread(wave(duration, duration, 0.5, lag, 0.55), (v) => [v, v]),
 });
 
@@ -40,12 +41,12 @@ export function claimable(): EffectPart[] {
     };
   };
   return [
-    { drawing: halo('#FFD94A'), fade: wave(duration, duration / 2, 0.3, 0, 0.7) },
-    { drawing: frame(7, '#FFC52B') + frame(3, '#FFF7B0') },
+    { drawing: cellHalo('#FFD94A'), fade: wave(duration, duration / 2, 0.3, 0, 0.7) },
+    { drawing: cellFrame(7, '#FFC52B') + cellFrame(3, '#FFF7B0') },
     runner(0),
     runner(2),
-    { drawing: sparkle(15), at: [46, -50], motion: twinkle(duration, 0) },
-    { drawing: sparkle(11), at: [-48, 46], motion: twinkle(duration, 0.9) },
+    { drawing: sparkle(15), at: [46, -50], motion: twinkling(duration, 0) },
+    { drawing: sparkle(11), at: [-48, 46], motion: twinkling(duration, 0.9) },
   ];
 }
 
@@ -68,7 +69,7 @@ export function arrival(quality: number): EffectPart[] {
     };
   });
   const ring: EffectPart = {
-    drawing: frame(12, colors[0]),
+    drawing: cellFrame(12, colors[0]),
     motion: boneTracks(duration, [
       [0, 'linear', { grow: 0.6 }],
       [duration, 'out', { grow: 1.5 }],
@@ -114,11 +115,11 @@ export function glint(quality: number): EffectPart[] {
       [duration, 0],
     ],
   };
-  const glow: EffectPart = { drawing: halo(colors[0]), fade: wave(duration, duration, 0.35, 0, 0.6) };
+  const glow: EffectPart = { drawing: cellHalo(colors[0]), fade: wave(duration, duration, 0.35, 0, 0.6) };
   const sparks: EffectPart[] = [
-    { drawing: sparkle(14), at: [44, -46], motion: twinkle(duration, 0) },
-    { drawing: sparkle(10), at: [-46, -34], motion: twinkle(duration, 0.8) },
-    { drawing: sparkle(12), at: [-40, 46], motion: twinkle(duration, 1.6) },
+    { drawing: sparkle(14), at: [44, -46], motion: twinkling(duration, 0) },
+    { drawing: sparkle(10), at: [-46, -34], motion: twinkling(duration, 0.8) },
+    { drawing: sparkle(12), at: [-40, 46], motion: twinkling(duration, 1.6) },
   ];
   return [...(quality > ORANGE ? [glow] : []), band, ...(quality === 7 ? sparks : [])];
 }

@@ -5,13 +5,13 @@ import type { EffectPart } from './effect';
 
 // Effects on the path of stars. Each is centred on its star.
 
-const ring = (radius: number, width: number, opacity = 1) =>
+const starRing = (radius: number, width: number, opacity = 1) =>
   circle(0, 0, radius, 'none', { ...stroke('#FFF3A0', width), opacity });
 
 /** The next star pulses, and two sparks circle it. */
 export function nextStar(): EffectPart[] {
   const duration = 2.4;
-  const runner = (lag: number): EffectPart => ({
+  const circlingSpark = (lag: number): EffectPart => ({
     drawing: at(0, -66, sparkle(13)),
     motion: {
       turn: [
@@ -22,16 +22,16 @@ export function nextStar(): EffectPart[] {
   });
   return [
     {
-      drawing: ring(66, 5) + ring(66, 14, 0.3),
+      drawing: starRing(66, 5) + starRing(66, 14, 0.3),
       fade: wave(duration, duration / 2, 0.3, 0, 0.7),
       motion: { size: spread(wave(duration, duration / 2, 0.03, 0, 1), (v) => [v, v]) },
     },
-    runner(0),
-    runner(180),
+    circlingSpark(0),
+    circlingSpark(180),
   ];
 }
 
-const gone = (from: number, until: number): BoneKeyframe[] => [
+const fadeOut = (from: number, until: number): BoneKeyframe[] => [
   [0, 1],
   [from, 1],
   [until, 0, 'out'],
@@ -52,43 +52,48 @@ export function starLit(): EffectPart[] {
         [0.4, 'out', { ...far(62), grow: 1.1, turn: 50 }],
         [duration, 'linear', { ...far(72), grow: 0.5, turn: 70 }],
       ]),
-      fade: gone(0.4, duration),
+      fade: fadeOut(0.4, duration),
     };
   });
   return [
     {
-      drawing: ring(58, 12),
+      drawing: starRing(58, 12),
       motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.6 }],
         [duration, 'out', { grow: 1.8 }],
       ]),
-      fade: gone(0.1, 0.5),
+      fade: fadeOut(0.1, 0.5),
     },
-    { drawing: circle(0, 0, 56, gradient(['#FFFFFF', '#FFF6C4'])), fade: gone(0.06, 0.3) },
+    { drawing: circle(0, 0, 56, gradient(['#FFFFFF', '#FFF6C4'])), fade: fadeOut(0.06, 0.3) },
     ...prints,
   ];
 }
 
-const Z = 'M-8 -9H8L-8 9H8';
+const Z_PATH = 'M-8 -9H8L-8 9H8';
 
 /** Letters Z that rise from the sleepwalking marshal. */
 export const dream = (): EffectPart[] =>
   [0, 1, 2].map((i): EffectPart => {
     const duration = 2.4;
     const start = i * 0.8;
-    const way = (time: number): number => (time - start + duration) % duration;
+    const elapsed = (time: number): number => (time - start + duration) % duration;
     const keys = [0, 0.8, 1.6, 2.4];
     return {
-      drawing: line(Z, '#1B1C55', 9) + line(Z, '#E8ECFF', 4.4),
+      drawing: line(Z_PATH, '#1B1C55', 9) + line(Z_PATH, '#E8ECFF', 4.4),
       motion: {
-        move: keys.map((time) => [time, way(time) * 14, -way(time) * 26, time && way(time) === 0 ? 'jump' : 'linear']),
+        move: keys.map((time) => [
+          time,
+          elapsed(time) * 14,
+          -elapsed(time) * 26,
+          time && elapsed(time) === 0 ? 'jump' : 'linear',
+        ]),
         size: keys.map((time) => [
           time,
-          0.5 + way(time) * 0.4,
-          0.5 + way(time) * 0.4,
-          time && way(time) === 0 ? 'jump' : 'linear',
+          0.5 + elapsed(time) * 0.4,
+          0.5 + elapsed(time) * 0.4,
+          time && elapsed(time) === 0 ? 'jump' : 'linear',
         ]),
       },
-      fade: keys.map((time) => [time, way(time) === 0 ? 0 : 1, time && way(time) === 0 ? 'jump' : 'linear']),
+      fade: keys.map((time) => [time, elapsed(time) === 0 ? 0 : 1, time && elapsed(time) === 0 ? 'jump' : 'linear']),
     };
   });

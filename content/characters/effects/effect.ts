@@ -36,11 +36,11 @@ export function effectFigure(effects: Effects): Figure {
   const nameOf = (drawing: string) => `${drawings.indexOf(drawing) + 1}`;
   const names = Array.from({ length: Math.max(...list.map(({ length }) => length)) }, (_, i) => `piece${i + 1}`);
   const byName = <Value>(
-    pieces: readonly EffectPart[],
+    parts: readonly EffectPart[],
     get: (piece: EffectPart) => Value | undefined,
   ): Record<string, Value> =>
     Object.fromEntries(
-      pieces.flatMap((piece, i) => {
+      parts.flatMap((piece, i) => {
         const value = get(piece);
         return value === undefined ? [] : [[names[i], value]];
       }),
@@ -49,22 +49,22 @@ export function effectFigure(effects: Effects): Figure {
     units: 1,
     bones: names.map((name) => ({ name, parent: 'root', at: [0, 0] })),
     parts: names.map((name, i) => {
-      const shown = list.flatMap((pieces) => pieces[i]?.drawing ?? []);
+      const shown = list.flatMap((parts) => parts[i]?.drawing ?? []);
       return { name, bone: name, hidden: true, drawing: Object.fromEntries(shown.map((text) => [nameOf(text), text])) };
     }),
     actions: Object.fromEntries(
-      Object.entries(effects).map(([name, pieces]) => [
+      Object.entries(effects).map(([name, parts]) => [
         name,
         {
-          bones: byName(pieces, placed),
-          shows: byName(pieces, ({ drawing, seen: [from, until] = [0, Infinity] }) => [
+          bones: byName(parts, positionedMotion),
+          shows: byName(parts, ({ drawing, seen: [from, until] = [0, Infinity] }) => [
             ...(from > 0 ? [[0, null] as const] : []),
             [from, nameOf(drawing)] as const,
             ...(until < Infinity ? [[until, null] as const] : []),
           ]),
-          fades: byName(pieces, ({ fade, tint }) => fade ?? (tint ? [[0, 1]] : undefined)),
-          tints: byName(pieces, ({ tint }) => tint),
-          events: pieces.flatMap(({ tells = [] }) => tells),
+          fades: byName(parts, ({ fade, tint }) => fade ?? (tint ? [[0, 1]] : undefined)),
+          tints: byName(parts, ({ tint }) => tint),
+          events: parts.flatMap(({ tells = [] }) => tells),
         },
       ]),
     ),
@@ -72,7 +72,7 @@ export function effectFigure(effects: Effects): Figure {
 }
 
 /** Adds the drawing's own position and rotation to its movement, because all effects share the same bones. */
-function placed({ at, lean = 0, motion = {} }: EffectPart): BoneTracks {
+function positionedMotion({ at, lean = 0, motion = {} }: EffectPart): BoneTracks {
   const turn: BoneTracks['turn'] = motion.turn ?? (lean ? [[0, 0]] : undefined);
   const move: BoneTracks['move'] = motion.move ?? (at ? [[0, 0, 0]] : undefined);
   const [x, y] = at ?? [0, 0];

@@ -7,11 +7,11 @@ import type { EffectPart, Effects } from './effect';
 
 // Effects of the mini-games.
 
-const round = (count: number, piece: (angle: number, i: number) => EffectPart) =>
-  Array.from({ length: count }, (_, i) => piece((i * 2 * Math.PI) / count, i));
+const aroundCircle = (count: number, makePart: (angle: number, i: number) => EffectPart) =>
+  Array.from({ length: count }, (_, i) => makePart((i * 2 * Math.PI) / count, i));
 
 /** A drawing flies out from the middle and disappears. */
-const flying = (drawing: string, angle: number, distance: number, seconds: number): EffectPart => ({
+const flyingOut = (drawing: string, angle: number, distance: number, seconds: number): EffectPart => ({
   drawing,
   lean: (angle * 180) / Math.PI + 90,
   motion: boneTracks(seconds, [
@@ -38,44 +38,44 @@ const spreading = (drawing: string, from: number, to: number, seconds: number): 
 });
 
 /** Duration of the juice spray after two fruits have merged, in seconds. */
-const SPRAY = 0.45;
+const SPRAY_DURATION = 0.45;
 export const juiceSpray = (): EffectPart[] => [
-  spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY),
-  ...round(10, (angle, i) => flying(drop(), angle, i % 2 ? 150 : 124, SPRAY)),
+  spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY_DURATION),
+  ...aroundCircle(10, (angle, i) => flyingOut(drop(), angle, i % 2 ? 150 : 124, SPRAY_DURATION)),
 ];
 
-const VERDICT = 0.6;
+const RATING_DURATION = 0.6;
 /** Rating that pops up at the ring and rises. */
-const verdict = (word: string): EffectPart => ({
+const risingRating = (word: string): EffectPart => ({
   drawing: word,
-  motion: boneTracks(VERDICT, [
+  motion: boneTracks(RATING_DURATION, [
     [0, 'linear', { grow: 0.6 }],
     [0.09, 'back', { grow: 1.12 }],
     [0.16, 'smooth', 0],
-    [VERDICT, 'in', { y: -34 }],
+    [RATING_DURATION, 'in', { y: -34 }],
   ]),
   fade: [
     [0, 1],
     [0.42, 1, 'linear'],
-    [VERDICT, 0, 'linear'],
+    [RATING_DURATION, 0, 'linear'],
   ],
 });
 
 export const verdicts = (): Effects => ({
   perfect: [
-    ...round(8, (angle, i) => flying(sparkle(i % 2 ? 20 : 13), angle, 150, VERDICT)),
-    verdict(bigWord('完美', 66)),
+    ...aroundCircle(8, (angle, i) => flyingOut(sparkle(i % 2 ? 20 : 13), angle, 150, RATING_DURATION)),
+    risingRating(bigWord('完美', 66)),
   ],
-  good: [verdict(bigWord('不错', 54))],
-  miss: [verdict(bigWord('哎呀', 46, SILVER_WORD_COLORS))],
+  good: [risingRating(bigWord('不错', 54))],
+  miss: [risingRating(bigWord('哎呀', 46, SILVER_WORD_COLORS))],
 });
 
-const HIT = 0.3;
+const HIT_DURATION = 0.3;
 /** Swallowed toys land in the opponent's stomach: a light hit and a strong one. */
 export const swallowEffects = (): Record<string, EffectPart[]> => ({
-  'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, burst(44)), 0.4, 1.1, HIT)],
+  'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, burst(44)), 0.4, 1.1, HIT_DURATION)],
   'activity/spine/ui_wsjnanguajizhong_2': [
-    spreading(at(0, 0, burst(70)), 0.4, 1.3, HIT),
-    ...round(8, (angle) => flying(sparkle(20), angle, 190, HIT)),
+    spreading(at(0, 0, burst(70)), 0.4, 1.3, HIT_DURATION),
+    ...aroundCircle(8, (angle) => flyingOut(sparkle(20), angle, 190, HIT_DURATION)),
   ],
 });

@@ -8,11 +8,11 @@ import type { EffectPart, Effects } from './effect';
 
 /** Distance that each crumb flies, as x and y. */
 // biome-ignore format: as many to a line as fit
-const WAYS = [[-70, -44], [-46, -74], [-16, -58], [20, -80], [48, -52], [74, -34]] as const;
+const CRUMB_OFFSETS = [[-70, -44], [-46, -74], [-16, -58], [20, -80], [48, -52], [74, -34]] as const;
 
 /** Crumbs that fly up each time the pet's paw hits the workpiece at (0, 0). */
-const crumbs = (drawing: string): EffectPart[] =>
-  WAYS.map(([x, y], i) => ({
+const flyingCrumbs = (drawing: string): EffectPart[] =>
+  CRUMB_OFFSETS.map(([x, y], i) => ({
     drawing,
     motion: boneTracks(STROKE_SECONDS, [
       [STROKE_HIT_TIME, 'linear', { grow: 0.5 }],
@@ -28,13 +28,13 @@ const crumbs = (drawing: string): EffectPart[] =>
     ],
   }));
 
-const fileOf = (job: string) => (job === 'qingjing_06' ? 'qj_06' : job);
+const effectFileOf = (job: string) => (job === 'qingjing_06' ? 'qj_06' : job);
 
-const LOOK = 2.4;
+const LOOP_DURATION = 2.4;
 
 /** A pet in the trap: the crate shakes, and eyes blink inside. */
-function wondering(): EffectPart[] {
-  const rock = boneTracks(LOOK, [
+function trappedPet(): EffectPart[] {
+  const rock = boneTracks(LOOP_DURATION, [
     [1.2, 'linear', 0],
     [1.28, 'out', { turn: -2, y: -6 }],
     [1.38, 'in', 0],
@@ -71,13 +71,13 @@ function wondering(): EffectPart[] {
 }
 
 /** A pet has eaten the cake and holds out the empty plate. */
-function asking(): EffectPart[] {
-  const hop = boneTracks(LOOK, [
+function petWithEmptyPlate(): EffectPart[] {
+  const hop = boneTracks(LOOP_DURATION, [
     [0.1, 'out', { y: -8, squash: -0.02 }],
     [0.2, 'in', { squash: 0.02 }],
     [0.3, 'smooth', 0],
   ]);
-  const plate = boneTracks(LOOK, [
+  const plate = boneTracks(LOOP_DURATION, [
     [0, 'linear', { y: 70 }],
     [0.24, 'back', 0],
     [0.7, 'smooth', { turn: -7 }],
@@ -85,7 +85,7 @@ function asking(): EffectPart[] {
     [1.3, 'smooth', { turn: -7 }],
     [1.6, 'smooth', 0],
     [2.2, 'in', { y: 70 }],
-    [LOOK, 'linear', { y: 70 }],
+    [LOOP_DURATION, 'linear', { y: 70 }],
   ]);
   return [
     { drawing: emptyPlate(), at: [60, -186], motion: plate },
@@ -106,9 +106,9 @@ function asking(): EffectPart[] {
 export const PET_EFFECTS: Readonly<Record<string, Effects>> = {
   ...Object.fromEntries(
     Object.entries(JOBS).map(([name, { crumb }]) => [
-      `friendPet/ui/spine/${name}/${fileOf(name)}`,
-      { daiji: crumbs(crumb) },
+      `friendPet/ui/spine/${name}/${effectFileOf(name)}`,
+      { daiji: flyingCrumbs(crumb) },
     ]),
   ),
-  'friendPet/ui/spine/ui_zhuabu/ui_zhuabu': { daiji: wondering(), kuqi: asking() },
+  'friendPet/ui/spine/ui_zhuabu/ui_zhuabu': { daiji: trappedPet(), kuqi: petWithEmptyPlate() },
 };

@@ -5,7 +5,7 @@ import type { EffectPart } from './effect';
 // Camera flashes on the red carpet.
 
 const DURATION = 4;
-const flash = [46, 34, 22, 12].map((radius) => circle(0, 0, radius, '#FFFDF0', { opacity: 0.4 })).join('');
+const cameraFlash = [46, 34, 22, 12].map((radius) => circle(0, 0, radius, '#FFFDF0', { opacity: 0.4 })).join('');
 
 /** Flashes go off one after another around the character on the carpet. */
 export const flashlights = (): EffectPart[] =>
@@ -19,7 +19,7 @@ export const flashlights = (): EffectPart[] =>
       [-232, 74, 3.2],
     ] as const
   ).flatMap(([x, y, time]): EffectPart[] =>
-    [flash, sparkle(64, '#FFFFFF')].map((drawing) => ({
+    [cameraFlash, sparkle(64, '#FFFFFF')].map((drawing) => ({
       drawing,
       at: [x, y] as const,
       seen: [time, time + 0.3] as const,

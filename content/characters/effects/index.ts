@@ -27,16 +27,16 @@ import { embers, ignition } from './torches';
 import { lampLit, runnerEffects } from './training';
 import { engraved, fallingStar } from './treasures';
 
-const BOSS = [
+const BOSS_ALARM = [
   ['BOSS', -144],
   ['来袭', 186],
 ] as const;
-const TOWER = [
+const TOWER_ALARM = [
   ['摧毁', -200],
   ['水晶塔', 130],
 ] as const;
 
-const inStream = (effects: Record<string, EffectPart[]>) =>
+const inLiveStreamFolder = (effects: Record<string, EffectPart[]>) =>
   Object.fromEntries(
     Object.entries(effects).map(([name, pieces]) => [`activity/ui/liveStreaming_act/spine/${name}`, pieces]),
   );
@@ -54,7 +54,7 @@ export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
   'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
   'activity/ui/123/spine/ui_jiesuo': lockBurst(),
-  ...inStream({ ui_zhibojian_1: studio(), ...gifts() }),
+  ...inLiveStreamFolder({ ui_zhibojian_1: studio(), ...gifts() }),
 };
 
 /** Effects of the user interface. The key is the name of both the skeleton and its only animation. */
@@ -114,10 +114,10 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_Xbosstz_jiangli_01: presentGlow(),
   ui_Xbosstz_jiangli_02: presentBurst(),
   ui_tongguanla_1_01: stamped(),
-  ui_BOSSlaixi_1_01: alarm(BOSS, 128, 1),
-  ui_fangyutai_1: alarm(TOWER, 118, 1),
+  ui_BOSSlaixi_1_01: alarm(BOSS_ALARM, 128, 1),
+  ui_fangyutai_1: alarm(TOWER_ALARM, 118, 1),
   ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),
-  ui_bosslaixi_2_02: alarm(BOSS, 128, INTRODUCTION),
+  ui_bosslaixi_2_02: alarm(BOSS_ALARM, 128, INTRODUCTION),
   ui_bosslaixi_2_03: [...dust(), ...onlookers()],
 
   ui_bisaikaishi_01: clash(),

@@ -5,10 +5,10 @@ import { sticker } from '../../art/stickers';
 import { boneTracks, type Step, spread, wave } from '../rig/action';
 import type { EffectPart } from './effect';
 
-const ROUND = 6;
-const RING = 148;
+const LOOP_DURATION = 6;
+const RING_RADIUS = 148;
 
-const ear = (side: number) =>
+const ringLightEar = (side: number) =>
   path(
     `M${side * 62} -124C${side * 84} -184 ${side * 118} -194 ${side * 128} -188C${side * 150} -160 ${side * 150} -110 ${side * 134} -74Z`,
     '#FFFDF4',
@@ -16,34 +16,34 @@ const ear = (side: number) =>
   );
 
 const ringLight = () =>
-  ear(-1) +
-  ear(1) +
-  circle(0, 0, RING, 'none', stroke('#FFB3CF', 32)) +
-  circle(0, 0, RING, 'none', stroke('#FFFFFF', 21));
+  ringLightEar(-1) +
+  ringLightEar(1) +
+  circle(0, 0, RING_RADIUS, 'none', stroke('#FFB3CF', 32)) +
+  circle(0, 0, RING_RADIUS, 'none', stroke('#FFFFFF', 21));
 
-const HEARTS = 8;
+const HEART_COUNT = 8;
 
 /** One of eight hearts that rise in an endless loop, at equal distances in time. */
-function heart(_: unknown, i: number): EffectPart {
-  const step = ROUND / HEARTS;
-  const pose = (share: number) => ({
-    x: 14 * Math.sin(share * 8 + i),
-    y: -440 * share,
-    grow: Math.max(0.01, Math.sin(share * Math.PI) ** 0.6),
+function risingHeart(_: unknown, i: number): EffectPart {
+  const step = LOOP_DURATION / HEART_COUNT;
+  const pose = (ratio: number) => ({
+    x: 14 * Math.sin(ratio * 8 + i),
+    y: -440 * ratio,
+    grow: Math.max(0.01, Math.sin(ratio * Math.PI) ** 0.6),
   });
-  const way = Array.from({ length: HEARTS + 1 }, (_, k): Step[] => {
+  const steps = Array.from({ length: HEART_COUNT + 1 }, (_, k): Step[] => {
     const at = i + k;
-    if (at === HEARTS)
+    if (at === HEART_COUNT)
       return [
         [k * step, 'linear', pose(1)],
         [k * step + 0.01, 'jump', pose(0)],
       ];
-    return [[k * step, 'linear', pose((at % HEARTS) / HEARTS)]];
+    return [[k * step, 'linear', pose((at % HEART_COUNT) / HEART_COUNT)]];
   });
   return {
     drawing: group(sticker('red-heart', 22 + noise(i, 4) * 16, 0), { opacity: 0.45 }),
     at: [noise(i, 2) * 320 - 160, 200],
-    motion: boneTracks(ROUND, way.flat()),
+    motion: boneTracks(LOOP_DURATION, steps.flat()),
   };
 }
 
@@ -51,9 +51,9 @@ function heart(_: unknown, i: number): EffectPart {
 export const studio = (): EffectPart[] => [
   {
     drawing: glow(200, '#FFFDF0', 1),
-    motion: { size: spread(wave(ROUND, ROUND / 3, 0.04, 0, 1), (v) => [v, v]) },
+    motion: { size: spread(wave(LOOP_DURATION, LOOP_DURATION / 3, 0.04, 0, 1), (v) => [v, v]) },
   },
-  ...Array.from({ length: HEARTS }, heart),
+  ...Array.from({ length: HEART_COUNT }, risingHeart),
   { drawing: ringLight() },
   ...[
     [60, -28, 14],
@@ -64,7 +64,7 @@ export const studio = (): EffectPart[] => [
     ([x, y, radius], i): EffectPart => ({
       drawing: sparkle(radius, '#FFFFFF'),
       at: [x, y],
-      motion: { size: spread(wave(ROUND, ROUND / 4, 0.5, i * 0.37, 0.6), (v) => [v, v]) },
+      motion: { size: spread(wave(LOOP_DURATION, LOOP_DURATION / 4, 0.5, i * 0.37, 0.6), (v) => [v, v]) },
     }),
   ),
 ];

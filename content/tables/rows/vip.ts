@@ -8,13 +8,13 @@ import { diamonds, item } from '../items';
 import { usualPrice } from '../usualPrice';
 
 /** Key of the row that marks which privileges the VIP pages list. */
-const SHOWN = 999999;
+const VISIBILITY_ROW_LEVEL = 999999;
 
 /** Converts percent to hundredths of a percent, the unit of ratios in tables. */
 const PERCENT = 100;
 
 /** Privileges of each VIP level, starting with level 0. */
-const LEVELS = [
+const VIP_LEVELS = [
   { exp: 0, food: 0, power: 0, refreshes: 3, exchanges: 15, friends: 30, canyon: 1 },
   { exp: 10, food: 5, power: 15, refreshes: 4, exchanges: 16, friends: 35, canyon: 1 },
   { exp: 50, food: 10, power: 30, refreshes: 5, exchanges: 18, friends: 40, canyon: 2 },
@@ -25,7 +25,7 @@ const LEVELS = [
 ] as const;
 
 /** Gift that each VIP level sells once. The first gift is free. */
-const GIFTS: readonly (readonly EntityTriple[])[] = [
+const VIP_GIFTS: readonly (readonly EntityTriple[])[] = [
   [],
   [item('call', 2), item('hourglass', 2), item('steak', 5), item('yarn', 5)],
   [item('call', 2), item('hourglass', 2), item('steak', 10), item('yarn', 5)],
@@ -34,10 +34,10 @@ const GIFTS: readonly (readonly EntityTriple[])[] = [
   [item('call', 8), item('hourglass', 5), item('steak', 30), item('yarn', 20)],
   [item('call', 10), item('hourglass', 6), item('steak', 40), item('yarn', 25)],
 ];
-const DISCOUNT = 30;
+const GIFT_PRICE_PERCENT = 30;
 
 /** Prices in diamonds of the first, second … extra purchase in a module. */
-const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] = [
+const EXTRA_PURCHASE_PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] = [
   [Module.ShopMystical, [20, 20, 40, 40, 60, 80, 100]],
   [Module.Canyon, [50]],
   [Module.DailyFortress, [50, 80, 120]],
@@ -51,7 +51,7 @@ const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] 
 ];
 
 /** Attributes that a VIP level gives the team. The VIP pages show them in this order: points before percentages. */
-const teamGains = (power: number): AttrList =>
+const teamAttributes = (power: number): AttrList =>
   power
     ? [
         [Attr.Atk, power * PERCENT],
@@ -61,18 +61,18 @@ const teamGains = (power: number): AttrList =>
 
 export default [
   rows(VipLO, [
-    ...LEVELS.map(({ food, power, refreshes, exchanges, friends, canyon }, vipLevel) => ({
+    ...VIP_LEVELS.map(({ food, power, refreshes, exchanges, friends, canyon }, vipLevel) => ({
       vipLevel,
       refreshShopTimes: refreshes,
       touchGoldBuyTimes: exchanges,
       goldEarnRatio: food * PERCENT,
-      attr1: teamGains(power),
+      attr1: teamAttributes(power),
       attr2: [],
       friendMaxNum: friends,
       canyonBuyTimes: canyon,
     })),
     {
-      vipLevel: SHOWN,
+      vipLevel: VISIBILITY_ROW_LEVEL,
       refreshShopTimes: 1,
       touchGoldBuyTimes: 1,
       goldEarnRatio: 1,
@@ -84,17 +84,19 @@ export default [
   ]),
   rows(
     VipUpgradeLO,
-    LEVELS.map(({ exp }, level) => ({
+    VIP_LEVELS.map(({ exp }, level) => ({
       level,
       exp,
-      gifts: GIFTS[level],
-      costs: [diamonds(level > 1 ? (usualPrice(GIFTS[level]) * DISCOUNT) / 100 : 0)],
-      discount: DISCOUNT,
+      gifts: VIP_GIFTS[level],
+      costs: [diamonds(level > 1 ? (usualPrice(VIP_GIFTS[level]) * GIFT_PRICE_PERCENT) / 100 : 0)],
+      discount: GIFT_PRICE_PERCENT,
       wholeLifeCardEmailRewards: [diamonds(50 + 25 * level)],
     })),
   ),
   rows(
     PublicBuyCostLO,
-    PRICES.flatMap(([type, prices]) => prices.map((price, i) => ({ type, num: i + 1, costs: [diamonds(price)] }))),
+    EXTRA_PURCHASE_PRICES.flatMap(([type, prices]) =>
+      prices.map((price, i) => ({ type, num: i + 1, costs: [diamonds(price)] })),
+    ),
   ),
 ];

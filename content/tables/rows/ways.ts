@@ -30,10 +30,10 @@ const WAYS = {
 } as const;
 export type Way = keyof typeof WAYS;
 
-const names = Object.keys(WAYS) as Way[];
-export const wayIds = (ways: readonly Way[]) => [...new Set(ways)].map((way) => names.indexOf(way) + 1);
+const WAY_NAMES = Object.keys(WAYS) as Way[];
+export const wayIds = (ways: readonly Way[]) => [...new Set(ways)].map((way) => WAY_NAMES.indexOf(way) + 1);
 
-const SELLERS: { readonly [shop in Shop]?: Way } = {
+const WAYS_BY_SHOP: { readonly [shop in Shop]?: Way } = {
   [Shop.ShopTypeRefresh]: 'shop',
   [Shop.ShopTypeGuild]: 'guild',
   [Shop.ShopTypeToyGash]: 'toys',
@@ -43,45 +43,45 @@ const SELLERS: { readonly [shop in Shop]?: Way } = {
 /** Ids of the ways that need a purchase. */
 export const PURCHASE_WAYS = wayIds(['shop', 'guild', 'recharge']);
 
-const codesIn = (entities: readonly EntityTriple[]) =>
+const itemCodesIn = (entities: readonly EntityTriple[]) =>
   entities.flatMap(([type, code]) => (type === Entity.EEntityTypeItem ? code : []));
 
-const PAID = new Set(STAGES.flatMap(({ id }) => codesIn([...passRewards(id), ...idleRewards(id)])));
+const STAGE_ITEMS = new Set(STAGES.flatMap(({ id }) => itemCodesIn([...passRewards(id), ...idleRewards(id)])));
 
-const GRABBED = new Set(codesIn(TOY_MACHINE_REWARDS.flat().map(([prize]) => prize)));
+const TOY_MACHINE_ITEMS = new Set(itemCodesIn(TOY_MACHINE_REWARDS.flat().map(([prize]) => prize)));
 
-const MINED = new Set(codesIn(CRYSTAL_PRIZES));
+const CRYSTAL_ITEMS = new Set(itemCodesIn(CRYSTAL_PRIZES));
 
-const CLIMBED = new Set(
-  FLOOR_ROWS.flatMap(({ passReward, achievementReward }) => codesIn([...passReward, ...achievementReward])),
+const TOWER_ITEMS = new Set(
+  FLOOR_ROWS.flatMap(({ passReward, achievementReward }) => itemCodesIn([...passReward, ...achievementReward])),
 );
 
-const EARNED = new Set(codesIn(TASK_REWARDS));
+const TASK_ITEMS = new Set(itemCodesIn(TASK_REWARDS));
 
 /** Returns the ways to get an item: stages, shops, toy machines, crystals, tower and tasks. */
 export function waysTo(code: number): Way[] {
-  const sellers = GOODS.flatMap(([, shop, , reward]) =>
-    codesIn([reward]).includes(code) ? (SELLERS[shop] ?? []) : [],
+  const shopWays = GOODS.flatMap(([, shop, , reward]) =>
+    itemCodesIn([reward]).includes(code) ? (WAYS_BY_SHOP[shop] ?? []) : [],
   );
   return [
-    ...(PAID.has(code) ? ['campaign' as const] : []),
-    ...sellers,
-    ...(GRABBED.has(code) ? ['toys' as const] : []),
-    ...(CLIMBED.has(code) ? ['tower' as const] : []),
-    ...(MINED.has(code) ? ['crystals' as const] : []),
-    ...(EARNED.has(code) ? ['task' as const] : []),
+    ...(STAGE_ITEMS.has(code) ? ['campaign' as const] : []),
+    ...shopWays,
+    ...(TOY_MACHINE_ITEMS.has(code) ? ['toys' as const] : []),
+    ...(TOWER_ITEMS.has(code) ? ['tower' as const] : []),
+    ...(CRYSTAL_ITEMS.has(code) ? ['crystals' as const] : []),
+    ...(TASK_ITEMS.has(code) ? ['task' as const] : []),
   ];
 }
 
 /** Suggestions for becoming stronger, shown after a defeat with the picture of their module. */
-const STRONG_WAYS = [
+const STRENGTHENING_WAYS = [
   ['升级狗将', '提升狗将的等级', Module.Hero],
   ['强化装备', '强化狗将的装备', Module.Equip],
   ['招募狗将', '招募更强的狗将', Module.HeroGaCha],
   ['抓取玩具', '给狗将抓取玩具', Module.ToyMaker],
 ] as const;
 
-const row = (type: WayType, [name, desc, moduleId]: readonly [string, string, Module], id: number) => ({
+const wayRow = (type: WayType, [name, desc, moduleId]: readonly [string, string, Module], id: number) => ({
   id,
   name,
   desc,
@@ -92,7 +92,7 @@ const row = (type: WayType, [name, desc, moduleId]: readonly [string, string, Mo
 
 export default [
   rows(WayLO, [
-    ...Object.values(WAYS).map((way, i) => row(WayType.Get, way, i + 1)),
-    ...STRONG_WAYS.map((way, i) => row(WayType.Strong, way, 101 + i)),
+    ...Object.values(WAYS).map((way, i) => wayRow(WayType.Get, way, i + 1)),
+    ...STRENGTHENING_WAYS.map((way, i) => wayRow(WayType.Strong, way, 101 + i)),
   ]),
 ];

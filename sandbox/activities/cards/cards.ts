@@ -13,7 +13,7 @@ import { sendMail } from '#sandbox/features/mail';
 import { onVipLevel, vipOf } from '#sandbox/features/player/vip';
 import { begin, cardRewards, daysOf, held, unpaidDays } from './held';
 
-const isFetched = (player: Player, code: CardCode): boolean => {
+const isTodayClaimed = (player: Player, code: CardCode): boolean => {
   const card = held(player)[code];
   return card !== undefined && unpaidDays(player, code, card) <= 0;
 };
@@ -27,59 +27,59 @@ function canBuy(player: Player, code: CardCode): boolean {
   return !card || (daysOf(code) > 0 && player.now >= card.buyDt + (daysOf(code) - 1) * DAY);
 }
 
-const rulesOf = <C extends CardCode>(code: C) => ({
+const cardActivityOf = <C extends CardCode>(code: C) => ({
   code,
   claim(player: Player): readonly Triple[] {
     const card = held(player)[code];
     if (!card) throw new RequestError(ActivityError.NotReached);
-    if (isFetched(player, code)) throw new RequestError(ActivityError.Taken);
+    if (isTodayClaimed(player, code)) throw new RequestError(ActivityError.Taken);
     card.paid++;
     return cardRewards(code).daily;
   },
   offers(player: Player) {
     const [goods] = rowsOf(code) as CardConfig;
-    const sold = () => {
+    const onSold = () => {
       begin(player, code);
       if (code === Code.WholeLifeCard)
-        for (let level = 1; level <= vipOf(player).vipLevel; level++) greet(player, level);
+        for (let level = 1; level <= vipOf(player).vipLevel; level++) sendVipLevelMail(player, level);
     };
-    return goods && canBuy(player, code) ? [{ key: 1, goods, rewards: cardRewards(code).atOnce, sold }] : [];
+    return goods && canBuy(player, code) ? [{ key: 1, goods, rewards: cardRewards(code).atOnce, sold: onSold }] : [];
   },
 });
 
 /** Sends the VIP level's mail to owners of the lifetime card. Levels reached before the purchase are included. */
-function greet(player: Player, level: number): void {
+function sendVipLevelMail(player: Player, level: number): void {
   if (!held(player)[Code.WholeLifeCard]) return;
   const attachs = VipUpgradeLO.get(level)?.wholeLifeCardEmailRewards?.triples ?? [];
   sendMail(player, { key: Mail.EMailTypeVipLevel, propertys: [level], attachs, days: 30 });
 }
 
-onVipLevel(greet);
+onVipLevel(sendVipLevelMail);
 
 activity({
-  ...rulesOf(Code.WholeLifeCard),
+  ...cardActivityOf(Code.WholeLifeCard),
   dataOf: (player) => ({
     isBuy: held(player)[Code.WholeLifeCard] !== undefined,
-    isGift: isFetched(player, Code.WholeLifeCard),
+    isGift: isTodayClaimed(player, Code.WholeLifeCard),
   }),
 });
 
 /** Every player gets this card when the activity opens. */
 activity({
-  ...rulesOf(Code.WholeLifeCard1092),
+  ...cardActivityOf(Code.WholeLifeCard1092),
   state(player) {
     if (!held(player)[Code.WholeLifeCard1092]) begin(player, Code.WholeLifeCard1092);
     return {};
   },
-  dataOf: (player) => ({ isGift: isFetched(player, Code.WholeLifeCard1092) }),
+  dataOf: (player) => ({ isGift: isTodayClaimed(player, Code.WholeLifeCard1092) }),
 });
 
 for (const code of TIMED_CARDS) {
   activity({
-    ...rulesOf(code),
+    ...cardActivityOf(code),
     dataOf: (player) => ({
       buyDt: held(player)[code]?.buyDt ?? 0,
-      giftDt: isFetched(player, code) ? midnightBefore(player.now) : 0,
+      giftDt: isTodayClaimed(player, code) ? midnightBefore(player.now) : 0,
     }),
   });
 }

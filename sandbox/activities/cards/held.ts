@@ -20,7 +20,7 @@ import { addTries } from '#sandbox/features/fortress/fortress';
 import { sendMail } from '#sandbox/features/mail';
 
 /** Card that a player owns or has owned. */
-interface Held {
+interface OwnedCard {
   readonly buyDt: number;
   /** Number of days whose reward was paid. */
   paid: number;
@@ -28,47 +28,47 @@ interface Held {
   isOver?: boolean;
 }
 
-export const held = playerState('cards', (): { [code in CardCode]?: Held } => ({}));
+export const held = playerState('cards', (): { [code in CardCode]?: OwnedCard } => ({}));
 
-const CARDS: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
+const CARD_CODES: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
 
 export const daysOf = (code: CardCode): number => rowsOf(code)[1];
 export const cardRewards = (code: CardCode): CardRewards => contentOf(code).extra!;
 
 /** Number of started days whose reward wasn't paid yet. */
-export const unpaidDays = (player: Player, code: CardCode, { buyDt, paid }: Held): number =>
+export const unpaidDays = (player: Player, code: CardCode, { buyDt, paid }: OwnedCard): number =>
   cardDays(buyDt, daysOf(code), player.now) - paid;
 
 /** End of the card's last day, in epoch seconds. */
-const endOf = (code: CardCode, { buyDt }: Held): number =>
+const cardEnd = (code: CardCode, { buyDt }: OwnedCard): number =>
   daysOf(code) ? midnightBefore(buyDt) + daysOf(code) * DAY : Number.POSITIVE_INFINITY;
 
 /**
  * Bonuses of a player's cards, with their start and end. Ended cards are included, because they may have been active
  * since the last visit.
  */
-const additionsOf = (player: Player) =>
-  CARDS.flatMap((code) => {
+const cardBonusesOf = (player: Player) =>
+  CARD_CODES.flatMap((code) => {
     const card = held(player)[code];
-    return card ? { ...privilegesOf(code, rowsOf(code)), from: card.buyDt, until: endOf(code, card) } : [];
+    return card ? { ...privilegesOf(code, rowsOf(code)), from: card.buyDt, until: cardEnd(code, card) } : [];
   });
 
 addToPot((player) =>
-  additionsOf(player).map(({ seconds, food, ...time }) => ({ ...time, limit: seconds, foodShare: food / 1000 })),
+  cardBonusesOf(player).map(({ seconds, food, ...time }) => ({ ...time, limit: seconds, foodShare: food / 1000 })),
 );
 addTries((player) =>
-  additionsOf(player).reduce((sum, { until, dreams }) => sum + (player.now < until ? dreams : 0), 0),
+  cardBonusesOf(player).reduce((sum, { until, dreams }) => sum + (player.now < until ? dreams : 0), 0),
 );
 
 export function begin(player: Player, code: CardCode): void {
-  const last = held(player)[code];
-  if (last) mailDays(player, code, last, unpaidDays(player, code, last));
+  const previousCard = held(player)[code];
+  if (previousCard) mailUnpaidDays(player, code, previousCard, unpaidDays(player, code, previousCard));
   changePot(player, () => {
     held(player)[code] = { buyDt: player.now, paid: 0 };
   });
 }
 
-function mailDays(player: Player, code: CardCode, card: Held, days: number): void {
+function mailUnpaidDays(player: Player, code: CardCode, card: OwnedCard, days: number): void {
   if (days <= 0) return;
   card.paid += days;
   sendMail(player, {
@@ -81,11 +81,11 @@ function mailDays(player: Player, code: CardCode, card: Held, days: number): voi
 
 /** Sends unclaimed days by mail, and a mail when a card has ended. */
 onPlayerEvent('dayReset', (player) => {
-  for (const code of CARDS) {
+  for (const code of CARD_CODES) {
     const card = held(player)[code];
     if (!card || card.isOver) continue;
-    const isOver = player.now >= endOf(code, card);
-    mailDays(player, code, card, unpaidDays(player, code, card) - (isOver ? 0 : 1));
+    const isOver = player.now >= cardEnd(code, card);
+    mailUnpaidDays(player, code, card, unpaidDays(player, code, card) - (isOver ? 0 : 1));
     if (!isOver) continue;
     card.isOver = true;
     sendMail(player, { key: Mail.EMailTypeEnjoyCardExpired, propertys: [CARD_NAMES[code]], days: 30 });

@@ -6,13 +6,13 @@ import { activity, rowsOf } from '#sandbox/features/activity/activity';
 
 const CODE = Code.SmallGift;
 
-interface Chain {
+interface DailyGiftsState {
   readonly bought: number[];
 }
 
 activity({
   code: CODE,
-  state: (): Chain => ({ bought: [] }),
+  state: (): DailyGiftsState => ({ bought: [] }),
   dataOf: (_player, { state }) => ({ targeted: state.bought }),
   offers: (player, { state: { bought }, startDt }) => {
     const today = latestDay(startDt, player.now);

@@ -13,24 +13,24 @@ const CODE = Code.Newfirstrecharge;
 /** Code of the gift that the player buys. It gives a reward on each of three days. */
 export const THREE_DAYS = 1;
 
-interface Bought {
+interface FirstRechargeState {
   /** Time of the purchase in epoch seconds, or 0. */
   dt: number;
   readonly taken: number[];
 }
 
-function dataOf(player: Player, { state: { dt, taken } }: PlayerRun<Bought>) {
+function dataOf(player: Player, { state: { dt, taken } }: PlayerRun<FirstRechargeState>) {
   const [oneisget, twoisget, threeisget] = [1, 2, 3].map((day) => taken.includes(day));
   const isQuiet = homeOffersOf(player, CODE).some((gift) => gift.isQuiet);
   return { lDt: dt, oneisget, twoisget, threeisget, extra: { isQuiet } };
 }
 
-const daysOf = (player: Player, run: PlayerRun<Bought>): FirstDay[] =>
+const rewardDaysOf = (player: Player, run: PlayerRun<FirstRechargeState>): FirstDay[] =>
   firstDays(rowsOf(CODE), dataOf(player, run), latestDay(run.state.dt, player.now));
 
 activity({
   code: CODE,
-  state: (): Bought => ({ dt: 0, taken: [] }),
+  state: (): FirstRechargeState => ({ dt: 0, taken: [] }),
   dataOf,
   offers: (_player, { state }) => [
     {
@@ -44,17 +44,17 @@ activity({
     },
   ],
   claim(player, run, { day }) {
-    const found = daysOf(player, run).find((each) => each.day === day);
-    if (!found) throw new RequestError(ActivityError.NoSuchEntry);
-    if (found.isReceive) throw new RequestError(ActivityError.Taken);
-    if (!found.isCanReceive) throw new RequestError(ActivityError.NotReached);
-    run.state.taken.push(found.day);
+    const rewardDay = rewardDaysOf(player, run).find((each) => each.day === day);
+    if (!rewardDay) throw new RequestError(ActivityError.NoSuchEntry);
+    if (rewardDay.isReceive) throw new RequestError(ActivityError.Taken);
+    if (!rewardDay.isCanReceive) throw new RequestError(ActivityError.NotReached);
+    run.state.taken.push(rewardDay.day);
     if (run.state.taken.length === 3) endActivityRun(player, CODE);
-    return found.rewards;
+    return rewardDay.rewards;
   },
   /** If the activity ends early, all remaining days are paid, because the player has paid for them. */
   settle: (player, run) =>
-    run.state.dt ? daysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
+    run.state.dt ? rewardDaysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
 });
 
 /** The career gift is only for players who bought the first recharge, and ends together with it. */
@@ -65,6 +65,6 @@ beforeRunUpdate((player) => {
 
 /** Whether the player has bought the first recharge and its activity is still running. */
 export function hasFirstRecharge(player: Player): boolean {
-  const state = runOf(player, CODE)?.state as Bought | undefined;
+  const state = runOf(player, CODE)?.state as FirstRechargeState | undefined;
   return state !== undefined && state.dt > 0;
 }

@@ -12,7 +12,7 @@ interface HomeOffer extends Pack {
   readonly isQuiet: boolean;
 }
 
-const parts = playerState('homeOffers', () => ({
+const homeOfferState = playerState('homeOffers', () => ({
   /** Count and time of the last offer for each occasion, by the occasion's name. */
   had: {} as Record<string, { count: number; dt: number }>,
   /** Gifts by activity code. */
@@ -21,11 +21,11 @@ const parts = playerState('homeOffers', () => ({
   loudDay: 0,
 }));
 
-export const lastOfferOf = (player: Player, name: string) => parts(player).had[name] ?? { count: 0, dt: 0 };
+export const lastOfferOf = (player: Player, name: string) => homeOfferState(player).had[name] ?? { count: 0, dt: 0 };
 
 /** Gifts that an activity offers the player now. */
 export const homeOffersOf = (player: Player, code: Code): readonly HomeOffer[] =>
-  (parts(player).gifts[code] ?? []).filter(({ endDt }) => endDt > player.now);
+  (homeOfferState(player).gifts[code] ?? []).filter(({ endDt }) => endDt > player.now);
 
 /** Records that an occasion was used, and adds its gifts if there are any. */
 export function offerGift(
@@ -33,12 +33,12 @@ export function offerGift(
   code: Code,
   { name, due, packs }: { name: string; due: number; packs?: readonly Pack[] },
 ): void {
-  const state = parts(player);
+  const state = homeOfferState(player);
   state.had[name] = { count: due, dt: player.now };
   if (!packs) return;
   const today = dayOf(player.now);
   const isQuiet = state.loudDay === today;
-  const others = homeOffersOf(player, code).filter((other) => packs.every((pack) => pack.code !== other.code));
-  state.gifts[code] = [...others, ...packs.map((pack) => ({ ...pack, isQuiet }))];
+  const otherGifts = homeOffersOf(player, code).filter((other) => packs.every((pack) => pack.code !== other.code));
+  state.gifts[code] = [...otherGifts, ...packs.map((pack) => ({ ...pack, isQuiet }))];
   state.loudDay = today;
 }

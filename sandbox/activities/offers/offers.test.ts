@@ -15,75 +15,89 @@ import { PayingPlayer } from '#test/harness/PayingPlayer';
 readTables();
 
 const { Newfirstrecharge, CareerGift, FirstRecharge, PassGift, NewRole, NewRole1016, SmallGift, NoRechargeGift } = Code;
-const HOME = [Newfirstrecharge, CareerGift, FirstRecharge, PassGift, NewRole, NewRole1016, SmallGift, NoRechargeGift];
+const HOME_OFFER_CODES = [
+  Newfirstrecharge,
+  CareerGift,
+  FirstRecharge,
+  PassGift,
+  NewRole,
+  NewRole1016,
+  SmallGift,
+  NoRechargeGift,
+];
 
-const atHome = (customer: PayingPlayer): Code[] => HOME.filter((code) => customer.dataOf(code));
-const stageGifts = (customer: PayingPlayer): number[] =>
+const offeredActivities = (customer: PayingPlayer): Code[] => HOME_OFFER_CODES.filter((code) => customer.dataOf(code));
+const offeredStageGifts = (customer: PayingPlayer): number[] =>
   packsIn(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
 
 test('makes few offers at a time, when they are useful, and opens only one a day by itself', () => {
   const customer = new PayingPlayer(1, 28);
   const { player } = customer;
-  const reach = (stage: number) => {
+  const reachStage = (stage: number) => {
     advanceToStage(player, stage + 1);
     customer.signInAfter(1);
   };
-  const seen = [atHome(customer)];
-  reach(28);
-  seen.push(atHome(customer));
-  reach(40);
+  const offeredAtStages = [offeredActivities(customer)];
+  reachStage(28);
+  offeredAtStages.push(offeredActivities(customer));
+  reachStage(40);
   raiseToLevel(player, 20);
   customer.signInAfter(1);
-  seen.push(atHome(customer));
-  expect(seen).toEqual([[], [Newfirstrecharge], [Newfirstrecharge, PassGift, NewRole]]);
+  offeredAtStages.push(offeredActivities(customer));
+  expect(offeredAtStages).toEqual([[], [Newfirstrecharge], [Newfirstrecharge, PassGift, NewRole]]);
   expect([
     customer.dataOf(Newfirstrecharge)?.extra?.isQuiet,
     customer.dataOf(PassGift)?.extra?.quiet,
     customer.dataOf(NewRole)?.extra?.quiet,
   ]).toEqual([false, [1], [1]]);
 
-  for (const stage of [60, 80, 100, 120]) reach(stage);
-  expect(stageGifts(customer), 'no more gifts than tabs').toEqual([1, 2, 3]);
+  for (const stage of [60, 80, 100, 120]) reachStage(stage);
+  expect(offeredStageGifts(customer), 'no more gifts than tabs').toEqual([1, 2, 3]);
   customer.signInAfter(4 * HOUR);
-  expect(stageGifts(customer), 'the newest gift, when there is space again').toEqual([5]);
+  expect(offeredStageGifts(customer), 'the newest gift, when there is space again').toEqual([5]);
   expect(() => customer.buy(PassGift, 1), 'too late').toThrow();
 
-  const crowds: number[] = [];
-  let chain = 0;
+  const offerCounts: number[] = [];
+  let chainDays = 0;
   for (let day = 2; day <= 30; day++) {
-    reach(120 + 10 * day);
+    reachStage(120 + 10 * day);
     customer.signInAfter(DAY);
-    crowds.push(atHome(customer).length);
-    if (customer.dataOf(SmallGift)) chain++;
+    offerCounts.push(offeredActivities(customer).length);
+    if (customer.dataOf(SmallGift)) chainDays++;
   }
-  expect([Math.max(...crowds) <= 4, chain]).toEqual([true, 7]);
+  expect([Math.max(...offerCounts) <= 4, chainDays]).toEqual([true, 7]);
 });
 
 test('gives a red hero for the first recharge and rewards on the next two days, then makes the offers that follow', () => {
   const customer = new PayingPlayer();
   const { player } = customer;
-  const [type, steak] = item('steak');
-  const red = hero('shiba_flame')[1];
+  const [type, steakCode] = item('steak');
+  const redHeroCode = hero('shiba_flame')[1];
   const claim = (day: number) => customer.claim(Newfirstrecharge, { day });
   expect(() => claim(1)).toThrow();
   customer.buy(Newfirstrecharge);
   expect(() => customer.buy(Newfirstrecharge)).toThrow();
   claim(1);
-  expect(ownsKind(player, red)).toBe(true);
+  expect(ownsKind(player, redHeroCode)).toBe(true);
   for (const day of [1, 2, 3, 4]) expect(() => claim(day), `day ${day}`).toThrow();
-  const had = amountOf(player, type, steak);
+  const steaksBefore = amountOf(player, type, steakCode);
   customer.signInAfter(DAY);
   claim(2);
-  expect(amountOf(player, type, steak) - had).toBe(15);
+  expect(amountOf(player, type, steakCode) - steaksBefore).toBe(15);
   expect(() => claim(3)).toThrow();
-  expect([atHome(customer).includes(CareerGift), atHome(customer).includes(FirstRecharge)]).toEqual([true, false]);
+  expect([
+    offeredActivities(customer).includes(CareerGift),
+    offeredActivities(customer).includes(FirstRecharge),
+  ]).toEqual([true, false]);
   // The third day can still be claimed much later.
   customer.signInAfter(9 * DAY);
   claim(3);
   expect(customer.dataOf(Newfirstrecharge)).toMatchObject({ oneisget: true, twoisget: true, threeisget: true });
   customer.signInAfter(DAY);
-  const after = [Newfirstrecharge, CareerGift, FirstRecharge].map((code) => atHome(customer).includes(code));
-  expect(after).toEqual([false, false, true]);
+  const offeredAfterDelay = [Newfirstrecharge, CareerGift, FirstRecharge].map((code) =>
+    offeredActivities(customer).includes(code),
+  );
+  expect(offeredAfterDelay).toEqual([false, false, true]);
 
   // The payment of 6元 has reached the first tier. Its days are claimed one a day.
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
@@ -95,7 +109,7 @@ test('gives a red hero for the first recharge and rewards on the next two days, 
   // A saved game may contain this run without an end. It must not take the place of another offer.
   offerRun(player, CareerGift, FOREVER);
   customer.signInAfter(DAY);
-  expect(atHome(customer)).not.toContain(CareerGift);
+  expect(offeredActivities(customer)).not.toContain(CareerGift);
 });
 
 test('sells the gifts of a chain in order, one more each day', () => {

@@ -9,17 +9,17 @@ import { homeOffersOf } from './homeOffers';
 /** Data of an activity's gifts. The client expects a different format for each activity. */
 function dataOf(player: Player, code: PackCode): PackTold {
   const gifts = homeOffersOf(player, code);
-  const sold = {
+  const commonData = {
     targeted: purchaseCounts(player, code).map((gift) => gift.code),
     extra: { quiet: gifts.filter(({ isQuiet }) => isQuiet).map((gift) => gift.code) },
   };
-  if (code === Code.CareerGift) return sold;
+  if (code === Code.CareerGift) return commonData;
   if (code === Code.PassGift)
-    return { ...sold, timeLimit: Object.fromEntries(gifts.map(({ code: key, endDt }) => [key, { endDt }])) };
+    return { ...commonData, timeLimit: Object.fromEntries(gifts.map(({ code: key, endDt }) => [key, { endDt }])) };
   if (code === Code.NewRole || code === Code.NewRole1016)
-    return { ...sold, giftL: gifts.map((gift) => [gift.code, gift.endDt] as const) };
-  if (code === Code.NoRechargeGift) return { ...sold, giftL: gifts.map(({ endDt: dt }) => ({ dt })) };
-  return { ...sold, giftL: gifts.map(({ code: key, endDt: dt, hero = 0 }) => ({ code: key, dt, hero })) };
+    return { ...commonData, giftL: gifts.map((gift) => [gift.code, gift.endDt] as const) };
+  if (code === Code.NoRechargeGift) return { ...commonData, giftL: gifts.map(({ endDt: dt }) => ({ dt })) };
+  return { ...commonData, giftL: gifts.map(({ code: key, endDt: dt, hero = 0 }) => ({ code: key, dt, hero })) };
 }
 
 for (const code of PACKS) {
@@ -27,9 +27,9 @@ for (const code of PACKS) {
     code,
     dataOf: (player) => dataOf(player, code),
     offers: (player) => {
-      const open = new Set(homeOffersOf(player, code).map((gift) => gift.code));
+      const offeredCodes = new Set(homeOffersOf(player, code).map((gift) => gift.code));
       return rowsOf(code)
-        .filter(([key]) => open.has(key))
+        .filter(([key]) => offeredCodes.has(key))
         .map(([key, goods, , rewards]) => ({
           key,
           goods,

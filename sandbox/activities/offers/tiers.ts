@@ -11,35 +11,35 @@ import { paidBy } from '#sandbox/features/payment/paidBy';
 const CODE = Code.FirstRecharge;
 
 /** Days on which rows were claimed, by row code. */
-type Taken = Record<number, number>;
+type ClaimDays = Record<number, number>;
 
 /**
  * Whether a row can be claimed. The first day needs the payments; each further day can be claimed a day after the
  * previous one.
  */
-function isReady(player: Player, [code, sum, day]: TierRow, taken: Taken): boolean {
-  if (code in taken || paidBy(player) < sum) return false;
-  const before = rowsOf(CODE).find((row) => row[1] === sum && row[2] === day - 1);
-  return !before || taken[before[0]] < dayOf(player.now);
+function isTierClaimable(player: Player, [code, requiredPayment, day]: TierRow, claimDays: ClaimDays): boolean {
+  if (code in claimDays || paidBy(player) < requiredPayment) return false;
+  const previousDayRow = rowsOf(CODE).find((row) => row[1] === requiredPayment && row[2] === day - 1);
+  return !previousDayRow || claimDays[previousDayRow[0]] < dayOf(player.now);
 }
 
 activity({
   code: CODE,
-  state: (): { taken: Taken } => ({ taken: {} }),
-  dataOf: (player, { state: { taken } }) => ({
-    rewardTargeted: JSON.stringify(Object.keys(taken).map(Number)),
+  state: (): { taken: ClaimDays } => ({ taken: {} }),
+  dataOf: (player, { state: { taken: claimDays } }) => ({
+    rewardTargeted: JSON.stringify(Object.keys(claimDays).map(Number)),
     ready: rowsOf(CODE)
-      .filter((row) => isReady(player, row, taken))
+      .filter((row) => isTierClaimable(player, row, claimDays))
       .map(([code]) => code),
     amount: paidBy(player),
   }),
-  claim(player, { state: { taken } }: PlayerRun<{ taken: Taken }>, { id }) {
+  claim(player, { state: { taken: claimDays } }: PlayerRun<{ taken: ClaimDays }>, { id }) {
     const row = rowsOf(CODE).find(([code]) => code === id);
     if (!row) throw new RequestError(ActivityError.NoSuchEntry);
-    if (row[0] in taken) throw new RequestError(ActivityError.Taken);
-    if (!isReady(player, row, taken)) throw new RequestError(ActivityError.NotReached);
-    taken[row[0]] = dayOf(player.now);
-    if (Object.keys(taken).length === rowsOf(CODE).length) endActivityRun(player, CODE);
+    if (row[0] in claimDays) throw new RequestError(ActivityError.Taken);
+    if (!isTierClaimable(player, row, claimDays)) throw new RequestError(ActivityError.NotReached);
+    claimDays[row[0]] = dayOf(player.now);
+    if (Object.keys(claimDays).length === rowsOf(CODE).length) endActivityRun(player, CODE);
     return row[3];
   },
 });

@@ -18,7 +18,7 @@ import { raiseToLevel } from '../player/playerInfo';
 import { type Activity, activities, findActivity } from './activity';
 import { runOf } from './runs';
 
-function open() {
+function setUpWorld() {
   const time = { now: FIRST_MONDAY + HOUR };
   const log: string[] = [];
   const server = new GameServer({
@@ -37,31 +37,34 @@ function open() {
 }
 
 test('starts and settles each run of an activity exactly once, however rarely the player signs in during six weeks', () => {
-  const { time, log, server, join } = open();
-  const habits = { daily: 1, seldom: 5, last: 42 };
-  const told = new Map<string, { begun: number[]; settled: number[] }>();
-  const note = (player: Player, { code }: Activity) => {
+  const { time, log, server, join } = setUpWorld();
+  const signInIntervals = { daily: 1, seldom: 5, last: 42 };
+  const runTimes = new Map<string, { begun: number[]; settled: number[] }>();
+  const runTimesOf = (player: Player, { code }: Activity) => {
     const name = `${player.id} ${code}`;
-    if (!told.has(name)) told.set(name, { begun: [], settled: [] });
-    return told.get(name)!;
+    if (!runTimes.has(name)) runTimes.set(name, { begun: [], settled: [] });
+    return runTimes.get(name)!;
   };
   const originals = [...activities()].map((activity) => [activity, { ...activity }] as const);
   for (const [activity, { state, settle }] of originals) {
     Object.assign(activity, {
       state: (player: Player) => {
-        note(player, activity).begun.push(player.now);
+        runTimesOf(player, activity).begun.push(player.now);
         return state?.(player) ?? {};
       },
       settle: (player: Player, run: { startDt: number }) => {
-        note(player, activity).settled.push(run.startDt);
+        runTimesOf(player, activity).settled.push(run.startDt);
         return settle?.(player, run as never) ?? [];
       },
     });
   }
-  const players = Object.entries(habits).map(([name, every]) => ({ player: join(name), every }));
+  const players = Object.entries(signInIntervals).map(([name, intervalDays]) => ({
+    player: join(name),
+    every: intervalDays,
+  }));
   for (let day = 0; day <= 42; day++) {
-    for (const { player, every } of players) {
-      if (day % every) continue;
+    for (const { player, every: intervalDays } of players) {
+      if (day % intervalDays) continue;
       const session = new ProtocolClient(server, player);
       server.world.transact(() => handleSignIn(player));
       session.leave();
@@ -72,16 +75,16 @@ test('starts and settles each run of an activity exactly once, however rarely th
   for (const [activity, original] of originals)
     Object.assign(activity, { settle: undefined, state: undefined }, original);
 
-  for (const { player, every } of players) {
+  for (const { player, every: intervalDays } of players) {
     for (const activity of activities()) {
-      const { begun, settled } = told.get(`${player.id} ${activity.code}`) ?? { begun: [], settled: [] };
-      const isOn = runOf(player, activity.code) ? 1 : 0;
-      const name = `${activity.line.name}, every ${every} days`;
+      const { begun, settled } = runTimes.get(`${player.id} ${activity.code}`) ?? { begun: [], settled: [] };
+      const runningCount = runOf(player, activity.code) ? 1 : 0;
+      const name = `${activity.line.name}, every ${intervalDays} days`;
       expect(new Set(settled).size, name).toBe(settled.length);
-      expect(settled.length, name).toBe(begun.length - isOn);
+      expect(settled.length, name).toBe(begun.length - runningCount);
     }
   }
-  const begunBy = (player: Player, code: Code) => told.get(`${player.id} ${code}`)?.begun.length ?? 0;
+  const begunBy = (player: Player, code: Code) => runTimes.get(`${player.id} ${code}`)?.begun.length ?? 0;
   const [daily] = players;
   expect(
     [Code.FlashCapsuleHigh, Code.FlashCapsuleHigh7010, Code.OfferTask].map((code) => begunBy(daily.player, code)),
@@ -93,15 +96,15 @@ test('starts and settles each run of an activity exactly once, however rarely th
 });
 
 test('sends unclaimed rewards by mail, and refuses invalid claims with different errors', () => {
-  const { time, server, join } = open();
+  const { time, server, join } = setUpWorld();
   const signIn = (player: Player) => {
     const session = new ProtocolClient(server, player);
     server.world.transact(() => handleSignIn(player));
     return session;
   };
   const [ann, newcomer] = [join('ann'), join('newcomer', 1)].map(signIn);
-  const claim = (who: ProtocolClient, code: Code, jsonArgs?: string) =>
-    (who.ask(Claim, { code, jsonArgs }) as { err?: number }).err;
+  const claim = (client: ProtocolClient, code: Code, jsonArgs?: string) =>
+    (client.ask(Claim, { code, jsonArgs }) as { err?: number }).err;
   const task = taskCode(Code.MonthCommonTask, 1);
   const id = JSON.stringify({ id: task });
   const cases: [who: ProtocolClient, code: Code, args: string | undefined, err: number | undefined][] = [
@@ -112,7 +115,7 @@ test('sends unclaimed rewards by mail, and refuses invalid claims with different
     [ann, Code.MonthCommonTask, 'null', ActivityError.Damaged],
     [ann, Code.MonthCommonTask, '{"id":7}', ActivityError.NoSuchEntry],
   ];
-  for (const [who, code, args, err] of cases) expect(claim(who, code, args), `${code} ${args}`).toBe(err);
+  for (const [client, code, args, err] of cases) expect(claim(client, code, args), `${code} ${args}`).toBe(err);
   server.world.transact(() => countProgress(ann.player, TaskSubType.ReceiveHangUpRewardTimes, 9));
   expect([claim(ann, Code.MonthCommonTask, id), claim(ann, Code.MonthCommonTask, id)]).toEqual([
     undefined,
@@ -122,8 +125,8 @@ test('sends unclaimed rewards by mail, and refuses invalid claims with different
   server.world.transact(() => countProgress(ann.player, TaskSubType.HangUpBoss, 9));
   ann.leave();
   time.now += 29 * DAY;
-  const themes = signIn(ann.player)
+  const mailThemes = signIn(ann.player)
     .heard(NewMail)
     .map(({ mail }) => mail?.theme);
-  expect(themes).toContain(findActivity(Code.MonthCommonTask)!.line.name);
+  expect(mailThemes).toContain(findActivity(Code.MonthCommonTask)!.line.name);
 });

@@ -23,7 +23,7 @@ export interface PlayerRun<S = object, D = object> extends ActivityRun {
 /** Arguments of a request, sent by the client as JSON. */
 export type Args = Readonly<Record<string, unknown>>;
 
-interface Result<C> {
+interface OperationResult<C> {
   readonly clientReward?: Reward;
   readonly clientCost?: Cost;
   readonly info?: AnswerOf<C>;
@@ -52,7 +52,7 @@ export interface ActivityRules<C extends Code = Code, S = object, D = object> {
   /** Returns the rewards to pay, or throws a request error. */
   claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
   /** Handles all other actions of the player in the activity. */
-  operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result<C>;
+  operate?(player: Player, run: PlayerRun<S, D>, args: Args): OperationResult<C>;
   /**
    * Offers that the activity sells, exchanges or gives away. Without `claim` or `operate`, these requests buy an offer.
    */
@@ -69,7 +69,7 @@ export interface Activity extends ActivityRules {
   readonly line: CalendarEntry;
 }
 
-const known = new Map<Code, Activity>();
+const activitiesByCode = new Map<Code, Activity>();
 
 /**
  * Declares an activity, in a file of `sandbox/activities/`. The calendar says when it runs, and the framework keeps the
@@ -84,11 +84,11 @@ const known = new Map<Code, Activity>();
  *     });
  */
 export function activity<C extends Code, S = object, D = object>(rules: ActivityRules<C, S, D>): void {
-  const line = calendarEntryOf(rules.code);
-  if (!line) throw new Error(`The calendar has no entry for the activity ${rules.code}`);
-  if (known.has(rules.code)) throw new Error(`The activity ${rules.code} is registered twice`);
+  const calendarEntry = calendarEntryOf(rules.code);
+  if (!calendarEntry) throw new Error(`The calendar has no entry for the activity ${rules.code}`);
+  if (activitiesByCode.has(rules.code)) throw new Error(`The activity ${rules.code} is registered twice`);
   // This cast is safe: each activity only gets the state that it has created.
-  known.set(rules.code, { ...rules, line } as unknown as Activity);
+  activitiesByCode.set(rules.code, { ...rules, line: calendarEntry } as unknown as Activity);
 }
 
 function requireRows(code: Code): ActivityRowsLO {
@@ -110,6 +110,6 @@ export function rowsFor(player: Player, { code, config, content }: Activity) {
   };
 }
 
-export const activities = (): Iterable<Activity> => known.values();
+export const activities = (): Iterable<Activity> => activitiesByCode.values();
 
-export const findActivity = (code: Code): Activity | undefined => known.get(code);
+export const findActivity = (code: Code): Activity | undefined => activitiesByCode.get(code);

@@ -8,6 +8,6 @@ import { foodPerSecond } from '../campaign/pot';
  * its value grows with the player.
  */
 export function scaleFood(player: Player, entities: readonly Triple[]): Triple[] {
-  const pay = foodPerSecond(player);
-  return entities.map(([type, code, num]) => [type, code, isFood(type, code) ? Math.floor(num * pay) : num]);
+  const foodIncome = foodPerSecond(player);
+  return entities.map(([type, code, num]) => [type, code, isFood(type, code) ? Math.floor(num * foodIncome) : num]);
 }

@@ -11,30 +11,30 @@ import { sellEntry } from './offers';
 import { requireRun, runOf, update } from './runs';
 
 /** Data that each client already has. Clients request the runs first, and then the player's data in them. */
-const runNews = sentState();
-const dataNews = sentState();
+const sentRuns = sentState();
+const sentData = sentState();
 
-type Part = readonly [activity: Activity, run: PlayerRun];
+type ActiveRun = readonly [activity: Activity, run: PlayerRun];
 
 /** Returns all activities in which the player takes part, with their runs. */
-function partsOf(player: Player): Part[] {
-  const parts: Part[] = [];
+function activeRunsOf(player: Player): ActiveRun[] {
+  const activeRuns: ActiveRun[] = [];
   for (const activity of activities()) {
     const run = runOf(player, activity.code);
-    if (run) parts.push([activity, run]);
+    if (run) activeRuns.push([activity, run]);
   }
-  return parts;
+  return activeRuns;
 }
 
-const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
+const toRun = ([{ code }, { startDt, endDt }]: ActiveRun) => ({ code, startDt, endDt });
 
-const describe = (player: Player, part: Part) => {
-  const { config, content } = rowsFor(player, part[0]);
-  return { ...toRun(part), config: JSON.stringify(config), content: JSON.stringify(content) };
+const runInfoOf = (player: Player, activeRun: ActiveRun) => {
+  const { config, content } = rowsFor(player, activeRun[0]);
+  return { ...toRun(activeRun), config: JSON.stringify(config), content: JSON.stringify(content) };
 };
 
 /** Returns undefined if the activity throws an error, so that the other activities still work. */
-function dataOf(player: Player, [activity, run]: Part): string | undefined {
+function dataOf(player: Player, [activity, run]: ActiveRun): string | undefined {
   let info: string | undefined;
   player.world.runLogged(`Creating the data of ${activity.line.name}`, () => {
     info = JSON.stringify(activity.dataOf(player, run));
@@ -46,31 +46,38 @@ function dataOf(player: Player, [activity, run]: Part): string | undefined {
  * Whether the client doesn't know the run yet: it has started, or its end or its configuration for the player has
  * changed.
  */
-function isNewRun(player: Player, part: Part): boolean {
-  const [{ code, config, content }, { startDt, endDt }] = part;
-  const isHis = typeof config === 'function' || content !== undefined;
-  return runNews.isNews(player, code, isHis ? JSON.stringify(describe(player, part)) : `${startDt} ${endDt}`);
+function isNewRun(player: Player, activeRun: ActiveRun): boolean {
+  const [{ code, config, content }, { startDt, endDt }] = activeRun;
+  const isPersonal = typeof config === 'function' || content !== undefined;
+  return sentRuns.isNews(
+    player,
+    code,
+    isPersonal ? JSON.stringify(runInfoOf(player, activeRun)) : `${startDt} ${endDt}`,
+  );
 }
 
-const isNewList = (player: Player, parts: readonly Part[]): boolean =>
-  runNews.isNews(player, 'list', parts.map(([{ code }]) => code).join());
+const isNewList = (player: Player, activeRuns: readonly ActiveRun[]): boolean =>
+  sentRuns.isNews(player, 'list', activeRuns.map(([{ code }]) => code).join());
 
 onPlayerChange((player) => {
   update(player);
-  const parts = partsOf(player);
-  const begun = parts.filter((part) => isNewRun(player, part));
-  if (isNewList(player, parts)) player.push(ActivityProto.ActivityListP_Activity_S2C, { activities: parts.map(toRun) });
-  if (begun.length)
-    player.push(ActivityProto.ActivityBaseInfoP_Activity_S2C, { infos: begun.map((part) => describe(player, part)) });
-  for (const part of parts) {
-    const [{ code }] = part;
-    const info = dataOf(player, part);
-    if (info && dataNews.isNews(player, code, info))
+  const activeRuns = activeRunsOf(player);
+  const newRuns = activeRuns.filter((activeRun) => isNewRun(player, activeRun));
+  if (isNewList(player, activeRuns))
+    player.push(ActivityProto.ActivityListP_Activity_S2C, { activities: activeRuns.map(toRun) });
+  if (newRuns.length)
+    player.push(ActivityProto.ActivityBaseInfoP_Activity_S2C, {
+      infos: newRuns.map((activeRun) => runInfoOf(player, activeRun)),
+    });
+  for (const activeRun of activeRuns) {
+    const [{ code }] = activeRun;
+    const info = dataOf(player, activeRun);
+    if (info && sentData.isNews(player, code, info))
       player.push(ActivityProto.CommonActivityInfoP_Activity_S2C, { info: { code, info } });
   }
 });
 
-function readArgs(jsonArgs = '{}'): Args {
+function parseArgs(jsonArgs = '{}'): Args {
   try {
     const args: unknown = JSON.parse(jsonArgs);
     if (typeof args === 'object' && args !== null) return args as Args;
@@ -83,16 +90,16 @@ function readArgs(jsonArgs = '{}'): Args {
 handleRequests(ActivityProto, {
   GetActivityList({ player }) {
     update(player);
-    runNews.beginAnew(player);
-    const parts = partsOf(player);
-    isNewList(player, parts);
-    for (const part of parts) isNewRun(player, part);
-    return { infos: parts.map((part) => describe(player, part)) };
+    sentRuns.beginAnew(player);
+    const activeRuns = activeRunsOf(player);
+    isNewList(player, activeRuns);
+    for (const activeRun of activeRuns) isNewRun(player, activeRun);
+    return { infos: activeRuns.map((activeRun) => runInfoOf(player, activeRun)) };
   },
 
   GetActivityStartDt({ player }) {
     update(player);
-    return { activities: partsOf(player).map(toRun) };
+    return { activities: activeRunsOf(player).map(toRun) };
   },
 
   GetCommonActivityInfo({ player }, { code = 0 }) {
@@ -107,13 +114,13 @@ handleRequests(ActivityProto, {
 
   GetCommonActivityInfoList({ player }, { codes = [] }) {
     update(player);
-    dataNews.beginAnew(player);
-    const wanted = new Set<number>(codes);
-    const infos = partsOf(player).flatMap((part) => {
-      const [{ code }] = part;
-      const info = wanted.has(code) ? dataOf(player, part) : undefined;
+    sentData.beginAnew(player);
+    const requestedCodes = new Set<number>(codes);
+    const infos = activeRunsOf(player).flatMap((activeRun) => {
+      const [{ code }] = activeRun;
+      const info = requestedCodes.has(code) ? dataOf(player, activeRun) : undefined;
       if (!info) return [];
-      dataNews.isNews(player, code, info);
+      sentData.isNews(player, code, info);
       return { code, info };
     });
     return { infos };
@@ -121,14 +128,14 @@ handleRequests(ActivityProto, {
 
   GetCommonReward({ player }, { code = 0, jsonArgs }) {
     const { activity, run } = requireRun(player, code);
-    const args = readArgs(jsonArgs);
+    const args = parseArgs(jsonArgs);
     if (!activity.claim) return { clientReward: sellEntry(player, activity, args).clientReward };
     return { clientReward: grant(player, activity.claim(player, run, args)) };
   },
 
   DoCommonOperation({ player }, { code = 0, jsonArgs }) {
     const { activity, run } = requireRun(player, code);
-    const args = readArgs(jsonArgs);
+    const args = parseArgs(jsonArgs);
     if (!activity.operate) return sellEntry(player, activity, args);
     const { info, ...amounts } = activity.operate(player, run, args);
     return { ...amounts, info: JSON.stringify(info) };

@@ -19,56 +19,59 @@ import { profile } from '../player/playerInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { type Activity, activities, findActivity, type PlayerRun } from './activity';
 
-type Kept = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
+type StoredRun = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 
-const parts = playerState('activities', () => ({
+const activityState = playerState('activities', () => ({
   /** Runs that haven't ended, by activity code. */
-  runs: {} as Record<number, Kept>,
+  runs: {} as Record<number, StoredRun>,
   /** Last run of each activity whose dates depend on the player, by activity code. */
   own: {} as Record<number, ActivityRun>,
 }));
 
 /** Set by `openAllActivities`: one run for all activities, which replaces the calendar. */
-const openWeeks = new WeakMap<World, ActivityRun>();
+const runsOfOpenWorlds = new WeakMap<World, ActivityRun>();
 /** Time at which a run or a day of the player starts or ends next, in epoch seconds. */
-const changes = new WeakMap<Player, number>();
+const nextUpdateTimes = new WeakMap<Player, number>();
 
 /** Opens all activities for a week from today. */
 export function openAllActivities(world: World): void {
   const startDt = midnightBefore(world.now);
-  openWeeks.set(world, { startDt, endDt: startDt + 7 * DAY });
+  runsOfOpenWorlds.set(world, { startDt, endDt: startDt + 7 * DAY });
 }
 
-type Ending = (player: Player, activity: Activity, run: PlayerRun) => void;
-const endings: Ending[] = [];
+type RunEndListener = (player: Player, activity: Activity, run: PlayerRun) => void;
+const runEndListeners: RunEndListener[] = [];
 
 /** Registers a function that is called when a player's run of an activity ends. */
-export const onRunEnd = (ending: Ending): void => void endings.push(ending);
+export const onRunEnd = (listener: RunEndListener): void => void runEndListeners.push(listener);
 
-export const runOf = (player: Player, code: Code): PlayerRun | undefined => parts(player).runs[code];
+export const runOf = (player: Player, code: Code): PlayerRun | undefined => activityState(player).runs[code];
 
 /** Ends the player's run of an activity that has no fixed end. By default, it lasts until the end of the day. */
 export function endActivityRun(player: Player, code: Code, endDt = nextDay(player.now)): void {
-  const run = parts(player).own[code];
-  if (run && run.endDt > endDt) parts(player).own[code] = { ...run, endDt };
+  const run = activityState(player).own[code];
+  if (run && run.endDt > endDt) activityState(player).own[code] = { ...run, endDt };
 }
 
 /** Starts or extends a run of an activity whose schedule is `whenOffered`. */
 export function offerRun(player: Player, code: Code, endDt: number): void {
-  const last = parts(player).own[code];
-  parts(player).own[code] = { startDt: last && player.now < last.endDt ? last.startDt : player.now, endDt };
+  const lastRun = activityState(player).own[code];
+  activityState(player).own[code] = {
+    startDt: lastRun && player.now < lastRun.endDt ? lastRun.startDt : player.now,
+    endDt,
+  };
 }
 
 /** Returns the current or last run of an activity whose dates depend on the player. */
-export const ownRun = (player: Player, code: Code): ActivityRun | undefined => parts(player).own[code];
+export const ownRun = (player: Player, code: Code): ActivityRun | undefined => activityState(player).own[code];
 
 /** Whether all activities are open, regardless of the calendar. */
-export const isAllOpen = (world: World): boolean => openWeeks.has(world);
+export const isAllOpen = (world: World): boolean => runsOfOpenWorlds.has(world);
 
-const looks: ((player: Player) => void)[] = [];
+const updateListeners: ((player: Player) => void)[] = [];
 
 /** Registers a function that is called before a player's runs are updated. Features use it to offer runs. */
-export const beforeRunUpdate = (look: (player: Player) => void): void => void looks.push(look);
+export const beforeRunUpdate = (listener: (player: Player) => void): void => void updateListeners.push(listener);
 
 /** Returns an activity and the player's run of it. Throws a request error if the activity is locked or not open. */
 export function requireRun(player: Player, code: Code): { activity: Activity; run: PlayerRun } {
@@ -81,23 +84,23 @@ export function requireRun(player: Player, code: Code): { activity: Activity; ru
 
 /** Starts and ends the player's runs, and their days. */
 export function update(player: Player): void {
-  for (const look of looks) look(player);
-  const own = ownOf(player);
+  for (const listener of updateListeners) listener(player);
+  const playerDates = playerDatesOf(player);
   let next = Number.POSITIVE_INFINITY;
   for (const activity of activities()) {
-    const run = findRun(player, activity, own);
+    const run = findRun(player, activity, playerDates);
     const hasBegun = run !== undefined && run.startDt <= player.now;
     if (run) next = Math.min(next, hasBegun ? run.endDt : run.startDt);
-    take(player, activity, hasBegun ? run : undefined);
+    replaceRun(player, activity, hasBegun ? run : undefined);
   }
-  changes.set(player, Math.min(next, nextDay(player.now)));
+  nextUpdateTimes.set(player, Math.min(next, nextDay(player.now)));
 }
 
 /** Returns the current run, or else the next one. */
-function findRun(player: Player, activity: Activity, own: PlayerDates): ActivityRun | undefined {
+function findRun(player: Player, activity: Activity, playerDates: PlayerDates): ActivityRun | undefined {
   if (!isUnlocked(player, activity)) return undefined;
   const { code, line } = activity;
-  const run = openWeeks.get(player.world) ?? line.runs(player.now, own, code);
+  const run = runsOfOpenWorlds.get(player.world) ?? line.runs(player.now, playerDates, code);
   return run && player.now < run.endDt ? run : undefined;
 }
 
@@ -106,45 +109,47 @@ function isUnlocked(player: Player, { code, line }: Activity): boolean {
   return isModuleOpen(player, group) && isModuleOpen(player, getActivityModuleId(code));
 }
 
-function ownOf(player: Player): PlayerDates {
-  const { own } = parts(player);
+function playerDatesOf(player: Player): PlayerDates {
+  const { own } = activityState(player);
   return { firstDay: midnightBefore(profile(player).createDt), last: (code) => own[code] };
 }
 
-function take(player: Player, activity: Activity, run: ActivityRun | undefined): void {
+function replaceRun(player: Player, activity: Activity, run: ActivityRun | undefined): void {
   const { code } = activity;
-  const { runs, own } = parts(player);
-  const last = runs[code];
-  if (last && last.startDt !== run?.startDt) {
-    if (activity.isUnfinished?.(last) && player.now < last.endDt + HOUR) return;
-    settle(player, activity, last);
-    for (const end of endings)
-      player.world.runLogged(`Ending ${activity.line.name}`, () => end(player, activity, last));
+  const { runs, own } = activityState(player);
+  const lastRun = runs[code];
+  if (lastRun && lastRun.startDt !== run?.startDt) {
+    if (activity.isUnfinished?.(lastRun) && player.now < lastRun.endDt + HOUR) return;
+    mailUnclaimedRewards(player, activity, lastRun);
+    for (const end of runEndListeners)
+      player.world.runLogged(`Ending ${activity.line.name}`, () => end(player, activity, lastRun));
     delete runs[code];
   }
   if (!run || (!runs[code] && activity.isFor?.(player) === false)) return;
   if (run.endDt === FOREVER) own[code] ??= run;
-  runs[code] ??= begin(player, activity, run);
-  const kept = runs[code];
+  runs[code] ??= createRun(player, activity, run);
+  const storedRun = runs[code];
   const day = dayOf(player.now) - dayOf(run.startDt) + 1;
-  if (kept.day !== day) Object.assign(kept, { day, today: activity.today?.(player) ?? {} });
-  kept.endDt = run.endDt;
+  if (storedRun.day !== day) Object.assign(storedRun, { day, today: activity.today?.(player) ?? {} });
+  storedRun.endDt = run.endDt;
 }
 
-function begin(player: Player, { code, state }: Activity, run: ActivityRun): Kept {
-  const all = progressSnapshot(player);
-  const sums = Object.fromEntries(tasksOf(code).map(({ taskSubType }) => [taskSubType, all[taskSubType] ?? 0]));
+function createRun(player: Player, { code, state }: Activity, run: ActivityRun): StoredRun {
+  const currentCounts = progressSnapshot(player);
+  const sums = Object.fromEntries(
+    tasksOf(code).map(({ taskSubType }) => [taskSubType, currentCounts[taskSubType] ?? 0]),
+  );
   return { ...run, day: 0, sums, state: state?.(player) ?? {}, today: {} };
 }
 
 /** Sends unclaimed rewards of an ended run by mail. An error in one activity doesn't affect the others. */
-function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
+function mailUnclaimedRewards(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
   player.world.runLogged(`Mailing the unclaimed rewards of ${line.name}`, () => {
     const attachs = rules.settle?.(player, run) ?? [];
     if (!attachs.length) return;
     const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;
-    const words = rules.mail ? { key: rules.mail } : { key: Mail.EMailTypeReward, theme: line.name, content };
-    sendMail(player, { ...words, attachs, days: 30 });
+    const mailText = rules.mail ? { key: rules.mail } : { key: Mail.EMailTypeReward, theme: line.name, content };
+    sendMail(player, { ...mailText, attachs, days: 30 });
   });
 }
 
@@ -156,5 +161,5 @@ onPlayerEvent('catchUp', update);
 onPlayerEvent('dayReset', update);
 
 eachSecond((world) => {
-  for (const player of world.onlinePlayers) if (world.now >= (changes.get(player) ?? 0)) update(player);
+  for (const player of world.onlinePlayers) if (world.now >= (nextUpdateTimes.get(player) ?? 0)) update(player);
 });

@@ -19,22 +19,22 @@ export const tokensOf = (code: Code): readonly Triple[] => ActivityRowsLO.get(co
 addToPot((player) =>
   [...activities()].flatMap(({ code }) => {
     const run = runOf(player, code);
-    const anHour = tokensOf(code).filter(([, , num]) => num > 0);
-    return run && anHour.length ? { from: run.startDt, until: run.endDt, anHour } : [];
+    const tokensPerHour = tokensOf(code).filter(([, , num]) => num > 0);
+    return run && tokensPerHour.length ? { from: run.startDt, until: run.endDt, anHour: tokensPerHour } : [];
   }),
 );
 
 /** Seconds of food income that are paid for one remaining token: a tenth of the time in which the pot yields one. */
-const secondsPerToken = (anHour: number): number => HOUR / (anHour || DEFAULT_TOKENS_PER_HOUR) / 10;
+const secondsPerToken = (countPerHour: number): number => HOUR / (countPerHour || DEFAULT_TOKENS_PER_HOUR) / 10;
 /** Tokens per hour that are assumed if the pot doesn't yield any. */
 const DEFAULT_TOKENS_PER_HOUR = 12;
 
 onRunEnd((player, { code, line }, { endDt }) => {
   let seconds = 0;
-  for (const [type, item, anHour] of tokensOf(code)) {
+  for (const [type, item, tokensPerHour] of tokensOf(code)) {
     const owned = amountOf(player, type, item);
     pay(player, [[type, item, owned]]);
-    seconds += secondsPerToken(anHour) * (owned + takeFromPot(player, item, endDt));
+    seconds += secondsPerToken(tokensPerHour) * (owned + takeFromPot(player, item, endDt));
   }
   if (!seconds) return;
   player.push(GetPlayerItemR_Bag_S2C, items(player));

@@ -5,7 +5,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { duel, replay } from './fights';
 
 /** Maximum number of replays per request. Our client requests one at a time. */
-const MOST_REPLAYS = 10;
+const MAX_REPLAYS = 10;
 
 handleRequests(BattleProto, {
   BattleEnd: () => ({}),
@@ -17,7 +17,7 @@ handleRequests(BattleProto, {
   },
 
   BattlePlayBack({ player, world }, { uuids = [] }) {
-    if (uuids.length > MOST_REPLAYS) throw new RequestError(ErrorCode.DamagedRequest);
+    if (uuids.length > MAX_REPLAYS) throw new RequestError(ErrorCode.DamagedRequest);
     for (const uuid of uuids) {
       const record = replay(world, uuid);
       if (!record) throw new RequestError(ErrorCode.NoSuchFight);

@@ -17,12 +17,12 @@ import { type Team, teamWithLeader } from './teams';
 export type FightRecord = MessageOut<typeof SBattleInfoP_Battle_S2C>;
 
 /** Default maximum number of rounds in a fight. */
-const MAX_ROUND = 20;
+const DEFAULT_MAX_ROUNDS = 20;
 
-const numbers = worldState('fights', () => ({ lastFight: 0, lastReplay: 0 }));
+const counters = worldState('fights', () => ({ lastFight: 0, lastReplay: 0 }));
 
 /** Stored fights. `lists` is the number of lists that refer to the fight. */
-const reports = records('report', () => ({ fight: {} as FightRecord, lists: 0 }));
+const storedFights = records('report', () => ({ fight: {} as FightRecord, lists: 0 }));
 
 /**
  * Simulates a fight between two teams, of which the first one attacks. The result isn't stored, unless the caller
@@ -32,9 +32,9 @@ export function fight(
   world: World,
   battleType: EBattleType_Battle_Enum,
   teams: readonly [Team, Team],
-  maxRound = MAX_ROUND,
+  maxRound = DEFAULT_MAX_ROUNDS,
 ): FightRecord {
-  return fightWithId(`fight-${++numbers(world).lastFight}`, battleType, teams, maxRound);
+  return fightWithId(`fight-${++counters(world).lastFight}`, battleType, teams, maxRound);
 }
 
 /**
@@ -45,10 +45,10 @@ export function fightWithId(
   uuid: string,
   battleType: EBattleType_Battle_Enum,
   teams: readonly [Team, Team],
-  maxRound = MAX_ROUND,
+  maxRound = DEFAULT_MAX_ROUNDS,
 ): FightRecord {
   const { outcome, rounds } = simulateWithReport(toEntities(teams), { uuid, maxRound });
-  const sums = damageTotals(rounds);
+  const damageSums = damageTotals(rounds);
   return {
     uuid,
     battleType,
@@ -56,7 +56,7 @@ export function fightWithId(
     rounds,
     result: outcome.result,
     entityResults: Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })),
-    hurt: teams[1].entities.reduce((sum, { entityId }) => sum + (sums.get(entityId)?.taken ?? 0), 0),
+    hurt: teams[1].entities.reduce((sum, { entityId }) => sum + (damageSums.get(entityId)?.taken ?? 0), 0),
   };
 }
 
@@ -81,30 +81,30 @@ export const duel = (
  */
 export function storeFight(world: World, fight: FightRecord): void {
   const uuid = fight.uuid ?? '';
-  const report = reports.find(world, uuid) ?? reports.put(world, uuid, { fight });
-  report.lists++;
+  const storedFight = storedFights.find(world, uuid) ?? storedFights.put(world, uuid, { fight });
+  storedFight.lists++;
 }
 
 /** Tells that a list no longer refers to the fight. The fight is deleted when no list does. */
 export function releaseFight(world: World, uuid: string): void {
-  const report = reports.find(world, uuid);
-  if (report && --report.lists === 0) reports.remove(world, uuid);
+  const storedFight = storedFights.find(world, uuid);
+  if (storedFight && --storedFight.lists === 0) storedFights.remove(world, uuid);
 }
 
 /** Returns a stored fight, for example for a player who hasn't seen its end. */
 export const findStoredFight = (world: World, uuid: string): FightRecord | undefined =>
-  reports.find(world, uuid)?.fight;
+  storedFights.find(world, uuid)?.fight;
 
-const archives: ((world: World, uuid: string) => FightRecord | undefined)[] = [];
+const replaySources: ((world: World, uuid: string) => FightRecord | undefined)[] = [];
 
 /** Registers a function that finds past fights of a feature which doesn't store them, but can simulate them again. */
-export const onReplay = (find: (typeof archives)[number]): void => void archives.push(find);
+export const onReplay = (find: (typeof replaySources)[number]): void => void replaySources.push(find);
 
 /**
  * Returns a past fight under a new id, because clients play each id only once. Returns undefined if the fight is
  * unknown.
  */
 export function replay(world: World, uuid: string): FightRecord | undefined {
-  const fight = findStoredFight(world, uuid) ?? archives.map((find) => find(world, uuid)).find(Boolean);
-  return fight && { ...fight, uuid: `${uuid}-${++numbers(world).lastReplay}`, clientReward: undefined };
+  const fight = findStoredFight(world, uuid) ?? replaySources.map((find) => find(world, uuid)).find(Boolean);
+  return fight && { ...fight, uuid: `${uuid}-${++counters(world).lastReplay}`, clientReward: undefined };
 }

@@ -39,8 +39,12 @@ export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): 
   const { level, dermaCode, battleSkills } = summonerOf(player);
   const skills = battleSkills.filter((code) => code > 0);
   if (!skills.length || !team.entities.length) return team;
-  const look = dermaCode || SummonerUtils.getFirstSkin();
-  const leader = createLeaderUnit(team.entities, unitId(team.camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
+  const skinCode = dermaCode || SummonerUtils.getFirstSkin();
+  const leader = createLeaderUnit(team.entities, unitId(team.camp, SUMMONER_SLOT), {
+    level,
+    dermaCode: skinCode,
+    skills,
+  });
   return { ...team, entities: [...team.entities, leader] };
 }
 
@@ -60,9 +64,9 @@ export const asSide = (team: Team, camp: Side): Team => ({
 const SINGLE_ENEMY_SLOT = 4;
 
 /** Returns the enemies of a stage as a team, from the first slot on. `singleSlot` is the slot of a single enemy. */
-export const enemyTeam = (creeps: readonly StageEnemy[], alone = SINGLE_ENEMY_SLOT): Team => ({
+export const enemyTeam = (creeps: readonly StageEnemy[], singleSlot = SINGLE_ENEMY_SLOT): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(
-    (creep, i) => createEnemyUnit(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : alone), creep) ?? [],
+    (creep, i) => createEnemyUnit(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : singleSlot), creep) ?? [],
   ),
 });

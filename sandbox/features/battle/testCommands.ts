@@ -14,24 +14,28 @@ import { duel, type FightRecord, fight } from './fights';
 import { asSide, enemyTeam, type Team, unitId } from './teams';
 
 /** Level of all heroes in test fights. */
-const LEVEL = 100;
+const HERO_LEVEL = 100;
 
-const strangers = (codes: readonly number[], camp: Side): Team => ({
+const createTestTeam = (codes: readonly number[], camp: Side): Team => ({
   camp,
   entities: codes.flatMap(
-    (code, i) => createHeroUnit(unitId(camp, i + 1), { code, level: LEVEL, sectionLevel: rankFor(code, LEVEL) }) ?? [],
+    (code, i) =>
+      createHeroUnit(unitId(camp, i + 1), { code, level: HERO_LEVEL, sectionLevel: rankFor(code, HERO_LEVEL) }) ?? [],
   ),
 });
 
-const show = (player: Player, record: FightRecord): undefined => void player.push(SBattleInfoP_Battle_S2C, record);
+const pushFight = (player: Player, record: FightRecord): undefined => void player.push(SBattleInfoP_Battle_S2C, record);
 
 /** Shows a fight between two teams, which are given as lists of hero codes. */
 testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
-  const unknown = teams.flat().find((code) => !HeroLO.get(code));
-  if (unknown !== undefined) return `没有狗将${unknown}`;
+  const unknownCode = teams.flat().find((code) => !HeroLO.get(code));
+  if (unknownCode !== undefined) return `没有狗将${unknownCode}`;
   if (teams.some(({ length }) => length === 0)) return '两支队伍都要有狗将';
-  const sides = [strangers(teams[0], Side.EBattleSideAttack), strangers(teams[1], Side.EBattleSideDefence)] as const;
-  return show(player, fight(player.world, Type.EBattleTypePvP, sides));
+  const sides = [
+    createTestTeam(teams[0], Side.EBattleSideAttack),
+    createTestTeam(teams[1], Side.EBattleSideDefence),
+  ] as const;
+  return pushFight(player, fight(player.world, Type.EBattleTypePvP, sides));
 });
 
 /** Shows a fight between the enemies of two waves of the campaign. */
@@ -39,7 +43,7 @@ testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; ri
   const [left, right] = [leftId, rightId].map((id) => HangUpCreepLO.get(id));
   if (!left || !right) return `没有关卡${left ? rightId : leftId}，只有${HangUpCreepLO.store.getKeys()[0]}这样的编号`;
   const sides = [asSide(enemyTeam(waveEnemies(left)), Side.EBattleSideAttack), enemyTeam(waveEnemies(right))] as const;
-  return show(player, fight(player.world, Type.EBattleTypePvP, sides));
+  return pushFight(player, fight(player.world, Type.EBattleTypePvP, sides));
 });
 
 /**
@@ -48,5 +52,5 @@ testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; ri
  */
 testCommand('PretendChallenge', (player, ids: readonly string[]) => {
   const [attacker, defender] = ids.map((id) => player.world.findPlayer(Number(id) || player.id));
-  return show(player, duel(attacker, defender, Type.EBattleTypePvP));
+  return pushFight(player, duel(attacker, defender, Type.EBattleTypePvP));
 });

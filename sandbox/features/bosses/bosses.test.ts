@@ -32,57 +32,59 @@ beforeAll(readTables);
 
 /** Monday, 12:00 in the server's time zone. */
 const MONDAY = Date.parse('2026-01-05T12:00+08:00');
-const store = () => new MemoryStore();
+const createStore = () => new MemoryStore();
 
-const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
+const HERO_IDS = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
 
 let time: number;
 let server: GameServer;
 let players: ProtocolClient[];
 
-const start = (at = store()) => new GameServer({ store: at, log: () => {}, clock: () => time });
+const startServer = (at = createStore()) => new GameServer({ store: at, log: () => {}, clock: () => time });
 
 beforeEach(() => {
   time = MONDAY;
-  server = start();
+  server = startServer();
   const accounts = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
   server.world.transact(() => {
     for (const [i, player] of accounts.entries()) {
       advanceToStage(player, 140);
-      grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
-      const pack = heroesOf(player).slice(-PACK.length);
-      for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
-      for (const hero of pack) hero.level = 200 - 40 * i;
+      grant(player, [[1, 2, 1000], ...HERO_IDS.map((id) => [4, codeOf(id) + 11, 1] as const)]);
+      const team = heroesOf(player).slice(-HERO_IDS.length);
+      for (const hero of heroesOf(player)) hero.pos = team.indexOf(hero) + 1;
+      for (const hero of team) hero.level = 200 - 40 * i;
       enter(player, guildForUpdate(server.world, 8));
     }
   });
   players = accounts.map((player) => new ProtocolClient(server, player));
 });
 
-const strikeTrial = (player: ProtocolClient) =>
+const fightDailyBoss = (player: ProtocolClient) =>
   player.ask(TrialBossProto.Challenge_TrialBoss_C2S, {}) as TrialBossProto.ChallengeR_TrialBoss_S2C;
-const strikeServer = (player: ProtocolClient) =>
+const fightWeeklyBoss = (player: ProtocolClient) =>
   player.ask(ServerBossProto.Challenge_ServerBoss_C2S, {}) as ServerBossProto.ChallengeR_ServerBoss_S2C;
-const placeOf = (player: ProtocolClient, rankType: Ranking) =>
+const ownRankOf = (player: ProtocolClient, rankType: Ranking) =>
   (player.ask(GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C).selfRank;
 
 describe('boss of the day', () => {
   test('can be fought without a limit, is never beaten, and pays each reward once a day', () => {
     const [ann] = players;
-    strikeTrial(ann);
-    const { info } = strikeTrial(ann);
+    fightDailyBoss(ann);
+    const { info } = fightDailyBoss(ann);
     const records = ann.heard(SBattleInfoP_Battle_S2C);
-    const hurts = records.map(({ hurt = 0 }) => hurt);
-    const reached = hurts.map((most) => targetsOf(Module.TrialBoss, 1).filter(({ hurt }) => hurt <= most).length);
-    expect([info?.maxHurt, reached[0] > 0]).toEqual([Math.max(...hurts), true]);
+    const damages = records.map(({ hurt = 0 }) => hurt);
+    const reachedTiers = damages.map(
+      (damage) => targetsOf(Module.TrialBoss, 1).filter(({ hurt }) => hurt <= damage).length,
+    );
+    expect([info?.maxHurt, reachedTiers[0] > 0]).toEqual([Math.max(...damages), true]);
     const isPaid = records.map(({ clientReward }) => clientReward !== undefined);
-    expect(isPaid).toEqual([true, reached[1] > reached[0]]);
+    expect(isPaid).toEqual([true, reachedTiers[1] > reachedTiers[0]]);
     expect(records.every(({ rounds }) => rounds!.length <= 8)).toBe(true);
     for (const { teams, entityResults } of records) {
       const [boss] = teams![1].entities!;
       expect(entityResults!.find(({ entityId }) => entityId === boss.entityId)!.life).toBeGreaterThan(0);
     }
-    expect(placeOf(ann, Ranking.RankingTypeTrialBossHurt)?.key).toBe(info?.maxHurt);
+    expect(ownRankOf(ann, Ranking.RankingTypeTrialBossHurt)?.key).toBe(info?.maxHurt);
 
     time += DAY * 1000;
     const next = ann.ask(
@@ -90,39 +92,39 @@ describe('boss of the day', () => {
       {},
     ) as TrialBossProto.GetTrialBossInfoR_TrialBoss_S2C;
     expect(next.info?.maxHurt ?? 0).toBe(0);
-    strikeTrial(ann);
+    fightDailyBoss(ann);
     expect(ann.heard(SBattleInfoP_Battle_S2C).at(-1)?.clientReward).toBeDefined();
   });
 
   test('is fought by robots at different hours', () => {
-    const ranked = () => {
+    const rankedCount = () => {
       const { ranks } = players[0].ask(GetCommonRank_Ranking_C2S, {
         rankType: Ranking.RankingTypeTrialBossHurt,
       }) as GetCommonRankR_Ranking_S2C;
       return ranks?.length ?? 0;
     };
     time = Date.parse('2026-01-06T00:30+08:00');
-    const early = ranked();
+    const early = rankedCount();
     time += 20 * HOUR * 1000;
-    expect(early).toBeLessThan(ranked());
+    expect(early).toBeLessThan(rankedCount());
   });
 });
 
 describe('boss of the week', () => {
   test("can only be fought by guild members, and ranks guilds by their members' total damage", () => {
     const [ann, bob] = players;
-    const hurts = players.map((player) => strikeServer(player).info!.maxHurt!);
-    const { key = 0, guildBaseInfo } = placeOf(ann, Ranking.RankingTypeGuildServerBossHurt)!;
-    expect([guildBaseInfo?.id, key >= hurts[0] + hurts[1]]).toEqual([8, true]);
+    const damages = players.map((player) => fightWeeklyBoss(player).info!.maxHurt!);
+    const { key = 0, guildBaseInfo } = ownRankOf(ann, Ranking.RankingTypeGuildServerBossHurt)!;
+    expect([guildBaseInfo?.id, key >= damages[0] + damages[1]]).toEqual([8, true]);
     bob.ask(QuitGuild_Guild_C2S, {});
-    expect(strikeServer(bob).err).toBe(BossError.NoGuild);
-    expect(placeOf(ann, Ranking.RankingTypeGuildServerBossHurt)?.key).toBe(key - hurts[1]);
+    expect(fightWeeklyBoss(bob).err).toBe(BossError.NoGuild);
+    expect(ownRankOf(ann, Ranking.RankingTypeGuildServerBossHurt)?.key).toBe(key - damages[1]);
   });
 
   test('allows three tries a day, sells more for diamonds, and charges a repeated purchase once', () => {
     const [ann] = players;
-    for (let i = 0; i < 3; i++) expect(strikeServer(ann).err ?? 0).toBe(0);
-    expect(strikeServer(ann).err).toBe(BossError.NoTriesLeft);
+    for (let i = 0; i < 3; i++) expect(fightWeeklyBoss(ann).err ?? 0).toBe(0);
+    expect(fightWeeklyBoss(ann).err).toBe(BossError.NoTriesLeft);
     const buy = (done: number, num = 1) =>
       ann.ask(ServerBossProto.BuyTimes_ServerBoss_C2S, { num, done }) as ServerBossProto.BuyTimesR_ServerBoss_S2C;
     const [first, again] = [buy(0), buy(0)];
@@ -130,25 +132,25 @@ describe('boss of the week', () => {
     expect(again.err).toBe(ShopError.Changed);
     expect(buy(1, 0).err).toBe(ErrorCode.DamagedRequest);
     time += DAY * 1000;
-    expect(strikeServer(ann).info?.times).toBe(2);
+    expect(fightWeeklyBoss(ann).info?.times).toBe(2);
   });
 
   test('ranks players, and pays players and guilds once at the end of the week, even if the server was off', () => {
     const [ann, bob] = players;
-    const [hers, his] = [strikeServer(ann), strikeServer(bob)];
-    const places = players.map((player) => placeOf(player, Ranking.RankingTypePlayerServerBossHurt)!);
-    expect(places.map(({ key }) => key)).toEqual([hers.info?.maxHurt, his.info?.maxHurt]);
-    expect(places[0].rank! < places[1].rank!).toBe((hers.info!.maxHurt ?? 0) > (his.info!.maxHurt ?? 0));
+    const [annResult, bobResult] = [fightWeeklyBoss(ann), fightWeeklyBoss(bob)];
+    const ownRanks = players.map((player) => ownRankOf(player, Ranking.RankingTypePlayerServerBossHurt)!);
+    expect(ownRanks.map(({ key }) => key)).toEqual([annResult.info?.maxHurt, bobResult.info?.maxHurt]);
+    expect(ownRanks[0].rank! < ownRanks[1].rank!).toBe((annResult.info!.maxHurt ?? 0) > (bobResult.info!.maxHurt ?? 0));
 
     // The server is off when the week ends, and during another week in which no player fights.
     const end = nextWeek(time / 1000);
     time = (end + 8 * DAY) * 1000;
     for (const player of players) {
       const { mails } = player.ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
-      const letters = Array.from(mails ?? []).filter(({ key }) => key === 9 || key === 10);
+      const rankingMails = Array.from(mails ?? []).filter(({ key }) => key === 9 || key === 10);
       // One mail for the player's own rank, and one for that of the guild.
-      expect(letters.map(({ key }) => key).sort()).toEqual([10, 9]);
-      for (const { propertys, attachs } of letters)
+      expect(rankingMails.map(({ key }) => key).sort()).toEqual([10, 9]);
+      for (const { propertys, attachs } of rankingMails)
         expect([JSON.parse(propertys!)[0] > 0, JSON.parse(attachs!).length]).toEqual([true, 1]);
     }
     const info = ann.ask(

@@ -19,35 +19,38 @@ export interface BossScore {
   maxHurt: number;
 }
 
-const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
+const BATTLE_TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
 
 /** Slot of the boss. In any other slot, the largest bosses would be partly outside the screen. */
 const BOSS_SLOT = 1;
 
 /** Returns the boss as a team. Its strength depends on that of the enemies at the player's stage. */
-export function teamOfBoss(player: Player, place: StageEnemy | undefined, life: number): Team {
-  const [creep, , strength] = place ?? [0, 0, 0];
+export function teamOfBoss(player: Player, enemy: StageEnemy | undefined, life: number): Team {
+  const [creep, , strength] = enemy ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
-  const [, level, usual] = (wave && waveEnemies(wave)[0]) ?? [0, 1, 1000];
-  const team = enemyTeam([[creep, level, Math.round((strength * usual) / 1000)]], BOSS_SLOT);
+  const [, level, normalStrength] = (wave && waveEnemies(wave)[0]) ?? [0, 1, 1000];
+  const team = enemyTeam([[creep, level, Math.round((strength * normalStrength) / 1000)]], BOSS_SLOT);
   for (const unit of team.entities) unit.life = unit.lifeMax = life;
   return team;
 }
 
 /** Simulates the fight. If the player wins, repeats it with twice the life, because the boss must not be beaten. */
-function decide(player: Player, moduleId: BossModuleId, boss: BossRow, life: number): FightRecord {
+function simulateBossFight(player: Player, moduleId: BossModuleId, boss: BossRow, life: number): FightRecord {
   const teams = [teamWithLeader(player, moduleId), teamOfBoss(player, creepsOf(boss)[0], life)] as const;
-  const record = fight(player.world, TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);
-  return record.result === Result.EBattleResultWin ? decide(player, moduleId, boss, 2 * life) : record;
+  const record = fight(player.world, BATTLE_TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);
+  return record.result === Result.EBattleResultWin ? simulateBossFight(player, moduleId, boss, 2 * life) : record;
 }
 
 /** Lets the player fight a boss, and pays the rewards for damage that the player has reached for the first time. */
 export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow, score: BossScore): void {
   const tiers = targetsOf(moduleId, boss.code);
-  const record = decide(player, moduleId, boss, Math.max(2 * score.maxHurt, tiers[0]?.hurt ?? 1));
+  const record = simulateBossFight(player, moduleId, boss, Math.max(2 * score.maxHurt, tiers[0]?.hurt ?? 1));
   const { hurt = 0 } = record;
-  const news = tiers.filter((tier) => tier.hurt > score.maxHurt && tier.hurt <= hurt);
+  const newTiers = tiers.filter((tier) => tier.hurt > score.maxHurt && tier.hurt <= hurt);
   score.maxHurt = Math.max(score.maxHurt, hurt);
-  const rewards = news.flatMap(({ reward }) => reward?.triples ?? []);
-  player.push(SBattleInfoP_Battle_S2C, { ...record, clientReward: news.length ? grant(player, rewards) : undefined });
+  const rewards = newTiers.flatMap(({ reward }) => reward?.triples ?? []);
+  player.push(SBattleInfoP_Battle_S2C, {
+    ...record,
+    clientReward: newTiers.length ? grant(player, rewards) : undefined,
+  });
 }

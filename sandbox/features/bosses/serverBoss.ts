@@ -23,7 +23,7 @@ import { inOrder, payPlaces, rankBy } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
 import { madeDamage } from './robotDamage';
 
-const state = playerState('serverBoss', () => ({
+const bossState = playerState('serverBoss', () => ({
   week: 0,
   maxHurt: 0,
   day: 0,
@@ -33,14 +33,14 @@ const state = playerState('serverBoss', () => ({
 
 /** Returns the player's state, with the highest damage of this week and the tries of today. */
 export function present(player: Player) {
-  const score = state(player);
+  const score = bossState(player);
   const [week, day] = [weekOf(player.now), dayOf(player.now)];
   if (score.week !== week) Object.assign(score, { week, maxHurt: 0 });
   if (score.day !== day) Object.assign(score, { day, used: 0, buyTimes: 0 });
   return score;
 }
 
-function infoOf(player: Player) {
+function scoreInfoOf(player: Player) {
   const { used, buyTimes, maxHurt } = present(player);
   const times = Math.max(0, ConfigMgr.getConstValue('ServerBossDailyChallengeCount') + buyTimes - used);
   return { times, buyTimes, maxHurt };
@@ -50,11 +50,11 @@ const isInGuild = (player: Player): boolean => guildMembership(player).guildId !
 
 export const allOf = (player: Player) => ({
   bossInfo: { code: serverBossOfWeek(weekOf(player.now)) },
-  info: infoOf(player),
+  info: scoreInfoOf(player),
   guildInfo: { warId: weekOf(player.now) },
 });
 
-const REASONS: { readonly [step in BossAction]?: ErrorCode } = {
+const ERRORS_BY_ACTION: { readonly [step in BossAction]?: ErrorCode } = {
   guildless: BossError.NoGuild,
   buy: BossError.NoTriesLeft,
 };
@@ -64,14 +64,14 @@ handleRequests(ServerBossProto, {
 
   Challenge({ player }) {
     requireOpen(player, Module.ServerBoss);
-    const reason = REASONS[serverBossAction({ ...infoOf(player), isInGuild: isInGuild(player) })];
+    const errorCode = ERRORS_BY_ACTION[serverBossAction({ ...scoreInfoOf(player), isInGuild: isInGuild(player) })];
     const boss = ServerBossBossLO.get(serverBossOfWeek(weekOf(player.now)));
-    if (reason || !boss) throw new RequestError(reason ?? BossError.NoBossNow);
+    if (errorCode || !boss) throw new RequestError(errorCode ?? BossError.NoBossNow);
     const score = present(player);
     score.used++;
     countProgress(player, TaskSubType.ServerBossChallengeTimes);
     fightBoss(player, Module.ServerBoss, boss, score);
-    return { info: infoOf(player) };
+    return { info: scoreInfoOf(player) };
   },
 
   BuyTimes({ player }, { num = 0, done }) {
@@ -83,11 +83,11 @@ handleRequests(ServerBossProto, {
       { num, done },
     );
     score.buyTimes += num;
-    return { info: infoOf(player), clientCost };
+    return { info: scoreInfoOf(player), clientCost };
   },
 });
 
-const { RankingTypePlayerServerBossHurt: HURT, RankingTypeGuildServerBossHurt: GUILD_HURT } = Ranking;
+const { RankingTypePlayerServerBossHurt: PLAYER_RANKING, RankingTypeGuildServerBossHurt: GUILD_RANKING } = Ranking;
 
 /**
  * Factor for robots' damage: a fight against the boss of the week has nearly twice as many rounds as one against the
@@ -96,29 +96,29 @@ const { RankingTypePlayerServerBossHurt: HURT, RankingTypeGuildServerBossHurt: G
 const ROUNDS_FACTOR = 1.9;
 
 /** Returns the highest damage of a robot in this week. Robots fight once a day. */
-function madeBest(player: Player): number {
+function robotMaxDamage(player: Player): number {
   const days = Array.from({ length: weekdayOf(player.now) }, (_, i) => player.now - i * DAY);
-  const blows = days.map((now, i) => madeDamage(player, i === 0 ? now : nextDay(now) - 1));
-  return Math.round(ROUNDS_FACTOR * Math.max(...blows));
+  const damages = days.map((now, i) => madeDamage(player, i === 0 ? now : nextDay(now) - 1));
+  return Math.round(ROUNDS_FACTOR * Math.max(...damages));
 }
 
-function bestOfWeek(player: Player): number {
+function maxDamageOfWeek(player: Player): number {
   if (!isModuleOpen(player, Module.ServerBoss)) return 0;
-  return player.isRobot ? madeBest(player) : present(player).maxHurt;
+  return player.isRobot ? robotMaxDamage(player) : present(player).maxHurt;
 }
 
-rankBy(HURT, bestOfWeek, Module.ServerBoss);
-rankGuildsBy(GUILD_HURT, sumOfMembers(bestOfWeek));
+rankBy(PLAYER_RANKING, maxDamageOfWeek, Module.ServerBoss);
+rankGuildsBy(GUILD_RANKING, sumOfMembers(maxDamageOfWeek));
 
 /**
  * Pays the rankings of the week that has just ended, as they were in its last second. Only guild members who have
  * fought are paid.
  */
 recurringJob('serverBossWeek', nextWeek, (world) => {
-  const [places, guildPlaces] = world.transactAt(world.now - 1, () => [
-    inOrder(world.allPlayers, bestOfWeek),
-    placesOfMembers(world, bestOfWeek),
+  const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () => [
+    inOrder(world.allPlayers, maxDamageOfWeek),
+    placesOfMembers(world, maxDamageOfWeek),
   ]);
-  payPlaces(places, HURT, Mail.EMailTypeServerBossPlayerHurt);
-  payPlaces(guildPlaces, GUILD_HURT, Mail.EMailTypeServerBossGuildHurt);
+  payPlaces(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeServerBossPlayerHurt);
+  payPlaces(rankedGuilds, GUILD_RANKING, Mail.EMailTypeServerBossGuildHurt);
 });

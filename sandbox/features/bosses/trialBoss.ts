@@ -15,17 +15,17 @@ import { rankBy } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
 import { madeDamage } from './robotDamage';
 
-const state = playerState('trialBoss', () => ({ day: 0, maxHurt: 0 }));
+const bossState = playerState('trialBoss', () => ({ day: 0, maxHurt: 0 }));
 
-function today(player: Player) {
-  const score = state(player);
+function todaysScore(player: Player) {
+  const score = bossState(player);
   const day = dayOf(player.now);
   if (score.day !== day) Object.assign(score, { day, maxHurt: 0 });
   return score;
 }
 
 handleRequests(TrialBossProto, {
-  GetTrialBossInfo: ({ player }) => ({ info: today(player) }),
+  GetTrialBossInfo: ({ player }) => ({ info: todaysScore(player) }),
 
   /** Can be repeated without a limit, because only the highest damage counts. */
   Challenge({ player }) {
@@ -33,8 +33,8 @@ handleRequests(TrialBossProto, {
     const boss = trialBossAt(player.now);
     if (!boss) throw new RequestError(BossError.NoBossNow);
     countProgress(player, TaskSubType.TrialBossTimes);
-    fightBoss(player, Module.TrialBoss, boss, today(player));
-    return { info: today(player) };
+    fightBoss(player, Module.TrialBoss, boss, todaysScore(player));
+    return { info: todaysScore(player) };
   },
 });
 
@@ -42,7 +42,7 @@ rankBy(
   Ranking.RankingTypeTrialBossHurt,
   (player) => {
     if (!isModuleOpen(player, Module.TrialBoss)) return 0;
-    return player.isRobot ? madeDamage(player, player.now) : today(player).maxHurt;
+    return player.isRobot ? madeDamage(player, player.now) : todaysScore(player).maxHurt;
   },
   Module.TrialBoss,
 );

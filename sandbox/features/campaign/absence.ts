@@ -12,7 +12,7 @@ import { progress } from './progress';
 import { hasPassedAll, passWave } from './stages';
 
 /** Seconds that the team needs for a stage while the player is away. */
-const STAGE_TIME = 600;
+const SECONDS_PER_STAGE = 600;
 
 /**
  * Continues the campaign for a player who was away. The rules are the same, but without taps. Stops when the enemies
@@ -20,12 +20,12 @@ const STAGE_TIME = 600;
  */
 export function simulateAbsence(player: Player): void {
   const state = progress(player);
-  const time = Math.min(player.now - state.reportedDt, limitOf(player));
-  if (time < STAGE_TIME) return;
-  for (let now = state.reportedDt + STAGE_TIME; now <= state.reportedDt + time; now += STAGE_TIME) {
-    const isAgain = hasPassedAll(player);
-    if (!passStage(player, now)) break;
-    if (!isAgain) state.absence.stages++;
+  const seconds = Math.min(player.now - state.reportedDt, limitOf(player));
+  if (seconds < SECONDS_PER_STAGE) return;
+  for (let now = state.reportedDt + SECONDS_PER_STAGE; now <= state.reportedDt + seconds; now += SECONDS_PER_STAGE) {
+    const isRepeated = hasPassedAll(player);
+    if (!simulateStage(player, now)) break;
+    if (!isRepeated) state.absence.stages++;
   }
   Object.assign(state, { reportedDt: player.now, openFight: '', lives: {} });
   if (state.absence.stages > 0) return;
@@ -37,7 +37,7 @@ export function simulateAbsence(player: Player): void {
 onPlayerEvent('signIn', simulateAbsence);
 
 /** Simulates the fights of a stage. Returns whether all of its waves were won. */
-function passStage(player: Player, now: number): boolean {
+function simulateStage(player: Player, now: number): boolean {
   const state = progress(player);
   const { sectionId, absence } = state;
   // Stages of this type can only be won by tapping, so the campaign waits for the player.

@@ -23,37 +23,37 @@ beforeEach(() => {
 
 test('pays the last stage only once, and does not report it again when it is repeated', () => {
   const { player } = newcomer;
-  const last = HangUpLO.store.length;
-  const weakFoes = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(1100101));
-  const state = Object.assign(progress(player), { sectionId: last, paidStage: last });
+  const lastStage = HangUpLO.store.length;
+  const enemySpy = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(1100101));
+  const state = Object.assign(progress(player), { sectionId: lastStage, paidStage: lastStage });
   newcomer.wait(HOUR);
   simulateAbsence(player);
-  weakFoes.mockRestore();
-  const prizes = (rewards: readonly Triple[] = []) => rewards.filter(([type]) => type === Entity.EEntityTypeItem);
-  const prize = prizes(HangUpLO.get(last)?.passRewards?.triples);
-  expect(prize.length).toBeGreaterThan(5);
-  expect([state.absence.stages, state.sectionId]).toEqual([1, last]);
-  expect(prizes(state.absence.rewards)).toEqual(prize);
-  expect(prizes(passWave(player))).toEqual([]);
+  enemySpy.mockRestore();
+  const itemsIn = (rewards: readonly Triple[] = []) => rewards.filter(([type]) => type === Entity.EEntityTypeItem);
+  const lastStageItems = itemsIn(HangUpLO.get(lastStage)?.passRewards?.triples);
+  expect(lastStageItems.length).toBeGreaterThan(5);
+  expect([state.absence.stages, state.sectionId]).toEqual([1, lastStage]);
+  expect(itemsIn(state.absence.rewards)).toEqual(lastStageItems);
+  expect(itemsIn(passWave(player))).toEqual([]);
 });
 
 test('weakens the enemies for players who were far ahead before the campaign became harder', () => {
   const { player } = newcomer;
-  const lifeAt = (stage: number, before: object) => {
-    Object.assign(progress(player), { sectionId: stage, paidStage: stage, ...before });
+  const lifeAt = (stage: number, savedFields: object) => {
+    Object.assign(progress(player), { sectionId: stage, paidStage: stage, ...savedFields });
     handleSignIn(player);
     return currentTeams(player).teams[1].entities[0].lifeMax;
   };
-  const usual = lifeAt(300, { ease: 1 });
-  expect(lifeAt(300, { ease: 0 }) / usual).toBeCloseTo(1.003 ** -180, 2);
+  const normalLife = lifeAt(300, { ease: 1 });
+  expect(lifeAt(300, { ease: 0 }) / normalLife).toBeCloseTo(1.003 ** -180, 2);
   expect(lifeAt(340, {}) / lifeAt(340, { ease: 1 }), 'also at later stages').toBeCloseTo(1.003 ** -180, 2);
   expect(lifeAt(100, { ease: 0 })).toBe(lifeAt(100, { ease: 1 }));
 });
 
 /** Returns the content of the pot after 20 hours: food, in hours of normal income, and the number of candies. */
-function fill(added: (now: number) => readonly Addition[]) {
+function potAfter20Hours(createAdditions: (now: number) => readonly Addition[]) {
   const { player } = newcomer;
-  additions = added(player.now);
+  additions = createAdditions(player.now);
   Object.assign(progress(player), { pot: [], collectedDt: player.now, countedDt: player.now });
   newcomer.wait(20 * HOUR);
   const { hangUpRewards } = hangUpInfo(player);
@@ -63,14 +63,14 @@ function fill(added: (now: number) => readonly Addition[]) {
 }
 
 test('adds the bonuses of features to the pot from their start to their end, even while the player is away', () => {
-  const lasting = (from: number, until: number, addition: Partial<Addition>) => (now: number) => [
+  const additionDuring = (from: number, until: number, addition: Partial<Addition>) => (now: number) => [
     { from: now + from * HOUR, until: now + until * HOUR, ...addition },
   ];
-  expect(fill(() => [])).toEqual([8, 0]);
-  expect(fill(lasting(-5, 30, { limit: 4 * HOUR }))).toEqual([12, 0]);
+  expect(potAfter20Hours(() => [])).toEqual([8, 0]);
+  expect(potAfter20Hours(additionDuring(-5, 30, { limit: 4 * HOUR }))).toEqual([12, 0]);
   // When an extension ends, a pot that has already passed the normal limit stops filling.
-  expect(fill(lasting(0, 10, { limit: 4 * HOUR }))).toEqual([10, 0]);
-  expect(fill(lasting(2, 6, { foodShare: 0.5 }))).toEqual([10, 0]);
-  expect(fill(lasting(6, 30, { anHour: [CANDY] }))).toEqual([8, 4]);
-  expect(fill(lasting(-9, -1, { limit: HOUR, foodShare: 1, anHour: [CANDY] }))).toEqual([8, 0]);
+  expect(potAfter20Hours(additionDuring(0, 10, { limit: 4 * HOUR }))).toEqual([10, 0]);
+  expect(potAfter20Hours(additionDuring(2, 6, { foodShare: 0.5 }))).toEqual([10, 0]);
+  expect(potAfter20Hours(additionDuring(6, 30, { anHour: [CANDY] }))).toEqual([8, 4]);
+  expect(potAfter20Hours(additionDuring(-9, -1, { limit: HOUR, foodShare: 1, anHour: [CANDY] }))).toEqual([8, 0]);
 });

@@ -28,10 +28,10 @@ export function currentTeams(player: Player) {
     unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
   }
   team.entities = team.entities.filter(({ life }) => life > 0);
-  const places = waveEnemies(wave).map(
+  const enemies = waveEnemies(wave).map(
     ([creep, level, strength]): StageEnemy => [creep, level, Math.round(strength * (state.ease || 1))],
   );
-  return { teams: [team, enemyTeam(places)] as const, battleRound: wave.battleRound };
+  return { teams: [team, enemyTeam(enemies)] as const, battleRound: wave.battleRound };
 }
 
 /** Saves the remaining life of each hero. `lives` has it by entity id. */

@@ -15,10 +15,10 @@ import { collect, hangUpInfo, help } from './pot';
 import { challengeInfo, progress, wavesOf } from './progress';
 import { passWave } from './stages';
 
-const MOST_TAPS = 1000;
+const MAX_TAPS = 1000;
 
 /** Seconds for which a torch burns. */
-const BURNING = HOUR;
+const TORCH_DURATION = HOUR;
 
 export const campaign = (player: Player) => ({ hangUpInfo: hangUpInfo(player), challengeInfo: challengeInfo(player) });
 
@@ -59,7 +59,7 @@ handleRequests(HangUpSystemProto, {
       return { challengeInfo: challengeInfo(player) };
     }
     // Limits the number that the client reports. No player taps that often in one fight.
-    countProgress(player, TaskSubType.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
+    countProgress(player, TaskSubType.HangUpSystemClickTimes, Math.min(clickNum, MAX_TAPS));
     if (wavesOf(state.sectionId).length === 1) countProgress(player, TaskSubType.HangUpBoss);
     state.reportedDt = player.now;
     state.openFight = '';
@@ -78,7 +78,7 @@ handleRequests(HangUpSystemProto, {
     const clientCost = pay(player, cost.triples);
     const state = progress(player);
     const isBurning = state.turret.code === code && state.turret.endDt > player.now;
-    state.turret = { code, endDt: (isBurning ? state.turret.endDt : player.now) + BURNING };
+    state.turret = { code, endDt: (isBurning ? state.turret.endDt : player.now) + TORCH_DURATION };
     return { clientCost, challengeInfo: challengeInfo(player) };
   },
 

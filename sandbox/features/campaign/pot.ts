@@ -16,10 +16,10 @@ import { progress } from './progress';
 const { EEntityTypeItem } = EEntityType_Common_Enum;
 
 /** Rounds amounts down. Sums of fractions may be slightly below a whole number, which still counts as whole. */
-const whole = (entities: readonly Triple[]): Triple[] =>
+const roundDown = (entities: readonly Triple[]): Triple[] =>
   entities.map(([type, code, num]): Triple => [type, code, Math.floor(num + 1e-6)]).filter(([, , num]) => num > 0);
 
-const ratesOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
+const incomeRates = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
 /** Addition of a feature to a player's pot during a period, whose start and end are in epoch seconds. */
 export interface Addition {
@@ -32,22 +32,22 @@ export interface Addition {
   readonly anHour?: readonly Triple[];
 }
 
-type Source = (player: Player, since: number) => readonly Addition[];
-const sources: Source[] = [];
+type AdditionSource = (player: Player, since: number) => readonly Addition[];
+const additionSources: AdditionSource[] = [];
 
 /**
  * Registers a function that returns what a feature adds to a player's pot. Includes additions that have ended after
  * `since`, because the player may have been away.
  */
-export const addToPot = (source: Source): void => void sources.push(source);
+export const addToPot = (source: AdditionSource): void => void additionSources.push(source);
 
 /** Returns the idle income for a number of seconds at the player's current stage. */
 export const incomeOf = (player: Player, seconds: number): Triple[] =>
-  whole(times(ratesOf(progress(player).sectionId), seconds / STEP));
+  roundDown(times(incomeRates(progress(player).sectionId), seconds / STEP));
 
 /** Returns the food income for a number of seconds at the player's current stage. */
 export const foodOf = (player: Player, seconds: number): Triple[] =>
-  whole([[...FOOD, seconds * foodPerSecond(player)]]);
+  roundDown([[...FOOD, seconds * foodPerSecond(player)]]);
 
 /** Returns the food income per second at the player's current stage. */
 export const foodPerSecond = (player: Player): number => foodRate(progress(player).sectionId) / STEP;
@@ -56,7 +56,7 @@ export function hangUpInfo(player: Player) {
   earn(player);
   const { pot, collectedDt, helpers } = progress(player);
   return {
-    hangUpRewards: toEntityRecords(whole(pot)),
+    hangUpRewards: toEntityRecords(roundDown(pot)),
     hangUpLGDt: collectedDt,
     hangUpLimit: limitOf(player),
     hangUpInviteList: helpers.map((id) => baseInfoOf(player.world.findPlayer(id))),
@@ -66,21 +66,21 @@ export function hangUpInfo(player: Player) {
 /** Seconds after which the pot stops filling. Each helper extends it until the next collection. */
 export function limitOf(player: Player): number {
   const { now } = player;
-  return limitWith(
+  return potLimitWith(
     player,
     additionsOf(player, now).filter(({ from }) => from <= now),
   );
 }
 
-function limitWith(player: Player, additions: readonly Addition[]): number {
+function potLimitWith(player: Player, additions: readonly Addition[]): number {
   const { limit, helpers } = progress(player);
-  const more = additions.reduce((sum, each) => sum + (each.limit ?? 0), 0);
-  return limit + helpers.length * (ConstLO.value('HangUpInviteAssistTime') ?? 0) + more;
+  const extraSeconds = additions.reduce((sum, each) => sum + (each.limit ?? 0), 0);
+  return limit + helpers.length * (ConstLO.value('HangUpInviteAssistTime') ?? 0) + extraSeconds;
 }
 
 /** Returns the additions that end after `since`. */
 const additionsOf = (player: Player, since: number): Addition[] =>
-  sources.flatMap((source) => source(player, since)).filter(({ until }) => until > since);
+  additionSources.flatMap((source) => source(player, since)).filter(({ until }) => until > since);
 
 /**
  * Adds the income since the last call to the pot. Call this before the player changes stage, because the income depends
@@ -93,26 +93,28 @@ export function earn(player: Player, until = player.now): void {
   if (end <= from) return;
   state.countedDt = end;
   const additions = additionsOf(player, from);
-  const turns = additions.flatMap((each) => [each.from, each.until]).filter((time) => time > from && time < end);
-  const moments = [from, ...turns.sort((a, b) => a - b), end];
-  for (let i = 1; i < moments.length; i++) {
-    const running = additions.filter((each) => each.from <= moments[i - 1] && each.until > moments[i - 1]);
-    fill(player, moments[i - 1], moments[i], running);
+  const changeTimes = additions.flatMap((each) => [each.from, each.until]).filter((time) => time > from && time < end);
+  const periodBounds = [from, ...changeTimes.sort((a, b) => a - b), end];
+  for (let i = 1; i < periodBounds.length; i++) {
+    const activeAdditions = additions.filter(
+      (each) => each.from <= periodBounds[i - 1] && each.until > periodBounds[i - 1],
+    );
+    addIncomeOfPeriod(player, periodBounds[i - 1], periodBounds[i], activeAdditions);
   }
 }
 
 /** Adds the income of a period in which no addition starts or ends. */
-function fill(player: Player, from: number, until: number, additions: readonly Addition[]): void {
+function addIncomeOfPeriod(player: Player, from: number, until: number, additions: readonly Addition[]): void {
   const state = progress(player);
-  const seconds = Math.min(until, state.collectedDt + limitWith(player, additions)) - from;
+  const seconds = Math.min(until, state.collectedDt + potLimitWith(player, additions)) - from;
   if (seconds <= 0) return;
-  const share = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
-  const rates = ratesOf(state.sectionId);
-  const more = rates.filter(([type, code]) => isFood(type, code));
+  const bonusRatio = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
+  const rates = incomeRates(state.sectionId);
+  const foodRates = rates.filter(([type, code]) => isFood(type, code));
   state.pot = sumTriples(
     state.pot,
     times(rates, seconds / STEP),
-    times(more, (share * seconds) / STEP),
+    times(foodRates, (bonusRatio * seconds) / STEP),
     ...additions.map(({ anHour = [] }) => times(anHour, seconds / HOUR)),
   );
 }
@@ -133,7 +135,7 @@ export function collect(player: Player): Triple[] {
   if (player.now - state.collectedDt <= (ConstLO.value('HangUpSystemCD') ?? 0))
     throw new RequestError(PotError.PotTooYoung);
   earn(player);
-  const collected = whole(state.pot);
+  const collected = roundDown(state.pot);
   state.pot = sumTriples(state.pot, times(collected, -1)).filter(([, , num]) => num > 0);
   state.collectedDt = player.now;
   state.helpers = [];
@@ -147,7 +149,7 @@ export function takeFromPot(player: Player, item: number, until: number): number
   const isAdded = ([type, code]: Triple) => type === EEntityTypeItem && code === item;
   const added = state.pot.filter(isAdded);
   state.pot = state.pot.filter((each) => !isAdded(each));
-  return whole(added)[0]?.[2] ?? 0;
+  return roundDown(added)[0]?.[2] ?? 0;
 }
 
 /** Called when `helper` has opened the player's link. Extends the time for which the player's pot fills. */

@@ -6,7 +6,7 @@ import { playerState } from '#sandbox/core/State';
 import { extendBaseInfo } from '../player/baseInfo';
 
 /** Initial number of seconds after which the pot stops filling. */
-const STARTING_LIMIT = 8 * HOUR;
+const INITIAL_POT_LIMIT = 8 * HOUR;
 
 /** A player's state in the idle campaign. */
 export const progress = playerState('hangUp', (player) => ({
@@ -23,7 +23,7 @@ export const progress = playerState('hangUp', (player) => ({
   countedDt: 0,
   /** Amounts can be fractions, because rare items are added bit by bit. */
   pot: [] as Triple[],
-  limit: STARTING_LIMIT,
+  limit: INITIAL_POT_LIMIT,
   /** Ids of the players who have opened the player's link since the last collection. */
   helpers: [] as number[],
 

@@ -18,19 +18,19 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
   const state = progress(player);
   const { sectionId } = state;
   const { rewards, passRewards } = HangUpLO.get(sectionId) ?? {};
-  const forWave = rewards?.triples ?? [];
+  const waveRewards = rewards?.triples ?? [];
   if (state.round < wavesOf(sectionId).length) {
     state.round++;
-    return forWave;
+    return waveRewards;
   }
   earn(player, now);
-  const isAgain = hasPassedAll(player);
+  const isRepeated = hasPassedAll(player);
   if (state.paidStage === sectionId) state.paidStage++;
   countProgress(player, TaskSubType.HangUpSystemPassSection);
   if (HangUpLO.get(sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
-  return isAgain ? forWave : [...forWave, ...(passRewards?.triples ?? [])];
+  return isRepeated ? waveRewards : [...waveRewards, ...(passRewards?.triples ?? [])];
 }
 
 /** Whether the player has passed the last stage. The player then repeats it for the rewards of its waves. */
@@ -39,10 +39,10 @@ export const hasPassedAll = (player: Player): boolean => progress(player).paidSt
 /** Moves the player forward to a stage. Does nothing if the player has already reached it. */
 export function advanceToStage(player: Player, stage: number): void {
   const { sectionId } = progress(player);
-  const goal = Math.min(stage, HangUpLO.store.length);
-  if (goal <= sectionId) return;
+  const targetStage = Math.min(stage, HangUpLO.store.length);
+  if (targetStage <= sectionId) return;
   earn(player);
-  Object.assign(progress(player), { sectionId: goal, round: 1, openFight: '', lives: {} });
+  Object.assign(progress(player), { sectionId: targetStage, round: 1, openFight: '', lives: {} });
 }
 
 /**

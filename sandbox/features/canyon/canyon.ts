@@ -21,22 +21,22 @@ import { offerTalents, takeAllTalents, takeTalent } from './talents';
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
 /** Errors for a refused action, by the action that the player could take instead. */
-const REASONS: Partial<Record<CanyonAction, number>> = {
+const ERRORS_BY_ACTION: Partial<Record<CanyonAction, number>> = {
   rest: CanyonError.Closed,
   done: CanyonError.AllPassed,
   buy: CanyonError.NoEntry,
 };
 
-function check(player: Player, ...actions: readonly CanyonAction[]): void {
+function requireAction(player: Player, ...actions: readonly CanyonAction[]): void {
   const action = currentAction(player);
-  if (!actions.includes(action)) throw new RequestError(REASONS[action] ?? CanyonError.NotNow);
+  if (!actions.includes(action)) throw new RequestError(ERRORS_BY_ACTION[action] ?? CanyonError.NotNow);
 }
 
 handleRequests(CanyonProto, {
   GetCanyonInfo: ({ player }) => ({ canyonInfo: canyonInfo(player) }),
 
   Sweep({ player }) {
-    check(player, 'sweep');
+    requireAction(player, 'sweep');
     const target = sweepTarget(canyonToday(player).passed);
     beginRun(player);
     const { run } = canyon(player);
@@ -69,7 +69,7 @@ handleRequests(CanyonProto, {
   },
 
   EnterInto({ player }, { slots = [] }) {
-    check(player, 'lineUp', 'fight');
+    requireAction(player, 'lineUp', 'fight');
     const { run } = canyon(player);
     if (run.status === Status.Fight) throw new RequestError(CanyonError.FightOpen);
     changeModuleTeam(player, Module.Canyon, slots);
@@ -81,7 +81,7 @@ handleRequests(CanyonProto, {
   },
 
   Challenge({ player }) {
-    check(player, 'fight');
+    requireAction(player, 'fight');
     if (canyon(player).run.status === Status.Talent) throw new RequestError(CanyonError.NotNow);
     player.push(SBattleInfoP_Battle_S2C, openFight(player));
     return { canyonInfo: canyonInfo(player) };
@@ -94,20 +94,20 @@ handleRequests(CanyonProto, {
     const heros = woundedHeroes(player);
     const isOver = !won || hasPassedAll(player);
     const clientReward = isOver ? grant(player, endRun(player)) : undefined;
-    return { canyonInfo: canyonInfo(player), lastestReward: won && toRecord(won), clientReward, heros };
+    return { canyonInfo: canyonInfo(player), lastestReward: won && toWaveReward(won), clientReward, heros };
   },
 
   /** 神器匣 are opened immediately. */
   ReceiveRewards({ player }, { type }) {
     const { run } = canyon(player);
     const isSpecial = type === RewardType.Special;
-    const waiting = isSpecial ? run.specialRewards.flatMap((box) => open(player, box)) : run.rewards;
+    const uncollectedRewards = isSpecial ? run.specialRewards.flatMap((box) => openBox(player, box)) : run.rewards;
     run[isSpecial ? 'specialRewards' : 'rewards'] = [];
-    return { canyonInfo: canyonInfo(player), clientReward: grant(player, waiting) };
+    return { canyonInfo: canyonInfo(player), clientReward: grant(player, uncollectedRewards) };
   },
 
   BuyCount({ player }) {
-    check(player, 'buy');
+    requireAction(player, 'buy');
     const state = canyonToday(player);
     const limit = VipLO.get(vipOf(player).vipLevel)?.canyonBuyTimes ?? 0;
     if (state.bought >= limit) throw new RequestError(CanyonError.NoPurchase);
@@ -119,13 +119,13 @@ handleRequests(CanyonProto, {
   },
 });
 
-const toRecord = ({ rewards, specialRewards, stageId }: Won) => ({
+const toWaveReward = ({ rewards, specialRewards, stageId }: Won) => ({
   rewards: preview(rewards),
   specialRewards: preview(specialRewards),
   stageId,
 });
 
-function open(player: Player, [type, code, num]: Triple): readonly Triple[] {
+function openBox(player: Player, [type, code, num]: Triple): readonly Triple[] {
   const box = type === Entity.EEntityTypeItem ? ItemLO.get(code) : undefined;
   return box ? unpack(player, box, num) : [[type, code, num]];
 }

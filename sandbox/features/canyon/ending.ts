@@ -14,7 +14,7 @@ import { cancelOffer } from './talents';
  * Ends the run at the end of Saturday, because the canyon is closed on Sundays. The last fight counts, even if the
  * player hasn't seen its end.
  */
-const closing = delayedJob('canyonCloses', (world, playerId: number) => {
+const closingJob = delayedJob('canyonCloses', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   if (canyon(player).run.fight.uuid) settleFight(player);
   const attachs = endRun(player);
@@ -26,13 +26,13 @@ const closing = delayedJob('canyonCloses', (world, playerId: number) => {
 export function beginRun(player: Player): void {
   begin(player);
   const { world, id, now } = player;
-  closing.schedule(world, id, nextWeek(now) - DAY);
+  closingJob.schedule(world, id, nextWeek(now) - DAY);
 }
 
 /** Ends the run. Returns the rewards that the player hasn't collected yet. */
 export function endRun(player: Player): readonly Triple[] {
   cancelOffer(player);
-  closing.cancel(player.world, player.id);
+  closingJob.cancel(player.world, player.id);
   return end(player);
 }
 

@@ -29,11 +29,11 @@ const ATTACK = Side.EBattleSideAttack;
 export const lifeOf = (player: Player, uuid: string): number => canyon(player).run.lives[uuid] ?? 1;
 
 /** Returns the heroes who can still fight, with their wounds and the talents of the run. */
-function packOf(player: Player) {
+function fightersOf(player: Player) {
   const talents = canyon(player).run.talents.map((id) => Json.parseOnce(SkillBaseLO.get(id)?.attr));
-  return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: own, skills }) => {
+  return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: heroAttributes, skills }) => {
     const life = lifeOf(player, hero.uuid);
-    const sum = talents.reduce((total, attr) => addAttributes(total, attr), { ...own });
+    const sum = talents.reduce((total, attr) => addAttributes(total, attr), { ...heroAttributes });
     const unit = life > 0 && createHeroUnit(unitId(ATTACK, hero.pos), hero, { sum, skills });
     if (!unit) return [];
     unit.life = Math.ceil(unit.lifeMax * life);
@@ -47,12 +47,16 @@ function packOf(player: Player) {
 export function openFight(player: Player): FightRecord {
   const { world } = player;
   const { run, stageId } = canyon(player);
-  const open = findStoredFight(world, run.fight.uuid);
-  if (open) return open;
+  const openRecord = findStoredFight(world, run.fight.uuid);
+  if (openRecord) return openRecord;
   const wave = CanyonLO.get(stageId);
-  const pack = packOf(player);
-  if (!wave || !pack.length) throw new RequestError(CanyonError.NobodyStands);
-  const team = { camp: ATTACK, baseInfo: baseInfoOf(player, Module.Canyon), entities: pack.map(({ unit }) => unit) };
+  const fighters = fightersOf(player);
+  if (!wave || !fighters.length) throw new RequestError(CanyonError.NobodyStands);
+  const team = {
+    camp: ATTACK,
+    baseInfo: baseInfoOf(player, Module.Canyon),
+    entities: fighters.map(({ unit }) => unit),
+  };
   const record = fight(
     world,
     Type.EBattleTypeCanyon,
@@ -66,7 +70,7 @@ export function openFight(player: Player): FightRecord {
     uuid: record.uuid ?? '',
     isWon: record.result === Result.EBattleResultWin,
     lives: Object.fromEntries(
-      pack.map(({ uuid, unit }) => [uuid, Math.max(0, lives.get(unit.entityId) ?? 0) / unit.lifeMax]),
+      fighters.map(({ uuid, unit }) => [uuid, Math.max(0, lives.get(unit.entityId) ?? 0) / unit.lifeMax]),
     ),
   };
   return record;

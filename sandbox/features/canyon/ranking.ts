@@ -14,18 +14,18 @@ import { passedThisWeek } from './run';
  * Returns the number of waves that a robot has passed this week. Robots fight once a day, at different hours, and get
  * further each time.
  */
-function madeWaves(player: Player): number {
+function robotWaves(player: Player): number {
   const { id, now } = player;
-  const luck = seededRandom(id, dayOf(now), 'canyon');
-  const hasBeenToday = luck.next() < 1 - (nextDay(now) - now) / DAY;
+  const random = seededRandom(id, dayOf(now), 'canyon');
+  const hasFoughtToday = random.next() < 1 - (nextDay(now) - now) / DAY;
   // The canyon is closed on Sundays.
-  const days = Math.min(6, weekdayOf(now) - (hasBeenToday ? 0 : 1));
+  const days = Math.min(6, weekdayOf(now) - (hasFoughtToday ? 0 : 1));
   if (days === 0 || !isModuleOpen(player, Module.Canyon)) return 0;
   return Math.min(CanyonLO.store.length, Math.floor(progress(player).sectionId / 2) + 3 * days);
 }
 
 rankBy(
   Ranking.RankingTypeCanyon,
-  (player) => (player.isRobot ? madeWaves(player) : passedThisWeek(player)),
+  (player) => (player.isRobot ? robotWaves(player) : passedThisWeek(player)),
   Module.Canyon,
 );

@@ -10,10 +10,10 @@ import { type Triple, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 
-const ENTRIES_A_DAY = 1;
+const ENTRIES_PER_DAY = 1;
 
 /** Returns the state before a run begins. */
-const newRun = () => ({
+const createEmptyRun = () => ({
   status: Status.Over,
   /** Remaining life of heroes who were hurt, from 0 to 1, by uuid. */
   lives: {} as Record<string, number>,
@@ -42,14 +42,14 @@ export const canyon = playerState('canyon', () => ({
   /** Entries left on `day`. */
   entries: 0,
   bought: 0,
-  run: newRun(),
+  run: createEmptyRun(),
 }));
 
 /** Returns the player's state, with the entries and purchases of today. */
 export function canyonToday(player: Player) {
   const state = canyon(player);
   const day = dayOf(player.now);
-  if (state.day !== day) Object.assign(state, { day, entries: ENTRIES_A_DAY, bought: 0 });
+  if (state.day !== day) Object.assign(state, { day, entries: ENTRIES_PER_DAY, bought: 0 });
   return state;
 }
 
@@ -63,15 +63,15 @@ export const preview = (rewards: readonly Triple[]) => ({ rewards: toEntityRecor
 
 function stageInfo(player: Player) {
   const { stageId, passed, entries, bought, run } = canyonToday(player);
-  const isUnderWay = run.status !== Status.Over;
+  const isRunning = run.status !== Status.Over;
   return {
     stageId,
     hStageId: passed,
     // The entry of the current run still counts, because it is used up when the run ends.
-    cTimes: entries + (isUnderWay ? 1 : 0),
+    cTimes: entries + (isRunning ? 1 : 0),
     purchaseNum: bought,
     isNewRound: isNewRound(player),
-    hasMoppedUp: isUnderWay || sweepTarget(passed) <= 0,
+    hasMoppedUp: isRunning || sweepTarget(passed) <= 0,
     totalRewards: preview(run.total),
     status: run.status,
     rewards: preview(run.rewards),
@@ -102,7 +102,7 @@ export function begin(player: Player): void {
   if (isNewRound(player)) Object.assign(state, { week: weekOf(player.now), passed: 0, paid: 0 });
   state.entries--;
   state.stageId = 1;
-  state.run = { ...newRun(), status: Status.LineUp };
+  state.run = { ...createEmptyRun(), status: Status.LineUp };
 }
 
 /**
@@ -128,6 +128,6 @@ export function passWave(player: Player): { rewards: readonly Triple[]; specialR
 export function end(player: Player): readonly Triple[] {
   const state = canyon(player);
   const { total, rewards, specialRewards } = state.run;
-  state.run = { ...newRun(), total };
+  state.run = { ...createEmptyRun(), total };
   return sumTriples(rewards, specialRewards);
 }

@@ -5,11 +5,11 @@ import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { canyon, canyonInfo } from './run';
 
-const CHOICES = 3;
+const OFFERED_TALENT_COUNT = 3;
 /** Seconds that the player has to choose a talent. */
-const TIME = 10;
+const CHOICE_TIME = 10;
 
-const timeUp = delayedJob('canyonTalent', (world, playerId: number) => {
+const timeoutJob = delayedJob('canyonTalent', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   takeTalent(player, middleOf(canyon(player).run.offer.ids));
   player.push(CanyonInfoP_Canyon_S2C, { canyonInfo: canyonInfo(player) });
@@ -17,9 +17,11 @@ const timeUp = delayedJob('canyonTalent', (world, playerId: number) => {
 
 function drawTalents(): number[] {
   const drawn: CanyonBuffPoolLO[] = [];
-  while (drawn.length < CHOICES) {
-    const others = CanyonBuffPoolLO.store.getValues().filter(({ kind }) => drawn.every((each) => each.kind !== kind));
-    drawn.push(drawByWeight(others, ({ weight }) => weight, Math.random())!);
+  while (drawn.length < OFFERED_TALENT_COUNT) {
+    const candidates = CanyonBuffPoolLO.store
+      .getValues()
+      .filter(({ kind }) => drawn.every((each) => each.kind !== kind));
+    drawn.push(drawByWeight(candidates, ({ weight }) => weight, Math.random())!);
   }
   return drawn.map(({ id }) => id);
 }
@@ -29,8 +31,8 @@ const middleOf = (ids: readonly number[]): number => ids[Math.floor(ids.length /
 /** Offers the player new talents to choose from. */
 export function offerTalents(player: Player): void {
   const { world, now, id } = player;
-  canyon(player).run.offer = { ids: drawTalents(), endDt: now + TIME };
-  timeUp.schedule(world, id, now + TIME);
+  canyon(player).run.offer = { ids: drawTalents(), endDt: now + CHOICE_TIME };
+  timeoutJob.schedule(world, id, now + CHOICE_TIME);
 }
 
 /** Adds the chosen talent to the run. If the player may choose more, offers the next ones immediately. */
@@ -45,19 +47,19 @@ export function takeTalent(player: Player, id: number): void {
 /** Chooses the middle talent for all remaining choices of the player. */
 export function takeAllTalents(player: Player): number[] {
   const { run } = canyon(player);
-  const taken = Array.from({ length: run.owed }, (_, i) =>
+  const chosen = Array.from({ length: run.owed }, (_, i) =>
     middleOf(i === 0 && run.offer.ids.length ? run.offer.ids : drawTalents()),
   );
-  run.talents.push(...taken);
+  run.talents.push(...chosen);
   run.owed = 0;
   continueRun(player);
-  return taken;
+  return chosen;
 }
 
 /** Removes the offered talents, and stops their timer. */
 export function cancelOffer(player: Player): void {
   canyon(player).run.offer = { ids: [], endDt: 0 };
-  timeUp.cancel(player.world, player.id);
+  timeoutJob.cancel(player.world, player.id);
 }
 
 function continueRun(player: Player): void {

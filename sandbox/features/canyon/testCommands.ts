@@ -5,7 +5,7 @@ import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
 import { canyon, canyonInfo, canyonToday } from './run';
 
-const tell = (player: Player) =>
+const pushStageInfo = (player: Player) =>
   void player.push(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
 
 /** Moves the player forwards or backwards to a wave, between two runs or during one. */
@@ -14,10 +14,10 @@ testCommand('setCanyonSectionId', (player, wave: number) => {
   const state = canyon(player);
   if (state.run.status === Status.Fight) return '先打完这一波';
   Object.assign(state, { week: weekOf(player.now), stageId: wave, passed: wave - 1 });
-  return tell(player);
+  return pushStageInfo(player);
 });
 
 testCommand('setCanyonChallengeNum', (player, times: number) => {
   canyonToday(player).entries = Math.max(0, Math.floor(times));
-  return tell(player);
+  return pushStageInfo(player);
 });

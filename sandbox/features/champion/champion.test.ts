@@ -24,30 +24,30 @@ type Records = MessageIn<typeof ChampionProto.GetPassRecordsR_Champion_S2C>;
 type Battle = MessageIn<typeof ChampionProto.GetPassBattleR_Champion_S2C>;
 
 let game: FeatureHarness;
-let bob: ProtocolClient;
+let client: ProtocolClient;
 afterEach(() => game.end());
 
 /** Starts a game with a player who has passed `floors` floors. `level` is the level of the heroes. */
-function climb(floors: number, level = 1, stage = 17): void {
+function startAtFloor(floors: number, level = 1, stage = 17): void {
   game = createFeatureHarness((_, player) => {
     advanceToStage(player, stage);
     moveToFloor(player, floors + 1);
     for (const hero of formation(player)) hero.level = level;
     grant(player, [diamonds(1000)]);
   });
-  bob = game.otherClient;
+  client = game.otherClient;
 }
 
-const info = () => (bob.ask(ChampionProto.GetChampionInfo_Champion_C2S, {}) as { info: Info }).info;
-const challenge = (id: number) => bob.ask(ChampionProto.ChampionChallenge_Champion_C2S, { id });
-const open = (id: number) => bob.ask(ChampionProto.ChampionAchievement_Champion_C2S, { id });
-const fights = () => bob.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result);
-const coins = () => amountOf(bob.player, ...(item('goldCoin').slice(0, 2) as [Entity, number]));
+const info = () => (client.ask(ChampionProto.GetChampionInfo_Champion_C2S, {}) as { info: Info }).info;
+const challenge = (id: number) => client.ask(ChampionProto.ChampionChallenge_Champion_C2S, { id });
+const openChest = (id: number) => client.ask(ChampionProto.ChampionAchievement_Champion_C2S, { id });
+const fightResults = () => client.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result);
+const coinCount = () => amountOf(client.player, ...(item('goldCoin').slice(0, 2) as [Entity, number]));
 
 test('uses up a challenge only after a defeat, and gives one back each hour', () => {
-  climb(199);
+  startAtFloor(199);
   for (let i = 0; i < MAX_CHALLENGES; i++) challenge(200);
-  expect(fights()).toEqual(Array(MAX_CHALLENGES).fill(Result.EBattleResultLose));
+  expect(fightResults()).toEqual(Array(MAX_CHALLENGES).fill(Result.EBattleResultLose));
   expect(challenge(200)).toMatchObject({ err: TowerError.NoChallenge });
   game.clock.step(2.5 * HOUR * 1000);
   expect(info().challengeInfo?.count).toBe(2);
@@ -59,66 +59,70 @@ test('uses up a challenge only after a defeat, and gives one back each hour', ()
 });
 
 test('pays a won floor and unlocks the next one; opens the chest on top only once', () => {
-  climb(8, 250);
-  expect(open(10)).toMatchObject({ err: TowerError.ChestShut });
+  startAtFloor(8, 250);
+  expect(openChest(10)).toMatchObject({ err: TowerError.ChestShut });
   challenge(9);
   expect(challenge(9)).toMatchObject({ err: TowerError.OtherFloor });
   challenge(10);
-  expect(fights()).toEqual([Result.EBattleResultWin, Result.EBattleResultWin]);
-  expect(bob.heard(SBattleInfoP_Battle_S2C)[1].clientReward?.money?.length).toBe(1);
+  expect(fightResults()).toEqual([Result.EBattleResultWin, Result.EBattleResultWin]);
+  expect(client.heard(SBattleInfoP_Battle_S2C)[1].clientReward?.money?.length).toBe(1);
   expect(info()).toMatchObject({ id: 11, challengeInfo: { count: MAX_CHALLENGES } });
-  const before = coins();
-  expect(open(20)).toMatchObject({ err: TowerError.ChestShut });
-  open(10);
-  expect(open(10)).toMatchObject({ err: TowerError.ChestOpened });
-  expect(coins() - before).toBe(1);
+  const before = coinCount();
+  expect(openChest(20)).toMatchObject({ err: TowerError.ChestShut });
+  openChest(10);
+  expect(openChest(10)).toMatchObject({ err: TowerError.ChestOpened });
+  expect(coinCount() - before).toBe(1);
 });
 
 test('refuses challenges after the last floor, but still opens its chest', () => {
-  climb(lastFloor());
+  startAtFloor(lastFloor());
   expect(challenge(lastFloor() + 1)).toMatchObject({ err: TowerError.OtherFloor });
-  open(lastFloor());
+  openChest(lastFloor());
   expect(info().rewardedId).toBe(lastFloor());
 });
 
 test('is locked until the player has reached the required stage', () => {
-  climb(0, 100, 16);
+  startAtFloor(0, 100, 16);
   expect(challenge(1)).toMatchObject({ err: TowerError.Locked });
 });
 
 test('sells challenges up to a limit, and charges a repeated purchase only once', () => {
-  climb(0);
-  const buy = (num: number, buyTimes: number) => bob.ask(ChampionProto.BuyChallenges_Champion_C2S, { num, buyTimes });
-  const purse = () => amountOf(bob.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
-  const before = purse();
+  startAtFloor(0);
+  const buy = (num: number, buyTimes: number) =>
+    client.ask(ChampionProto.BuyChallenges_Champion_C2S, { num, buyTimes });
+  const diamondCount = () => amountOf(client.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
+  const before = diamondCount();
   buy(2, 0);
   buy(2, 0);
-  expect([before - purse(), info().challengeInfo]).toMatchObject([150, { count: MAX_CHALLENGES + 2, buyTimes: 2 }]);
+  expect([before - diamondCount(), info().challengeInfo]).toMatchObject([
+    150,
+    { count: MAX_CHALLENGES + 2, buyTimes: 2 },
+  ]);
   expect(buy(MAX_CHALLENGES_BOUGHT, 2)).toMatchObject({ err: ShopError.NoMoreToday });
   buy(1, 2);
-  expect(before - purse()).toBe(300);
+  expect(before - diamondCount()).toBe(300);
   game.clock.step(DAY * 1000);
   expect(info().challengeInfo?.buyTimes ?? 0).toBe(0);
 });
 
 test('lists the three weakest players who have passed a floor, with their fights', () => {
-  climb(50);
+  startAtFloor(50);
   const records = () => {
-    const { records = [] } = bob.ask(ChampionProto.GetPassRecords_Champion_C2S, { id: 50 }) as Records;
+    const { records = [] } = client.ask(ChampionProto.GetPassRecords_Champion_C2S, { id: 50 }) as Records;
     return [...records];
   };
-  const made = records();
-  const strengths = made.map(({ baseInfo }) => baseInfo?.fightCap ?? 0);
+  const robotRecords = records();
+  const strengths = robotRecords.map(({ baseInfo }) => baseInfo?.fightCap ?? 0);
   expect(strengths).toEqual([...strengths].sort((a, b) => a - b));
-  expect(made).toHaveLength(3);
-  for (const { uuid } of made) {
-    const { battle } = bob.ask(ChampionProto.GetPassBattle_Champion_C2S, { uuid }) as Battle;
+  expect(robotRecords).toHaveLength(3);
+  for (const { uuid } of robotRecords) {
+    const { battle } = client.ask(ChampionProto.GetPassBattle_Champion_C2S, { uuid }) as Battle;
     expect([battle?.result, (battle?.rounds?.length ?? 0) > 0]).toEqual([Result.EBattleResultWin, true]);
   }
-  const dropped = made[2].uuid ?? '';
-  recordPass(bob.player, 50, { uuid: 'lucky', teams: [{ baseInfo: { fightCap: 1 } }] });
-  expect(records().map(({ uuid }) => uuid)).toEqual(['lucky', made[0].uuid, made[1].uuid]);
-  expect(bob.ask(ChampionProto.GetPassBattle_Champion_C2S, { uuid: dropped })).toMatchObject({
+  const droppedFightId = robotRecords[2].uuid ?? '';
+  recordPass(client.player, 50, { uuid: 'lucky', teams: [{ baseInfo: { fightCap: 1 } }] });
+  expect(records().map(({ uuid }) => uuid)).toEqual(['lucky', robotRecords[0].uuid, robotRecords[1].uuid]);
+  expect(client.ask(ChampionProto.GetPassBattle_Champion_C2S, { uuid: droppedFightId })).toMatchObject({
     err: ErrorCode.NoSuchFight,
   });
 });

@@ -27,16 +27,16 @@ handleRequests(ChampionProto, {
 
   ChampionChallenge({ player }, { id = 0 }) {
     if (!isModuleOpen(player, Module.Champion)) throw new RequestError(TowerError.Locked);
-    const own = towerState(player);
-    const floor = ChampionLO.get(own.id);
-    if (!floor || id !== own.id) throw new RequestError(TowerError.OtherFloor);
-    if (own.count < 1) throw new RequestError(TowerError.NoChallenge);
+    const state = towerState(player);
+    const floor = ChampionLO.get(state.id);
+    if (!floor || id !== state.id) throw new RequestError(TowerError.OtherFloor);
+    if (state.count < 1) throw new RequestError(TowerError.NoChallenge);
     countProgress(player, TaskSubType.ChampionTimes);
     const fight = fightOn(player, floor);
     const hasWon = isWon(fight);
     const clientReward = hasWon ? grant(player, Json.parse(floor.passReward) ?? []) : undefined;
     if (hasWon) {
-      own.id++;
+      state.id++;
       recordPass(player, floor.id, fight);
     } else loseChallenge(player);
     player.push(SBattleInfoP_Battle_S2C, { ...fight, clientReward });
@@ -44,20 +44,20 @@ handleRequests(ChampionProto, {
   },
 
   ChampionAchievement({ player }, { id = 0 }) {
-    const own = towerState(player);
-    if (id <= own.rewardedId) throw new RequestError(TowerError.ChestOpened);
-    const [, last] = presentTower(own.rewardedId);
-    if (id !== last || own.id <= last) throw new RequestError(TowerError.ChestShut);
-    own.rewardedId = last;
+    const state = towerState(player);
+    if (id <= state.rewardedId) throw new RequestError(TowerError.ChestOpened);
+    const [, last] = presentTower(state.rewardedId);
+    if (id !== last || state.id <= last) throw new RequestError(TowerError.ChestShut);
+    state.rewardedId = last;
     return { clientReward: grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []) };
   },
 
   BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {
-    const own = towerState(player);
-    const offer = { moduleId: Module.Champion, most: MAX_CHALLENGES_BOUGHT, bought: own.buyTimes };
+    const state = towerState(player);
+    const offer = { moduleId: Module.Champion, most: MAX_CHALLENGES_BOUGHT, bought: state.buyTimes };
     const clientCost = chargeDailyPurchase(player, offer, { num, done: buyTimes });
-    own.buyTimes += num;
-    own.count += num;
+    state.buyTimes += num;
+    state.count += num;
     return { challengeInfo: challengeInfo(player), clientCost };
   },
 

@@ -12,17 +12,17 @@ import { baseInfoOf } from '../player/baseInfo';
 import { floorsPassed } from './tower';
 
 /** Maximum number of players listed for a floor. */
-const BEST = 3;
+const MAX_LISTED = 3;
 
 /** A player who has passed a floor. `fightCap` is the player's strength in that fight. */
-interface Pass {
+interface PassRecord {
   playerId: number;
   fightCap: number;
   uuid: string;
 }
 
-const passes = records('championPass', () => ({
-  best: [] as Pass[],
+const floorRecords = records('championPass', () => ({
+  best: [] as PassRecord[],
   /** Whether the robots' results have been computed. This is done when the list is first requested. */
   isSearched: false,
 }));
@@ -33,27 +33,28 @@ export const fightOn = (player: Player, floor: ChampionLO): FightRecord =>
 export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
 
 /** Returns the players who have passed the floor with the lowest strength. */
-export function bestPasses(world: World, floor: ChampionLO): readonly Pass[] {
-  if (!passes.find(world, floor.id)?.isSearched) {
-    for (const [player, won] of weakestMade(world, floor)) recordPass(player, floor.id, won);
+export function bestPasses(world: World, floor: ChampionLO): readonly PassRecord[] {
+  if (!floorRecords.find(world, floor.id)?.isSearched) {
+    for (const [player, wonFight] of weakestRobots(world, floor)) recordPass(player, floor.id, wonFight);
     recordOf(world, floor.id).isSearched = true;
   }
   return recordOf(world, floor.id).best;
 }
 
 /** Stores the fight if it is one of the three on this floor with the lowest strength. */
-export function recordPass(player: Player, floorId: number, won: FightRecord): void {
+export function recordPass(player: Player, floorId: number, wonFight: FightRecord): void {
   const { world } = player;
   const record = recordOf(world, floorId);
-  const pass: Pass = { playerId: player.id, fightCap: strengthIn(won), uuid: won.uuid ?? '' };
+  const pass: PassRecord = { playerId: player.id, fightCap: strengthIn(wonFight), uuid: wonFight.uuid ?? '' };
   const others = record.best.filter(({ playerId }) => playerId !== player.id);
-  const best = [...others, pass].sort((a, b) => a.fightCap - b.fightCap).slice(0, BEST);
-  if (best.includes(pass)) storeFight(world, won);
+  const best = [...others, pass].sort((a, b) => a.fightCap - b.fightCap).slice(0, MAX_LISTED);
+  if (best.includes(pass)) storeFight(world, wonFight);
   for (const { uuid } of record.best) if (!best.some((each) => each.uuid === uuid)) releaseFight(world, uuid);
   record.best = best;
 }
 
-const recordOf = (world: World, floorId: number) => passes.find(world, floorId) ?? passes.put(world, floorId);
+const recordOf = (world: World, floorId: number) =>
+  floorRecords.find(world, floorId) ?? floorRecords.put(world, floorId);
 
 const strengthIn = ({ teams }: FightRecord): number => teams?.[0]?.baseInfo?.fightCap ?? 0;
 
@@ -61,26 +62,26 @@ const strengthIn = ({ teams }: FightRecord): number => teams?.[0]?.baseInfo?.fig
  * Returns the weakest robots who can beat the floor. Uses a binary search over all robots who have passed it, because a
  * stronger robot usually wins, too.
  */
-function weakestMade(world: World, floor: ChampionLO): [Player, FightRecord][] {
+function weakestRobots(world: World, floor: ChampionLO): [Player, FightRecord][] {
   const climbers = robotIds
     .map((id) => world.findPlayer(id))
     .filter((player) => floorsPassed(player) >= floor.id)
     .map((player) => ({ player, fightCap: baseInfoOf(player, Module.Champion).fightCap ?? 0 }))
     .sort((a, b) => a.fightCap - b.fightCap);
   const fights = new Map<Player, FightRecord>();
-  const tryOut = ({ player }: (typeof climbers)[number]) => {
-    const known = fights.get(player) ?? fightOn(player, floor);
-    fights.set(player, known);
-    return isWon(known);
+  const canPassFloor = ({ player }: (typeof climbers)[number]) => {
+    const floorFight = fights.get(player) ?? fightOn(player, floor);
+    fights.set(player, floorFight);
+    return isWon(floorFight);
   };
   let [from, to] = [0, climbers.length];
   while (from < to) {
     const middle = (from + to) >> 1;
-    if (tryOut(climbers[middle])) to = middle;
+    if (canPassFloor(climbers[middle])) to = middle;
     else from = middle + 1;
   }
   return climbers
-    .slice(from, from + BEST)
-    .filter(tryOut)
+    .slice(from, from + MAX_LISTED)
+    .filter(canPassFloor)
     .map(({ player }) => [player, fights.get(player)!]);
 }

@@ -8,9 +8,9 @@ import { computeProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 
-const tower = playerState('champion', ({ initialState, isRobot }) => ({
+const savedTowerState = playerState('champion', ({ initialState, isRobot }) => ({
   /** The floor that the player has to win next. */
-  id: isRobot ? floorAt(initialState.stage) : 1,
+  id: isRobot ? robotFloorAt(initialState.stage) : 1,
   /** The last floor whose chest the player has opened. */
   rewardedId: 0,
   /** Number of challenges when it last changed. `towerState` adds those that have come back since. */
@@ -23,28 +23,28 @@ const tower = playerState('champion', ({ initialState, isRobot }) => ({
 }));
 
 /** Returns the next floor of robots at a stage of the campaign. They could win all floors below it. */
-function floorAt(stage: number): number {
-  const opensAfter = UnlockLO.get(Module.Champion)?.condition?.[1] ?? 0;
-  return stage > opensAfter ? 1 + Math.floor(stage / 2) : 1;
+function robotFloorAt(stage: number): number {
+  const requiredStage = UnlockLO.get(Module.Champion)?.condition?.[1] ?? 0;
+  return stage > requiredStage ? 1 + Math.floor(stage / 2) : 1;
 }
 
 /** Returns the player's state, including the challenges that have come back, and only today's purchases. */
 export function towerState(player: Player) {
-  const own = tower(player);
+  const state = savedTowerState(player);
   const { now } = player;
-  if (own.count < MAX_CHALLENGES && now >= own.recoverDt) {
-    const back = 1 + Math.floor((now - own.recoverDt) / CHALLENGE_RECOVERY);
-    own.count = Math.min(MAX_CHALLENGES, own.count + back);
-    own.recoverDt += back * CHALLENGE_RECOVERY;
+  if (state.count < MAX_CHALLENGES && now >= state.recoverDt) {
+    const recoveredCount = 1 + Math.floor((now - state.recoverDt) / CHALLENGE_RECOVERY);
+    state.count = Math.min(MAX_CHALLENGES, state.count + recoveredCount);
+    state.recoverDt += recoveredCount * CHALLENGE_RECOVERY;
   }
-  if (own.buyDay !== dayOf(now)) Object.assign(own, { buyDay: dayOf(now), buyTimes: 0 });
-  return own;
+  if (state.buyDay !== dayOf(now)) Object.assign(state, { buyDay: dayOf(now), buyTimes: 0 });
+  return state;
 }
 
 export function loseChallenge(player: Player): void {
-  const own = towerState(player);
-  if (own.count === MAX_CHALLENGES) own.recoverDt = player.now + CHALLENGE_RECOVERY;
-  own.count--;
+  const state = towerState(player);
+  if (state.count === MAX_CHALLENGES) state.recoverDt = player.now + CHALLENGE_RECOVERY;
+  state.count--;
 }
 
 export function challengeInfo(player: Player) {
@@ -58,13 +58,13 @@ export function towerInfo(player: Player) {
 }
 
 /** Number of floors that the player has passed. */
-export const floorsPassed = (player: Player): number => tower(player).id - 1;
+export const floorsPassed = (player: Player): number => savedTowerState(player).id - 1;
 
 /** Moves a player forwards or backwards to a floor. The chests below it count as opened. */
 export function moveToFloor(player: Player, floor: number): void {
-  const own = tower(player);
-  own.id = Math.min(Math.max(1, floor), lastFloor() + 1);
-  own.rewardedId = towerOf(Math.min(own.id, lastFloor()))[0] - 1;
+  const state = savedTowerState(player);
+  state.id = Math.min(Math.max(1, floor), lastFloor() + 1);
+  state.rewardedId = towerOf(Math.min(state.id, lastFloor()))[0] - 1;
 }
 
 computeProgress(TaskSubType.ChampionLayer, floorsPassed);

@@ -8,24 +8,24 @@ import { WORLD } from './channels';
 import { addLine, toMessages } from './lines';
 
 /** Value in the text of a broadcast: an entity by type and code, or a text. */
-type Value = readonly [type: Entity, code: number, ...more: unknown[]] | string | number;
+type BroadcastValue = readonly [type: Entity, code: number, ...more: unknown[]] | string | number;
 
 /**
  * Tells all players what a player has done: `broadcast(player, BROADCAST.LegendRecruited, [Entity.EEntityTypeHero,
  * code])`. The text is in the row of `BroadcastLO`: {0} stands for the player, {1} for the first value.
  */
-export function broadcast(player: Player, type: BROADCAST, ...values: readonly Value[]): void {
+export function broadcast(player: Player, type: BROADCAST, ...values: readonly BroadcastValue[]): void {
   const { world } = player;
   const row = BroadcastLO.get(type);
   if (!row?.isOpen) return;
-  const named = values.map((value) =>
+  const valueRecords = values.map((value) =>
     typeof value === 'object' ? { type: value[0], id: value[1] } : { text: String(value) },
   );
-  const line = addLine(world, WORLD, {
+  const storedMessage = addLine(world, WORLD, {
     channelType: Number(row.channel),
     broadcastId: type,
-    values: [{ type: Entity.EEntityTypePlayer, id: player.id, text: profile(player).name }, ...named],
+    values: [{ type: Entity.EEntityTypePlayer, id: player.id, text: profile(player).name }, ...valueRecords],
   });
-  const [message] = toMessages(world, [line]);
+  const [message] = toMessages(world, [storedMessage]);
   world.push(world.onlinePlayers, NewMessageP_Chat_S2C, { message });
 }

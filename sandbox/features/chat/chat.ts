@@ -16,7 +16,7 @@ import { answerWorldMessage } from './smallTalk';
 const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
 
 /** Maximum number of messages in an answer. Older ones have to be requested. */
-const PAGE = 20;
+const PAGE_SIZE = 20;
 /** Maximum number of messages that a player may send within this many seconds. */
 const RATE_LIMIT = { lines: 5, seconds: 10 };
 
@@ -27,10 +27,10 @@ handleRequests(ChatProto, {
    */
   GetChatList({ player, world }, { channelType = Channel.Zero, msgId = 0 }) {
     if (channelType === Channel.EChatChannelTypePrivate) return { messages: toMessages(world, privateLines(player)) };
-    const talk = audienceOf(player, channelType)?.key;
-    const lines = talk === undefined ? [] : linesOf(world, talk);
-    const older = msgId ? lines.filter((line) => line.msgId < msgId) : lines;
-    return { messages: toMessages(world, older.slice(-PAGE)) };
+    const conversationKey = audienceOf(player, channelType)?.key;
+    const messages = conversationKey === undefined ? [] : linesOf(world, conversationKey);
+    const olderMessages = msgId ? messages.filter((line) => line.msgId < msgId) : messages;
+    return { messages: toMessages(world, olderMessages.slice(-PAGE_SIZE)) };
   },
 
   SendMessage({ player, world }, { channelType = Channel.Zero, playerId = 0, content = '' }) {
@@ -57,10 +57,10 @@ handleRequests(ChatProto, {
 });
 
 /** Times of each player's last messages. They aren't saved, because they only matter for a few seconds. */
-const spoken = new WeakMap<Player, number[]>();
+const recentMessageTimes = new WeakMap<Player, number[]>();
 
 function checkRateLimit(player: Player): void {
-  const times = (spoken.get(player) ?? []).filter((time) => time > player.now - RATE_LIMIT.seconds);
+  const times = (recentMessageTimes.get(player) ?? []).filter((time) => time > player.now - RATE_LIMIT.seconds);
   if (times.length >= RATE_LIMIT.lines) throw new RequestError(ChatError.TooFast);
-  spoken.set(player, [...times, player.now]);
+  recentMessageTimes.set(player, [...times, player.now]);
 }

@@ -22,32 +22,39 @@ export interface Line {
 }
 
 /** Maximum number of messages kept per conversation. */
-const MAX_LINES_KEPT = 50;
+const MAX_STORED_MESSAGES = 50;
 
-const count = worldState('chat', () => ({ lastLine: 0 }));
-const talks = records('talk', () => ({ lines: [] as readonly Line[] }));
+const messageCounter = worldState('chat', () => ({ lastLine: 0 }));
+const conversations = records('talk', () => ({ lines: [] as readonly Line[] }));
 
 /** Returns the messages of a channel or between two players, oldest first. */
-export const linesOf = (world: World, talk: string): readonly Line[] => talks.find(world, talk)?.lines ?? [];
+export const linesOf = (world: World, conversationKey: string): readonly Line[] =>
+  conversations.find(world, conversationKey)?.lines ?? [];
 
 /** Replaces control characters with spaces. With line breaks, one message could push all others off the screen. */
 export const replaceControlCharacters = (text: string): string => text.replace(/\p{Cc}/gu, ' ');
 
-export function addLine(world: World, talk: string, line: Omit<Line, 'msgId' | 'sendDt'>): Line {
-  const content = line.content && replaceControlCharacters(line.content);
-  const added = { ...line, content, msgId: ++count(world).lastLine, sendDt: world.now };
-  talks.put(world, talk, { lines: [...linesOf(world, talk), added].slice(-MAX_LINES_KEPT) });
+export function addLine(world: World, conversationKey: string, message: Omit<Line, 'msgId' | 'sendDt'>): Line {
+  const content = message.content && replaceControlCharacters(message.content);
+  const added = { ...message, content, msgId: ++messageCounter(world).lastLine, sendDt: world.now };
+  conversations.put(world, conversationKey, {
+    lines: [...linesOf(world, conversationKey), added].slice(-MAX_STORED_MESSAGES),
+  });
   return added;
 }
 
 /** Converts messages for the client. All messages of a player share the same base info. */
-export function toMessages(world: World, lines: readonly Line[]): Message[] {
-  const cards = new Map<number, BaseInfo>();
-  const find = (id: number | undefined): BaseInfo | undefined => {
-    if (id !== undefined && !cards.has(id)) cards.set(id, baseInfoOf(world.findPlayer(id)));
-    return cards.get(id ?? 0);
+export function toMessages(world: World, messages: readonly Line[]): Message[] {
+  const baseInfos = new Map<number, BaseInfo>();
+  const findBaseInfo = (id: number | undefined): BaseInfo | undefined => {
+    if (id !== undefined && !baseInfos.has(id)) baseInfos.set(id, baseInfoOf(world.findPlayer(id)));
+    return baseInfos.get(id ?? 0);
   };
-  return lines.map(({ from, to, ...line }) => ({ ...line, fromPlayer: find(from), toPlayer: find(to) }));
+  return messages.map(({ from, to, ...message }) => ({
+    ...message,
+    fromPlayer: findBaseInfo(from),
+    toPlayer: findBaseInfo(to),
+  }));
 }
 
 /** Returns the key of the conversation between two players. It is the same for both. */

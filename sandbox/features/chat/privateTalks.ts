@@ -18,7 +18,7 @@ interface Partner {
   readonly heard: number;
 }
 
-const MOST_PARTNERS = 20;
+const MAX_PARTNERS = 20;
 
 /** The players with whom a player has private conversations; the latest one is last. */
 const partners = playerState('privateTalks', () => ({ list: [] as readonly Partner[] }));
@@ -26,7 +26,7 @@ const partners = playerState('privateTalks', () => ({ list: [] as readonly Partn
 /** Returns the player's private messages from all conversations, oldest first, without the removed ones. */
 export const privateLines = (player: Player): Line[] =>
   partners(player)
-    .list.flatMap(({ id, removed }) => linesOf(player.world, privateTalk(player, id)).filter(after(removed)))
+    .list.flatMap(({ id, removed }) => linesOf(player.world, privateTalk(player, id)).filter(isAfter(removed)))
     .sort((a, b) => a.msgId - b.msgId);
 
 export function sayPrivately(player: Player, to: number, content: string): void {
@@ -35,55 +35,55 @@ export function sayPrivately(player: Player, to: number, content: string): void 
   if (receiver === player) throw new RequestError(ChatError.ToOneself);
   if (hasBlocked(receiver, player.id)) throw new RequestError(ChatError.LineRefused);
   const channelType = Channel.EChatChannelTypePrivate;
-  const line = addLine(world, privateTalk(player, to), { channelType, from: player.id, to, content });
-  hear(player, to, line);
-  hear(receiver, player.id, line);
-  if (receiver.isRobot && isOnline(receiver)) answer.schedule(world, `${to}-${player.id}`, world.now + ANSWER_DELAY);
+  const message = addLine(world, privateTalk(player, to), { channelType, from: player.id, to, content });
+  deliverMessage(player, to, message);
+  deliverMessage(receiver, player.id, message);
+  if (receiver.isRobot && isOnline(receiver)) answerJob.schedule(world, `${to}-${player.id}`, world.now + ANSWER_DELAY);
 }
 
 /** A robot answers the last message in its conversation with a player. */
-const answer = delayedJob('chatAnswer', (world, key: string) => {
+const answerJob = delayedJob('chatAnswer', (world, key: string) => {
   const [from, to] = key.split('-').map((id) => world.findPlayer(Number(id)));
-  const asked = linesOf(world, privateTalk(from, to.id)).at(-1)?.content ?? '';
-  sayPrivately(from, to.id, answerTo(world, asked));
+  const lastText = linesOf(world, privateTalk(from, to.id)).at(-1)?.content ?? '';
+  sayPrivately(from, to.id, answerTo(world, lastText));
 });
 
 export function removeTalk(player: Player, partner: number): void {
   const last = linesOf(player.world, privateTalk(player, partner)).at(-1)?.msgId ?? 0;
-  note(player, partner, { removed: last, heard: last });
+  updatePartner(player, partner, { removed: last, heard: last });
 }
 
-function hear(player: Player, partner: number, line: Line): void {
+function deliverMessage(player: Player, partner: number, message: Line): void {
   if (player.isRobot) return;
-  note(player, partner, player.client ? { heard: line.msgId } : {});
-  pushTalk(player, [line]);
+  updatePartner(player, partner, player.client ? { heard: message.msgId } : {});
+  pushMessages(player, [message]);
 }
 
-function note(player: Player, id: number, change: Partial<Partner>): void {
-  const own = partners(player);
-  const known = own.list.find((each) => each.id === id) ?? { id, removed: 0, heard: 0 };
-  own.list = [...own.list.filter((each) => each.id !== id), { ...known, ...change }].slice(-MOST_PARTNERS);
+function updatePartner(player: Player, id: number, change: Partial<Partner>): void {
+  const state = partners(player);
+  const partnerState = state.list.find((each) => each.id === id) ?? { id, removed: 0, heard: 0 };
+  state.list = [...state.list.filter((each) => each.id !== id), { ...partnerState, ...change }].slice(-MAX_PARTNERS);
 }
 
-function pushTalk(player: Player, lines: readonly Line[]): void {
-  for (const message of toMessages(player.world, lines)) player.push(NewMessageP_Chat_S2C, { message });
+function pushMessages(player: Player, messages: readonly Line[]): void {
+  for (const message of toMessages(player.world, messages)) player.push(NewMessageP_Chat_S2C, { message });
 }
 
-const after =
+const isAfter =
   (id: number) =>
   ({ msgId }: Line): boolean =>
     msgId > id;
 
 onPlayerEvent('signIn', (player) => {
-  const own = partners(player);
-  const missed = own.list.flatMap(({ id, heard }) =>
-    linesOf(player.world, privateTalk(player, id)).filter(after(heard)),
+  const state = partners(player);
+  const missedMessages = state.list.flatMap(({ id, heard }) =>
+    linesOf(player.world, privateTalk(player, id)).filter(isAfter(heard)),
   );
-  pushTalk(
+  pushMessages(
     player,
-    missed.sort((a, b) => a.msgId - b.msgId),
+    missedMessages.sort((a, b) => a.msgId - b.msgId),
   );
-  own.list = own.list.map((each) => ({
+  state.list = state.list.map((each) => ({
     ...each,
     heard: linesOf(player.world, privateTalk(player, each.id)).at(-1)?.msgId ?? each.heard,
   }));

@@ -3,7 +3,7 @@ import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 
 /** Messages that robots write by themselves. They fit any time of the day. */
-const SAYINGS = [
+const CHAT_TEXTS = [
   '有人一起打首领吗？我带骨头！',
   '沙发自己裂开的，我作证！',
   '谁家在煮骨头汤？香到我这儿了',
@@ -42,7 +42,7 @@ const SAYINGS = [
  * Answers of robots to messages that contain certain words: private messages, and those of a player who is alone in the
  * world channel.
  */
-const ANSWERS: readonly (readonly [asked: RegExp, answers: readonly string[]])[] = [
+const ANSWERS_BY_PATTERN: readonly (readonly [asked: RegExp, answers: readonly string[]])[] = [
   [/谢/, ['不客气/003', '小事小事，下次请我吃骨头']],
   [/晚安|先睡/, ['晚安，梦里也有骨头', '好梦！我再守一会儿夜']],
   [/再见|拜拜|下线|先下/, ['回头见！', '慢走，记得回来吃饭']],
@@ -60,19 +60,19 @@ const ANSWERS: readonly (readonly [asked: RegExp, answers: readonly string[]])[]
   [/^/, ['哈哈哈，说得对/004', '汪汪！', '等我一下，有猫！', '我也这么觉得', '哈哈，尾巴都摇起来了']],
 ];
 
-export const nextSaying = (world: World): string => choose(world, SAYINGS);
+export const nextSaying = (world: World): string => chooseLeastRecent(world, CHAT_TEXTS);
 
-export const answerTo = (world: World, asked: string): string =>
-  choose(world, ANSWERS.find(([words]) => words.test(asked))![1]);
+export const answerTo = (world: World, question: string): string =>
+  chooseLeastRecent(world, ANSWERS_BY_PATTERN.find(([pattern]) => pattern.test(question))![1]);
 
 /** Texts that robots have used, the latest last. */
-const spoken = worldState('sayings', () => ({ texts: [] as readonly string[] }));
+const usedTexts = worldState('sayings', () => ({ texts: [] as readonly string[] }));
 
 /** Chooses a text that no robot has used yet, or else the one whose last use is the longest ago. */
-function choose(world: World, texts: readonly string[]): string {
-  const own = spoken(world);
-  const fresh = texts.filter((text) => !own.texts.includes(text));
-  const text = fresh.length > 0 ? pick(fresh) : own.texts.find((each) => texts.includes(each))!;
-  own.texts = [...own.texts.filter((each) => each !== text), text];
+function chooseLeastRecent(world: World, texts: readonly string[]): string {
+  const usedState = usedTexts(world);
+  const unusedTexts = texts.filter((text) => !usedState.texts.includes(text));
+  const text = unusedTexts.length > 0 ? pick(unusedTexts) : usedState.texts.find((each) => texts.includes(each))!;
+  usedState.texts = [...usedState.texts.filter((each) => each !== text), text];
   return text;
 }

@@ -17,22 +17,22 @@ const SILENCE_AFTER_TALK = 300;
 export const ANSWER_DELAY = 4;
 
 /** Time from which robots may write by themselves again, in epoch seconds. */
-const silence = new WeakMap<World, number>();
+const silentUntil = new WeakMap<World, number>();
 
-function speak(world: World, text: string): void {
-  const speaker = pick(robotIds.map((id) => world.findPlayer(id)).filter(isOnline));
-  say(speaker, Channel.EChatChannelTypeWorld, { key: WORLD, players: world.onlinePlayers }, text);
-  silence.set(world, world.now + MESSAGE_INTERVAL);
+function sendRobotMessage(world: World, text: string): void {
+  const robot = pick(robotIds.map((id) => world.findPlayer(id)).filter(isOnline));
+  say(robot, Channel.EChatChannelTypeWorld, { key: WORLD, players: world.onlinePlayers }, text);
+  silentUntil.set(world, world.now + MESSAGE_INTERVAL);
 }
 
 eachSecond((world) => {
-  if (world.now < (silence.get(world) ?? 0) || world.onlinePlayers.length === 0) return;
-  speak(world, nextSaying(world));
+  if (world.now < (silentUntil.get(world) ?? 0) || world.onlinePlayers.length === 0) return;
+  sendRobotMessage(world, nextSaying(world));
 });
 
-const answer = delayedJob('worldAnswer', (world, channel: string) => {
-  const asked = linesOf(world, channel).findLast(({ from }) => from && !isRobot(from));
-  speak(world, answerTo(world, asked?.content ?? ''));
+const answerJob = delayedJob('worldAnswer', (world, channel: string) => {
+  const question = linesOf(world, channel).findLast(({ from }) => from && !isRobot(from));
+  sendRobotMessage(world, answerTo(world, question?.content ?? ''));
 });
 
 /**
@@ -40,14 +40,17 @@ const answer = delayedJob('worldAnswer', (world, channel: string) => {
  * players talk with each other, robots stay silent for a while.
  */
 export function answerWorldMessage(world: World): void {
-  const present = new Set(world.onlinePlayers.map(({ id }) => id));
-  const said = linesOf(world, WORLD).filter(
-    ({ from = 0, sendDt }) => present.has(from) && sendDt > world.now - SILENCE_AFTER_TALK,
+  const onlineIds = new Set(world.onlinePlayers.map(({ id }) => id));
+  const recentMessages = linesOf(world, WORLD).filter(
+    ({ from = 0, sendDt }) => onlineIds.has(from) && sendDt > world.now - SILENCE_AFTER_TALK,
   );
-  const isTalk = said.some(
-    (line, i) => i > 0 && line.from !== said[i - 1].from && line.sendDt <= said[i - 1].sendDt + MESSAGE_INTERVAL,
+  const isConversation = recentMessages.some(
+    (message, i) =>
+      i > 0 &&
+      message.from !== recentMessages[i - 1].from &&
+      message.sendDt <= recentMessages[i - 1].sendDt + MESSAGE_INTERVAL,
   );
-  silence.set(world, world.now + (isTalk ? SILENCE_AFTER_TALK : MESSAGE_INTERVAL));
-  if (isTalk) answer.cancel(world, WORLD);
-  else answer.schedule(world, WORLD, world.now + ANSWER_DELAY);
+  silentUntil.set(world, world.now + (isConversation ? SILENCE_AFTER_TALK : MESSAGE_INTERVAL));
+  if (isConversation) answerJob.cancel(world, WORLD);
+  else answerJob.schedule(world, WORLD, world.now + ANSWER_DELAY);
 }

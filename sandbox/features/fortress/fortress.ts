@@ -28,35 +28,35 @@ import { enemyTeam, teamOf } from '../battle/teams';
 import { progress } from '../campaign/progress';
 import { requireOpen } from '../player/unlocks';
 
-const state = playerState('dailyFortress', () => ({ day: 0, used: 0, buyTimes: 0, passed: [] as number[] }));
+const savedFortressOf = playerState('dailyFortress', () => ({ day: 0, used: 0, buyTimes: 0, passed: [] as number[] }));
 
 /** Returns the player's state, with the tries and purchases of today. */
 export function fortress(player: Player) {
-  const fortress = state(player);
+  const fortress = savedFortressOf(player);
   const day = dayOf(player.now);
   if (fortress.day !== day) Object.assign(fortress, { day, used: 0, buyTimes: 0 });
   return fortress;
 }
 
-type MoreTries = (player: Player) => number;
-const sources: MoreTries[] = [];
+type ExtraTriesSource = (player: Player) => number;
+const extraTriesSources: ExtraTriesSource[] = [];
 
 /** Registers a function that returns how many additional tries a player has each day. */
-export const addTries = (source: MoreTries): void => void sources.push(source);
+export const addTries = (source: ExtraTriesSource): void => void extraTriesSources.push(source);
 
 export function infoOf(player: Player) {
   const { used, buyTimes, passed } = fortress(player);
-  const free = sources.reduce((sum, source) => sum + source(player), FREE_TRIES);
-  return { cTimes: Math.max(0, free + buyTimes - used), buyTimes, passed };
+  const dailyTries = extraTriesSources.reduce((sum, source) => sum + source(player), FREE_TRIES);
+  return { cTimes: Math.max(0, dailyTries + buyTimes - used), buyTimes, passed };
 }
 
-const standingOf = (player: Player): FortressState => ({
+const actionStateOf = (player: Player): FortressState => ({
   weekday: weekdayOf(player.now),
   section: progress(player).sectionId,
   ...infoOf(player),
 });
 
-const REASONS: Readonly<Record<FortressAction, ErrorCode>> = {
+const ERRORS_BY_ACTION: Readonly<Record<FortressAction, ErrorCode>> = {
   closed: FortressError.NightClosed,
   locked: FortressError.DreamLocked,
   buy: FortressError.NoTries,
@@ -65,17 +65,22 @@ const REASONS: Readonly<Record<FortressAction, ErrorCode>> = {
 };
 
 /** Returns a stage if `expectedAction` is the action that its button offers now. Otherwise throws a request error. */
-function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressAction): DailyFortressStageLO {
+function requireStage(
+  player: Player,
+  chapterCode = 0,
+  stageCode = 0,
+  expectedAction: FortressAction,
+): DailyFortressStageLO {
   requireOpen(player, Module.DailyFortress);
   const chapter = DailyFortressChapterLO.get(chapterCode);
   const stage = DailyFortressStageLO.get(stageCode);
   if (!chapter?.stageL?.contains(stageCode) || !stage) throw new RequestError(ErrorCode.DamagedRequest);
-  const step = fortressAction(chapter, stage, standingOf(player));
-  if (step !== wish) throw new RequestError(REASONS[step]);
+  const currentAction = fortressAction(chapter, stage, actionStateOf(player));
+  if (currentAction !== expectedAction) throw new RequestError(ERRORS_BY_ACTION[currentAction]);
   return stage;
 }
 
-function payVictory(player: Player, { code, firstReward, commonReward }: DailyFortressStageLO) {
+function grantVictoryReward(player: Player, { code, firstReward, commonReward }: DailyFortressStageLO) {
   const today = fortress(player);
   today.used++;
   today.passed.push(code);
@@ -87,16 +92,19 @@ handleRequests(DailyFortressProto, {
 
   /** Only a victory uses up a try. */
   Challenge({ player, world }, { chapterCode, stageCode }) {
-    const stage = find(player, chapterCode, stageCode, 'fight');
+    const stage = requireStage(player, chapterCode, stageCode, 'fight');
     const teams = [teamOf(player, Module.DailyFortress), enemyTeam(creepsOf(stage))] as const;
     const record = fight(world, Type.EBattleTypeDailyFortress, teams);
     const isWon = record.result === Result.EBattleResultWin;
-    player.push(SBattleInfoP_Battle_S2C, { ...record, clientReward: isWon ? payVictory(player, stage) : undefined });
+    player.push(SBattleInfoP_Battle_S2C, {
+      ...record,
+      clientReward: isWon ? grantVictoryReward(player, stage) : undefined,
+    });
     return { info: infoOf(player) };
   },
 
   Sweep({ player }, { chapterCode, stageCode, times = 0 }) {
-    const stage = find(player, chapterCode, stageCode, 'sweep');
+    const stage = requireStage(player, chapterCode, stageCode, 'sweep');
     if (times !== 1) throw new RequestError(ErrorCode.DamagedRequest);
     fortress(player).used++;
     const clientReward = grant(player, stage.commonReward?.triples ?? []);

@@ -29,52 +29,62 @@ import { canOf, canRecord, emptied, free, heldBy, isLevelOpen, occupy, pushCan }
 import { spendPower } from './power';
 import { robotsNear } from './robotsNear';
 
-type Slots = Parameters<typeof changeModuleTeam>[2];
+type TeamSlots = Parameters<typeof changeModuleTeam>[2];
 
 /**
  * Takes a free can, or attacks its holder. `seenHolderId` is the id of the holder that the player's client shows, or 0.
  */
-export function capture(player: Player, owner: Player, seen: number, slots: Slots): void {
+export function capture(player: Player, owner: Player, seenHolderId: number, slots: TeamSlots): void {
   const can = canOf(owner);
   const { level = 0, playerId = 0 } = can;
-  const refuse = (code: number) => new RequestError(code, () => pushFight(player, owner));
-  if (playerId !== seen) throw refuse(FriendError.Changed);
-  const trouble = obstacleFor(can, player.id, heldBy(player).map(canOf), player.now);
-  if (trouble) throw refuse(FriendError[trouble]);
+  const createError = (code: number) => new RequestError(code, () => pushCurrentCan(player, owner));
+  if (playerId !== seenHolderId) throw createError(FriendError.Changed);
+  const obstacle = obstacleFor(can, player.id, heldBy(player).map(canOf), player.now);
+  if (obstacle) throw createError(FriendError[obstacle]);
   if (!isLevelOpen(player, level)) throw new RequestError(FriendError.ClosedLevel);
   changeModuleTeam(player, CAN_LEVEL_TO_MODULEID[level], slots);
   spendPower(player);
-  if (playerId) player.push(SBattleInfoP_Battle_S2C, attack(player, owner));
-  else take(player, owner);
+  if (playerId) player.push(SBattleInfoP_Battle_S2C, attackHolder(player, owner));
+  else takeCan(player, owner);
 }
 
-function attack(attacker: Player, owner: Player) {
+function attackHolder(attacker: Player, owner: Player) {
   const { world, now } = owner;
   const { level = 0, playerId } = canOf(owner);
   const holder = world.findPlayer(playerId);
   const moduleId = CAN_LEVEL_TO_MODULEID[level];
   const record = duel(attacker, holder, Type.EBattleTypeFriendCan, moduleId);
-  const [lTeam, rTeam] = [attacker, holder].map((player) => ({
+  const [attackerTeam, defenderTeam] = [attacker, holder].map((player) => ({
     team: fightersFor(player, moduleId).map(({ hero: { code, level, dermaCode } }) => ({ code, level, dermaCode })),
   }));
   const [cBaseInfo, bBaseInfo] = [attacker, holder].map((player) => baseInfoOf(player, moduleId));
   const { uuid: battleUuid, result } = record;
-  const canRecord = { tPlayerId: owner.id, level, cBaseInfo, bBaseInfo, lTeam, rTeam, result, dt: now, battleUuid };
+  const canRecord = {
+    tPlayerId: owner.id,
+    level,
+    cBaseInfo,
+    bBaseInfo,
+    lTeam: attackerTeam,
+    rTeam: defenderTeam,
+    result,
+    dt: now,
+    battleUuid,
+  };
   noteFight(attacker, holder, canRecord, record);
-  if (result === Result.EBattleResultWin) take(attacker, owner, holder);
+  if (result === Result.EBattleResultWin) takeCan(attacker, owner, holder);
   return record;
 }
 
 /** Gives the can to a new holder. The push leaves out the new holder, who gets the change in the answer. */
-function take(player: Player, owner: Player, before?: Player): void {
+function takeCan(player: Player, owner: Player, previousHolder?: Player): void {
   occupy(owner, player);
-  pushCan(owner, before ? [before] : [], player);
-  planRaid(player, owner);
+  pushCan(owner, previousHolder ? [previousHolder] : [], player);
+  scheduleRaid(player, owner);
 }
 
 /** Collects a can that the player holds. If it isn't ripe yet, the player has to pay for the remaining time. */
 export function collect(player: Player, owner: Player, isQuick: boolean) {
-  const can = heldCan(player, owner);
+  const can = requireHeldCan(player, owner);
   if (!isQuick && !isCanReady(can, player.now)) throw new RequestError(FriendError.Unripe);
   const clientCost = pay(player, instantCollectPrice(can, player.now));
   const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
@@ -86,35 +96,35 @@ export function collect(player: Player, owner: Player, isQuick: boolean) {
 }
 
 export function giveUp(player: Player, owner: Player): void {
-  heldCan(player, owner);
+  requireHeldCan(player, owner);
   free(owner);
   pushCan(owner, [player]);
 }
 
-function heldCan(player: Player, owner: Player) {
+function requireHeldCan(player: Player, owner: Player) {
   const can = canOf(owner);
   if (can.playerId === player.id) return can;
-  throw new RequestError(FriendError.Changed, () => pushFight(player, owner));
+  throw new RequestError(FriendError.Changed, () => pushCurrentCan(player, owner));
 }
 
-const pushFight = (player: Player, owner: Player): void =>
+const pushCurrentCan = (player: Player, owner: Player): void =>
   player.push(PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
 
-const raids = playerState('canRaids', () => ({ day: 0 }));
+const raidState = playerState('canRaids', () => ({ day: 0 }));
 
 /**
  * Schedules the attack of a robot on a can that the player has taken, once a day. Players who have never collected a
  * can aren't attacked.
  */
-function planRaid(player: Player, owner: Player): void {
+function scheduleRaid(player: Player, owner: Player): void {
   const day = dayOf(player.now);
-  if (player.isRobot || raids(player).day === day || !progressSnapshot(player)[TaskSubType.FriendCanGet]) return;
-  raids(player).day = day;
-  const share = 0.2 + seededRandom(player.id, day, 'raid').next() / 2;
-  raid.schedule(
+  if (player.isRobot || raidState(player).day === day || !progressSnapshot(player)[TaskSubType.FriendCanGet]) return;
+  raidState(player).day = day;
+  const durationRatio = 0.2 + seededRandom(player.id, day, 'raid').next() / 2;
+  raidJob.schedule(
     player.world,
     `${player.id}-${owner.id}`,
-    player.now + Math.ceil(canDuration(canOf(owner).level) * share),
+    player.now + Math.ceil(canDuration(canOf(owner).level) * durationRatio),
   );
 }
 
@@ -122,15 +132,15 @@ function planRaid(player: Player, owner: Player): void {
  * Attack of a robot on a player's can. Among the robots at a similar stage, the one whose strength is closest to that
  * of the guards attacks.
  */
-const raid = delayedJob('canRaid', (world, key: string) => {
+const raidJob = delayedJob('canRaid', (world, key: string) => {
   const [player, owner] = key.split('-').map((id) => world.findPlayer(Number(id)));
   const { level = 0, playerId } = canOf(owner);
   if (playerId !== player.id) return;
-  const guards = strengthOfTeam(fightersFor(player, CAN_LEVEL_TO_MODULEID[level]));
-  const distance = (other: Player) => Math.abs(strengthOfTeam(fightersFor(other)) / guards - 1);
-  const [raider] = robotsNear(player)
+  const defenderStrength = strengthOfTeam(fightersFor(player, CAN_LEVEL_TO_MODULEID[level]));
+  const strengthDifference = (other: Player) => Math.abs(strengthOfTeam(fightersFor(other)) / defenderStrength - 1);
+  const [attacker] = robotsNear(player)
     .filter((other) => other !== owner)
     .slice(0, 20)
-    .sort((a, b) => distance(a) - distance(b));
-  attack(raider, owner);
+    .sort((a, b) => strengthDifference(a) - strengthDifference(b));
+  attackHolder(attacker, owner);
 });

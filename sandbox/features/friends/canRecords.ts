@@ -7,33 +7,33 @@ import { releaseFight, storeFight } from '../battle/fights';
 type CanRecord = MessageOut<typeof CanRecord_Friend_S2C>;
 type Fight = Parameters<typeof storeFight>[1];
 
-const KEPT = 30;
+const MAX_RECORDS = 30;
 
 /** Records of can fights, newest first. `unseen` is the number of records that the player hasn't read yet. */
-const state = playerState('canRecords', () => ({ records: [] as CanRecord[], unseen: 0 }));
+const recordStateOf = playerState('canRecords', () => ({ records: [] as CanRecord[], unseen: 0 }));
 
 /** Stores the record of a fight for both players, and pushes it to the defender. */
 export function noteFight(attacker: Player, defender: Player, record: CanRecord, fight: Fight): void {
   for (const player of [attacker, defender]) {
     if (player.isRobot) continue;
-    const own = state(player);
+    const ownState = recordStateOf(player);
     storeFight(player.world, fight);
-    for (const { battleUuid = '' } of own.records.slice(KEPT - 1)) releaseFight(player.world, battleUuid);
-    own.records = [record, ...own.records.slice(0, KEPT - 1)];
+    for (const { battleUuid = '' } of ownState.records.slice(MAX_RECORDS - 1)) releaseFight(player.world, battleUuid);
+    ownState.records = [record, ...ownState.records.slice(0, MAX_RECORDS - 1)];
     if (player !== defender) continue;
-    own.unseen++;
+    ownState.unseen++;
     player.push(NewCanRecordP_Friend_S2C, { newRecords: [record] });
   }
 }
 
 /** Returns all records, and marks them as read. */
 export function readRecords(player: Player): CanRecord[] {
-  state(player).unseen = 0;
-  return state(player).records;
+  recordStateOf(player).unseen = 0;
+  return recordStateOf(player).records;
 }
 
 /** Returns the records that the player hasn't read yet, newest last. */
 export function missedRecords(player: Player): CanRecord[] {
-  const { records, unseen } = state(player);
+  const { records, unseen } = recordStateOf(player);
   return records.slice(0, unseen).reverse();
 }

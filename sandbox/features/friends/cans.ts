@@ -16,38 +16,40 @@ import { robotsNear } from './robotsNear';
 /** Cans by owner. Those of robots are only stored while real players are involved. */
 const cans = records('can', () => ({ owner: 0, level: 0, playerId: 0, openDt: 0, refreshDt: 0, totalDt: 0 }));
 
-const put = (owner: Player, can: Can) => cans.put(owner.world, owner.id, { ...can, owner: owner.id });
+const putCan = (owner: Player, can: Can) => cans.put(owner.world, owner.id, { ...can, owner: owner.id });
 
-const NONE: Can = {};
+const NO_CAN: Can = {};
 
 export const isLevelOpen = (player: Player, level = 0): boolean => isModuleOpen(player, CAN_LEVEL_TO_MODULEID[level]);
 
 /** Returns the current state of the can that a player owns. */
 export function canOf(owner: Player): Can {
   const { world, id, now } = owner;
-  if (!isModuleOpen(owner, Module.CaptureCan1)) return NONE;
+  if (!isModuleOpen(owner, Module.CaptureCan1)) return NO_CAN;
   let can = cans.find(world, id);
   if (can && isRobot(can.playerId) && can.openDt <= now) can = emptied(owner, can.openDt);
-  if (!owner.isRobot) return can ?? put(owner, { level: drawLevel(owner, now) });
-  return can?.playerId || (can && can.refreshDt > now) ? can : madeCan(owner);
+  if (!owner.isRobot) return can ?? putCan(owner, { level: drawCanLevel(owner, now) });
+  return can?.playerId || (can && can.refreshDt > now) ? can : robotCan(owner);
 }
 
 /**
  * Returns the can of a robot, which is computed from the time. Half of the time, another robot at a similar stage holds
  * it.
  */
-function madeCan(owner: Player): Can {
+function robotCan(owner: Player): Can {
   const { id, now } = owner;
-  const level = drawLevel(owner, dayOf(now));
+  const level = drawCanLevel(owner, dayOf(now));
   const totalDt = canDuration(level);
-  const passed = (now + id * 977) % (2 * totalDt);
-  return passed < totalDt ? { level, playerId: holderOf(owner), openDt: now - passed + totalDt, totalDt } : { level };
+  const secondsInCycle = (now + id * 977) % (2 * totalDt);
+  return secondsInCycle < totalDt
+    ? { level, playerId: robotHolderOf(owner), openDt: now - secondsInCycle + totalDt, totalDt }
+    : { level };
 }
 
-const holderOf = memoized((owner) => robotsNear(owner)[0].id);
+const robotHolderOf = memoized((owner) => robotsNear(owner)[0].id);
 
 /** Draws the level of a new can. Higher levels are rarer, and only drawn if the owner has unlocked them. */
-function drawLevel(owner: Player, time: number): number {
+function drawCanLevel(owner: Player, time: number): number {
   const rows = FriendCansLO.store.getValues().filter(({ level }) => isLevelOpen(owner, level));
   return drawByWeight(rows, ({ weight }) => weight, seededRandom(owner.id, time, 'can').next())?.level ?? 1;
 }
@@ -55,15 +57,15 @@ function drawLevel(owner: Player, time: number): number {
 export function occupy(owner: Player, player: Player): void {
   const { level } = canOf(owner);
   const totalDt = canDuration(level);
-  put(owner, { level, playerId: player.id, openDt: owner.now + totalDt, totalDt });
+  putCan(owner, { level, playerId: player.id, openDt: owner.now + totalDt, totalDt });
 }
 
 /** Makes a can free, so that it has no holder. */
-export const free = (owner: Player): void => void put(owner, { level: canOf(owner).level });
+export const free = (owner: Player): void => void putCan(owner, { level: canOf(owner).level });
 
 /** Replaces a can that was collected at the given time with the next one. */
 export const emptied = (owner: Player, time: number) =>
-  put(owner, { level: drawLevel(owner, time), refreshDt: time + NEXT_CAN_DELAY });
+  putCan(owner, { level: drawCanLevel(owner, time), refreshDt: time + NEXT_CAN_DELAY });
 
 /** Data of a can for the client. */
 export const canRecord = (owner: Player) => ({ playerId: owner.id, canInfo: canOf(owner) });

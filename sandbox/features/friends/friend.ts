@@ -52,10 +52,17 @@ handleRequests(FriendProto, {
 
   OperateFriendGoods({ player }, { friendId }) {
     const friends = friendId ? [findFriend(player, friendId)] : friendsOf(player);
-    const swaps = friends.map((friend) => swapHearts(player, friend));
-    const [got, given] = (['got', 'given'] as const).map((kind) => swaps.reduce((sum, swap) => sum + swap[kind], 0));
-    if (got + given === 0) throw new RequestError(FriendError.NoHeart);
-    return { goods: friends.map((friend) => goodsOf(player, friend)), powerInfo: powerOf(player), got, given };
+    const exchanges = friends.map((friend) => swapHearts(player, friend));
+    const [heartsTaken, heartsGiven] = (['got', 'given'] as const).map((kind) =>
+      exchanges.reduce((sum, exchange) => sum + exchange[kind], 0),
+    );
+    if (heartsTaken + heartsGiven === 0) throw new RequestError(FriendError.NoHeart);
+    return {
+      goods: friends.map((friend) => goodsOf(player, friend)),
+      powerInfo: powerOf(player),
+      got: heartsTaken,
+      given: heartsGiven,
+    };
   },
 
   GetBlackList: ({ player, world }) => ({ players: refusedBy(player).map((id) => infoOf(world.findPlayer(id))) }),
@@ -84,8 +91,8 @@ handleRequests(FriendProto, {
   },
 
   ChalPetPlayer({ player, world }, { playerId }) {
-    const guest = world.findPlayer(playerId);
-    catchGuest(player, guest, masterOf(guest)?.id ?? 0);
+    const target = world.findPlayer(playerId);
+    catchGuest(player, target, masterOf(target)?.id ?? 0);
     return { powerInfo: powerOf(player) };
   },
 

@@ -25,34 +25,36 @@ beforeEach(() => {
   server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
 });
 
-function join(name: string, stage = 21, level = 1): ProtocolClient {
+function createClient(name: string, stage = 21, level = 1): ProtocolClient {
   const { world } = server;
   const player = world.transact(() => openAccount(world, 1, name));
-  const neighbour = new ProtocolClient(server, player);
+  const client = new ProtocolClient(server, player);
   world.transact(() => {
     handleSignIn(player);
     advanceToStage(player, stage);
     for (const hero of heroesOf(player)) hero.level = level;
   });
-  return neighbour;
+  return client;
 }
 
-function pass(seconds: number): void {
+function passTime(seconds: number): void {
   now += seconds;
   server.tick();
 }
 
-const look = <T>(read: () => T): T => server.world.transact(read);
-const errOf = (answer: object | undefined) => (answer as { err?: number }).err;
-const slotsOf = (player: Player) => look(() => formation(player).map(({ uuid, pos }) => ({ uuid, pos })));
+const inTransaction = <T>(read: () => T): T => server.world.transact(read);
+const errorOf = (answer: object | undefined) => (answer as { err?: number }).err;
+const slotsOf = (player: Player) => inTransaction(() => formation(player).map(({ uuid, pos }) => ({ uuid, pos })));
 
-const take = (who: ProtocolClient, owner: Player, occupierId = 0) =>
-  who.ask(Friend.CaptureCan_Friend_C2S, { playerId: owner.id, occupierId, slots: slotsOf(who.player) }) as MessageIn<
-    typeof Friend.CaptureCanR_Friend_S2C
-  >;
-const open = (who: ProtocolClient, owner: Player, isQuick = false) =>
-  errOf(who.ask(Friend.OpenCan_Friend_C2S, { playerId: owner.id, isQuick }));
-const holderOf = (owner: Player) => look(() => canOf(owner).playerId);
+const takeCan = (client: ProtocolClient, owner: Player, occupierId = 0) =>
+  client.ask(Friend.CaptureCan_Friend_C2S, {
+    playerId: owner.id,
+    occupierId,
+    slots: slotsOf(client.player),
+  }) as MessageIn<typeof Friend.CaptureCanR_Friend_S2C>;
+const openCan = (client: ProtocolClient, owner: Player, isQuick = false) =>
+  errorOf(client.ask(Friend.OpenCan_Friend_C2S, { playerId: owner.id, isQuick }));
+const holderOf = (owner: Player) => inTransaction(() => canOf(owner).playerId);
 
 function befriend(one: ProtocolClient, other: ProtocolClient): void {
   one.ask(Friend.AddFriend_Friend_C2S, { friendId: other.player.id });
@@ -60,82 +62,87 @@ function befriend(one: ProtocolClient, other: ProtocolClient): void {
 }
 
 test('restarts the time of a can for each new holder, and pays only the last holder, once', () => {
-  const [ann, bob, cid] = [join('ann', 21, 60), join('bob'), join('cid')];
+  const [ann, bob, cid] = [createClient('ann', 21, 60), createClient('bob'), createClient('cid')];
   befriend(ann, bob);
   befriend(bob, cid);
-  expect(take(cid, bob.player)).toMatchObject({ powerInfo: { power: 4 }, capCans: [{ playerId: bob.player.id }] });
-  pass(MINUTE);
+  expect(takeCan(cid, bob.player)).toMatchObject({ powerInfo: { power: 4 }, capCans: [{ playerId: bob.player.id }] });
+  passTime(MINUTE);
   // Ann's client still shows the can as free. She must not attack a player whom it hasn't shown.
-  expect(errOf(take(ann, bob.player))).toBe(FriendError.Changed);
+  expect(errorOf(takeCan(ann, bob.player))).toBe(FriendError.Changed);
   expect(ann.heard(Friend.PetCanInfoP_Friend_S2C).at(-1)?.changedCans?.get(0)?.canInfo?.playerId).toBe(cid.player.id);
-  expect(look(() => powerOf(ann.player).power)).toBe(5);
+  expect(inTransaction(() => powerOf(ann.player).power)).toBe(5);
 
-  take(ann, bob.player, cid.player.id);
+  takeCan(ann, bob.player, cid.player.id);
   const [{ uuid: battleUuid, result }] = ann.heard(SBattleInfoP_Battle_S2C);
   expect(result).toBe(1);
   expect(holderOf(bob.player)).toBe(ann.player.id);
   expect(cid.heard(Friend.NewCanRecordP_Friend_S2C).at(-1)?.newRecords).toMatchObject([{ battleUuid, result: 1 }]);
 
-  pass(canDuration(1) - 1);
-  expect(open(ann, bob.player)).toBe(FriendError.Unripe);
-  pass(1);
-  expect(errOf(take(cid, bob.player, ann.player.id))).toBe(FriendError.Ripe);
-  expect([open(ann, bob.player), open(ann, bob.player)]).toEqual([undefined, FriendError.Changed]);
-  expect(errOf(take(cid, bob.player))).toBe(FriendError.NoCan);
-  pass(10 * MINUTE);
-  expect(errOf(take(cid, bob.player))).toBeUndefined();
+  passTime(canDuration(1) - 1);
+  expect(openCan(ann, bob.player)).toBe(FriendError.Unripe);
+  passTime(1);
+  expect(errorOf(takeCan(cid, bob.player, ann.player.id))).toBe(FriendError.Ripe);
+  expect([openCan(ann, bob.player), openCan(ann, bob.player)]).toEqual([undefined, FriendError.Changed]);
+  expect(errorOf(takeCan(cid, bob.player))).toBe(FriendError.NoCan);
+  passTime(10 * MINUTE);
+  expect(errorOf(takeCan(cid, bob.player))).toBeUndefined();
 });
 
 test('refuses invalid requests with different errors', () => {
-  const [ann, bob, cid] = [join('ann'), join('bob'), join('cid', 10)];
-  const ask = (who: ProtocolClient, friendId: number) => errOf(who.ask(Friend.AddFriend_Friend_C2S, { friendId }));
-  expect(ask(ann, ann.player.id)).toBe(FriendError.Oneself);
-  expect(ask(ann, 77)).toBeDefined();
-  expect([ask(ann, bob.player.id), ask(ann, bob.player.id)]).toEqual([undefined, FriendError.Asked]);
+  const [ann, bob, cid] = [createClient('ann'), createClient('bob'), createClient('cid', 10)];
+  const addFriend = (client: ProtocolClient, friendId: number) =>
+    errorOf(client.ask(Friend.AddFriend_Friend_C2S, { friendId }));
+  expect(addFriend(ann, ann.player.id)).toBe(FriendError.Oneself);
+  expect(addFriend(ann, 77)).toBeDefined();
+  expect([addFriend(ann, bob.player.id), addFriend(ann, bob.player.id)]).toEqual([undefined, FriendError.Asked]);
   befriend(ann, bob);
-  expect(ask(ann, bob.player.id)).toBe(FriendError.Friends);
-  expect(errOf(take(ann, cid.player))).toBe(FriendError.NoCan);
-  expect(errOf(take(cid, ann.player))).toBe(FriendError.ClosedLevel);
+  expect(addFriend(ann, bob.player.id)).toBe(FriendError.Friends);
+  expect(errorOf(takeCan(ann, cid.player))).toBe(FriendError.NoCan);
+  expect(errorOf(takeCan(cid, ann.player))).toBe(FriendError.ClosedLevel);
 
-  expect(errOf(take(ann, ann.player))).toBeUndefined();
-  expect(errOf(take(ann, bob.player))).toBe(FriendError.SameLevel);
-  const nobody = { playerId: bob.player.id, slots: [] };
-  expect(errOf(bob.ask(Friend.CaptureCan_Friend_C2S, nobody))).toBeDefined();
+  expect(errorOf(takeCan(ann, ann.player))).toBeUndefined();
+  expect(errorOf(takeCan(ann, bob.player))).toBe(FriendError.SameLevel);
+  const emptyTeamRequest = { playerId: bob.player.id, slots: [] };
+  expect(errorOf(bob.ask(Friend.CaptureCan_Friend_C2S, emptyTeamRequest))).toBeDefined();
   expect(holderOf(bob.player)).toBeFalsy();
-  look(() => {
+  inTransaction(() => {
     powerOf(bob.player).power = 0;
   });
-  expect(errOf(take(bob, bob.player))).toBe(FriendError.NoPower);
-  const buy = () => errOf(bob.ask(Friend.BuyPower_Friend_C2S, { buyTimes: 1, done: 0 }));
-  expect([buy(), buy(), look(() => powerOf(bob.player).power)]).toEqual([undefined, ShopError.Changed, 1]);
+  expect(errorOf(takeCan(bob, bob.player))).toBe(FriendError.NoPower);
+  const buyPower = () => errorOf(bob.ask(Friend.BuyPower_Friend_C2S, { buyTimes: 1, done: 0 }));
+  expect([buyPower(), buyPower(), inTransaction(() => powerOf(bob.player).power)]).toEqual([
+    undefined,
+    ShopError.Changed,
+    1,
+  ]);
 });
 
 test('has a robot accept a friend request within seconds, and another one attack a can within a day', () => {
-  const ann = join('ann');
+  const ann = createClient('ann');
   const answer = ann.ask(Friend.GetRecommendList_Friend_C2S, {}) as MessageIn<
     typeof Friend.GetRecommendListR_Friend_S2C
   >;
   const [{ baseInfo }] = answer.players!;
   ann.ask(Friend.AddFriend_Friend_C2S, { friendId: baseInfo?.playerId });
-  pass(20);
+  passTime(20);
   expect(ann.ask(Friend.GetFriendList_Friend_C2S, {})).toMatchObject({
     friends: [{ baseInfo: { playerId: baseInfo?.playerId } }],
   });
 
   for (let can = 0; can < 2; can++) {
-    expect(errOf(take(ann, ann.player))).toBeUndefined();
+    expect(errorOf(takeCan(ann, ann.player))).toBeUndefined();
     // The second can is attacked while it ripens. The first one is spared, because Ann hasn't collected any yet.
-    pass(canDuration(1) - 1);
-    pass(1);
-    open(ann, ann.player);
-    pass(10 * MINUTE);
+    passTime(canDuration(1) - 1);
+    passTime(1);
+    openCan(ann, ann.player);
+    passTime(10 * MINUTE);
   }
   expect(ann.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
-  const missed = () => {
+  const countUnseenRecords = () => {
     const info = ann.ask(Friend.GetFriendPetCanInfo_Friend_C2S, {}) as Friend.GetFriendPetCanInfoR_Friend_S2C;
     return info.newRecords?.length;
   };
-  expect(missed()).toBe(1);
+  expect(countUnseenRecords()).toBe(1);
   ann.ask(Friend.GetCanRecords_Friend_C2S, {});
-  expect(missed()).toBeUndefined();
+  expect(countUnseenRecords()).toBeUndefined();
 });

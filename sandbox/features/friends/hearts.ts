@@ -29,8 +29,8 @@ export function swapHearts(player: Player, friend: Player): { got: number; given
   const friendship = friendshipOf(player, friend)!;
   const { lastGiven, canGet, canGive } = heartsBetween(player, friend);
   const power = powerOf(player);
-  const takes = canGet && power.hearts < DAILY_HEARTS;
-  if (takes) {
+  const canTake = canGet && power.hearts < DAILY_HEARTS;
+  if (canTake) {
     friendship.taken[player.id] = lastGiven;
     power.hearts++;
     power.power++;
@@ -40,5 +40,5 @@ export function swapHearts(player: Player, friend: Player): { got: number; given
     countProgress(player, TaskSubType.GiveFriendTicket);
     friend.push(OperateFriendGoodP_Friend_S2C, { goods: [goodsOf(friend, player)] });
   }
-  return { got: Number(takes), given: Number(canGive) };
+  return { got: Number(canTake), given: Number(canGive) };
 }

@@ -8,7 +8,7 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { FriendError } from '#sandbox/errors/friend';
 
-const state = playerState('power', ({ now }) => ({
+const savedPowerOf = playerState('power', ({ now }) => ({
   power: MAX_RECOVERED_POWER,
   dt: now,
   day: 0,
@@ -18,24 +18,24 @@ const state = playerState('power', ({ now }) => ({
 
 /** Returns the current state of the power that the player spends on cans and pets. */
 export function powerOf(player: Player) {
-  const info = state(player);
-  Object.assign(info, powerAt(info, player.now));
+  const powerState = savedPowerOf(player);
+  Object.assign(powerState, powerAt(powerState, player.now));
   const day = dayOf(player.now);
-  if (info.day !== day) Object.assign(info, { day, buyTimes: 0, hearts: 0 });
-  return info;
+  if (powerState.day !== day) Object.assign(powerState, { day, buyTimes: 0, hearts: 0 });
+  return powerState;
 }
 
 export function spendPower(player: Player, num = 1): void {
-  const info = powerOf(player);
-  if (info.power < num) throw new RequestError(FriendError.NoPower);
-  info.power -= num;
+  const powerState = powerOf(player);
+  if (powerState.power < num) throw new RequestError(FriendError.NoPower);
+  powerState.power -= num;
 }
 
 export function buyPower(player: Player, num: number, done: number): Cost {
-  const info = powerOf(player);
-  const offer = { moduleId: Module.Friend, most: DAILY_PURCHASES, bought: info.buyTimes };
+  const powerState = powerOf(player);
+  const offer = { moduleId: Module.Friend, most: DAILY_PURCHASES, bought: powerState.buyTimes };
   const clientCost = chargeDailyPurchase(player, offer, { num, done });
-  info.buyTimes += num;
-  info.power += num;
+  powerState.buyTimes += num;
+  powerState.power += num;
   return clientCost;
 }

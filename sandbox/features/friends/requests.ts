@@ -13,26 +13,27 @@ import { areFriends, befriend, friendsOf, hasRoom, infoOf, part } from './friend
 import { robotsNear } from './robotsNear';
 
 /** Number of robots that have already sent a request when a player unlocks the friend list. */
-const FIRST = 2;
+const INITIAL_ROBOT_REQUESTS = 2;
 /** Number of players that are recommended at a time. */
-const RECOMMENDED = 6;
+const RECOMMENDED_PER_PAGE = 6;
 /** Maximum number of seconds until a robot that is online accepts a request. */
 const MAX_ACCEPT_DELAY = 20;
 
-const state = playerState('friendRequests', (player) => ({
+const requestStateOf = playerState('friendRequests', (player) => ({
   /** Ids of the players who have sent a friend request. */
   from: player.isRobot
     ? []
     : robotsNear(player)
         .filter(isOnline)
-        .slice(0, FIRST)
+        .slice(0, INITIAL_ROBOT_REQUESTS)
         .map(({ id }) => id),
   /** Index of the current page of recommended players. */
   page: 0,
 }));
 
 /** Returns the players who have sent the player a friend request. */
-export const requestersOf = (player: Player): Player[] => state(player).from.map((id) => player.world.findPlayer(id));
+export const requestersOf = (player: Player): Player[] =>
+  requestStateOf(player).from.map((id) => player.world.findPlayer(id));
 
 export function ask(player: Player, other: Player): void {
   if (other === player) throw new RequestError(FriendError.Oneself);
@@ -40,33 +41,33 @@ export function ask(player: Player, other: Player): void {
   if (hasBlocked(other, player.id)) throw new RequestError(FriendError.Refused);
   if (!hasRoom(player)) throw new RequestError(FriendError.ListFull);
   if (!hasRoom(other)) throw new RequestError(FriendError.TheirListFull);
-  if (state(player).from.includes(other.id)) {
+  if (requestStateOf(player).from.includes(other.id)) {
     agree(player, other);
     return;
   }
-  const { from } = state(other);
+  const { from } = requestStateOf(other);
   if (from.includes(player.id)) throw new RequestError(FriendError.Asked);
   from.push(player.id);
   other.push(NewRequestP_Friend_S2C, { info: infoOf(player) });
   if (!other.isRobot) return;
-  const thinking = 3 + seededRandom(other.id, player.now, 'agrees').below(MAX_ACCEPT_DELAY - 3);
-  agreement.schedule(player.world, `${other.id}-${player.id}`, nextOnlineTime(other) + thinking);
+  const acceptDelay = 3 + seededRandom(other.id, player.now, 'agrees').below(MAX_ACCEPT_DELAY - 3);
+  robotAcceptJob.schedule(player.world, `${other.id}-${player.id}`, nextOnlineTime(other) + acceptDelay);
 }
 
-const agreement = delayedJob('friendAgrees', (world, key: string) => {
-  const [made, asker] = key.split('-').map((id) => world.findPlayer(Number(id)));
-  if (state(made).from.includes(asker.id) && hasRoom(asker)) agree(made, asker);
+const robotAcceptJob = delayedJob('friendAgrees', (world, key: string) => {
+  const [robot, requester] = key.split('-').map((id) => world.findPlayer(Number(id)));
+  if (requestStateOf(robot).from.includes(requester.id) && hasRoom(requester)) agree(robot, requester);
 });
 
 export function agree(player: Player, other: Player): void {
-  if (!state(player).from.includes(other.id)) throw new RequestError(FriendError.NoRequest);
+  if (!requestStateOf(player).from.includes(other.id)) throw new RequestError(FriendError.NoRequest);
   befriend(player, other);
   forget(player, other);
   forget(other, player);
 }
 
 export function forget(player: Player, other: Player): void {
-  state(player).from = state(player).from.filter((id) => id !== other.id);
+  requestStateOf(player).from = requestStateOf(player).from.filter((id) => id !== other.id);
 }
 
 /**
@@ -76,22 +77,27 @@ export function forget(player: Player, other: Player): void {
 export function recommended(player: Player): Player[] {
   const { world } = player;
   const friends = friendsOf(player);
-  const isNew = (other: Player): boolean =>
+  const canRecommend = (other: Player): boolean =>
     other !== player &&
     !friends.includes(other) &&
     !hasBlocked(player, other.id) &&
     !hasBlocked(other, player.id) &&
-    !state(other).from.includes(player.id);
-  const byPresence = (players: Player[]) => [...players.filter(isOnline), ...players.filter((each) => !isOnline(each))];
-  const real = world.accounts.playerIds.map((id) => world.findPlayer(id));
-  const open = real.filter((other) => isModuleOpen(other, Module.Friend));
-  const candidates = [...byPresence(open), ...byPresence(robotsNear(player).slice(0, 30))].filter(isNew);
-  const pages = Math.max(1, Math.ceil(candidates.length / RECOMMENDED));
-  const first = (state(player).page % pages) * RECOMMENDED;
-  return candidates.slice(first, first + RECOMMENDED);
+    !requestStateOf(other).from.includes(player.id);
+  const onlineFirst = (players: Player[]) => [
+    ...players.filter(isOnline),
+    ...players.filter((each) => !isOnline(each)),
+  ];
+  const realPlayers = world.accounts.playerIds.map((id) => world.findPlayer(id));
+  const unlockedPlayers = realPlayers.filter((other) => isModuleOpen(other, Module.Friend));
+  const candidates = [...onlineFirst(unlockedPlayers), ...onlineFirst(robotsNear(player).slice(0, 30))].filter(
+    canRecommend,
+  );
+  const pageCount = Math.max(1, Math.ceil(candidates.length / RECOMMENDED_PER_PAGE));
+  const firstIndex = (requestStateOf(player).page % pageCount) * RECOMMENDED_PER_PAGE;
+  return candidates.slice(firstIndex, firstIndex + RECOMMENDED_PER_PAGE);
 }
 
-export const turnPage = (player: Player): void => void state(player).page++;
+export const turnPage = (player: Player): void => void requestStateOf(player).page++;
 
 onBlock((player, other) => {
   part(player, other);

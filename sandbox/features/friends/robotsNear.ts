@@ -5,9 +5,9 @@ import { progress } from '../campaign/progress';
 /** Returns all robots, ordered by how close their stage is to the player's. */
 export function robotsNear(player: Player): Player[] {
   const stage = progress(player).sectionId;
-  const distance = (other: Player) => Math.abs(other.initialState.stage - stage);
+  const stageDifference = (other: Player) => Math.abs(other.initialState.stage - stage);
   return robotIds
     .map((id) => player.world.findPlayer(id))
     .filter((other) => other !== player)
-    .sort((a, b) => distance(a) - distance(b));
+    .sort((a, b) => stageDifference(a) - stageDifference(b));
 }

@@ -19,12 +19,12 @@ export interface GearPiece {
 }
 
 /** Pieces of a stack that a request wants to spend. */
-interface Spent {
+interface SpentPieces {
   readonly uuid?: string;
   readonly num?: number;
 }
 
-interface Kind<P extends GearPiece> {
+interface GearKind<P extends GearPiece> {
   readonly type: EEntityType_Common_Enum;
   /** Name of the part in the saved state. Also the beginning of the pieces' ids. */
   readonly name: string;
@@ -63,7 +63,7 @@ export class GearInventory<P extends GearPiece> {
       );
   });
 
-  constructor(private readonly kind: Kind<P>) {
+  constructor(private readonly kind: GearKind<P>) {
     this.state = playerState(kind.name, () => ({ lastId: 0, pieces: {} as Record<string, P> }));
     registerStore(kind.type, {
       count: (player, code) => this.free(player, code)?.num ?? 0,
@@ -108,19 +108,19 @@ export class GearInventory<P extends GearPiece> {
    * id of its own.
    */
   single(player: Player, uuid: string | undefined): P {
-    const found = this.find(player, uuid);
-    if (!this.isStack(found)) return found;
+    const foundPiece = this.find(player, uuid);
+    if (!this.isStack(foundPiece)) return foundPiece;
     const state = this.state(player);
-    this.take(player, found, 1);
-    const piece = this.make(`${this.kind.name}-${player.id}-${++state.lastId}`, found.code, 1);
+    this.take(player, foundPiece, 1);
+    const piece = this.make(`${this.kind.name}-${player.id}-${++state.lastId}`, foundPiece.code, 1);
     state.pieces[piece.uuid] = piece;
     this.pushGear(player, [piece.uuid]);
     return piece;
   }
 
-  change(player: Player, uuid: string | undefined, alter: (piece: P) => void): P {
+  change(player: Player, uuid: string | undefined, update: (piece: P) => void): P {
     const piece = this.single(player, uuid);
-    alter(piece);
+    update(piece);
     this.pushGear(player, [piece.uuid]);
     return piece;
   }
@@ -161,13 +161,13 @@ export class GearInventory<P extends GearPiece> {
    * Takes unused pieces that are spent on something, such as an upgrade of `upgradedPiece`, which can't be one of them.
    * Returns their codes and numbers.
    */
-  spend(player: Player, costs: Iterable<Spent>, eater?: P): [code: number, num: number][] {
-    const nums = new Map<string | undefined, number>();
-    for (const { uuid, num = 0 } of costs) nums.set(uuid, (nums.get(uuid) ?? 0) + num);
-    return Array.from(nums, ([uuid, num]) => {
+  spend(player: Player, costs: Iterable<SpentPieces>, upgradedPiece?: P): [code: number, num: number][] {
+    const countByUuid = new Map<string | undefined, number>();
+    for (const { uuid, num = 0 } of costs) countByUuid.set(uuid, (countByUuid.get(uuid) ?? 0) + num);
+    return Array.from(countByUuid, ([uuid, num]) => {
       const piece = this.find(player, uuid);
       if (num < 1) throw new RequestError(ErrorCode.DamagedRequest);
-      if (piece === eater || !this.isFree(player, piece)) throw new RequestError(ErrorCode.GearInUse);
+      if (piece === upgradedPiece || !this.isFree(player, piece)) throw new RequestError(ErrorCode.GearInUse);
       this.take(player, piece, num);
       return [piece.code, num];
     });
@@ -206,8 +206,8 @@ export class GearInventory<P extends GearPiece> {
   private add(player: Player, code: number, num: number, reward: Reward): void {
     const stack = this.put(player, code, num);
     this.kind.onGain?.(player, code);
-    const gains: object[] = reward[this.kind.list] ?? [];
-    gains.push({ ...stack, num, total: stack.num });
-    Object.assign(reward, { [this.kind.list]: gains });
+    const rewardList: object[] = reward[this.kind.list] ?? [];
+    rewardList.push({ ...stack, num, total: stack.num });
+    Object.assign(reward, { [this.kind.list]: rewardList });
   }
 }

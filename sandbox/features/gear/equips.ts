@@ -15,22 +15,24 @@ export interface Equip {
   heroUuid: string;
 }
 
-type Growth = Pick<Equip, 'level' | 'sectionLevel'>;
+type EquipLevels = Pick<Equip, 'level' | 'sectionLevel'>;
 
 /**
  * Levels of upgraded equipment, by hero and code. Every hero has the same four pieces from the start, so they aren't
  * stored.
  */
-const raised = playerState('equipGrowth', (): Record<string, Record<number, Growth>> => ({}));
+const upgradedLevels = playerState('equipGrowth', (): Record<string, Record<number, EquipLevels>> => ({}));
 
-const START: Growth = { level: 1, sectionLevel: 0 };
+const INITIAL_LEVELS: EquipLevels = { level: 1, sectionLevel: 0 };
 
 export const equipsOf = (player: Player, hero: Hero): Equip[] =>
   EquipLO.store.getValues().map(({ code }) => ({
     uuid: `${hero.uuid}/${code}`,
     code,
     heroUuid: hero.uuid,
-    ...(player.isRobot ? growthAt(code, hero.level) : (raised(player)[hero.uuid]?.[code] ?? START)),
+    ...(player.isRobot
+      ? robotEquipLevels(code, hero.level)
+      : (upgradedLevels(player)[hero.uuid]?.[code] ?? INITIAL_LEVELS)),
   }));
 
 export function findEquip(player: Player, uuid = ''): Equip {
@@ -40,28 +42,28 @@ export function findEquip(player: Player, uuid = ''): Equip {
   return equip;
 }
 
-export function changeEquip(player: Player, { heroUuid, code }: Equip, growth: Growth): void {
-  const pieces = raised(player)[heroUuid] ?? {};
-  raised(player)[heroUuid] = { ...pieces, [code]: growth };
+export function changeEquip(player: Player, { heroUuid, code }: Equip, levels: EquipLevels): void {
+  const heroLevels = upgradedLevels(player)[heroUuid] ?? {};
+  upgradedLevels(player)[heroUuid] = { ...heroLevels, [code]: levels };
   pushEquips(player, heroUuid);
 }
 
 /** Swaps the equipment levels of two heroes. */
 export function swapEquips(player: Player, a: Hero, b: Hero): void {
-  const known = raised(player);
-  [known[a.uuid], known[b.uuid]] = [known[b.uuid] ?? {}, known[a.uuid] ?? {}];
+  const allLevels = upgradedLevels(player);
+  [allLevels[a.uuid], allLevels[b.uuid]] = [allLevels[b.uuid] ?? {}, allLevels[a.uuid] ?? {}];
   pushEquips(player, a.uuid, b.uuid);
 }
 
-const pushChanged = batchedPush((player, heroUuids) => {
+const pushChangedEquips = batchedPush((player, heroUuids) => {
   const heroes = heroesOf(player).filter(({ uuid }) => heroUuids.includes(uuid));
   player.client?.push(EquipListP_Equip_S2C, { equipList: heroes.flatMap((hero) => equipsOf(player, hero)) });
 });
 
-export const pushEquips = (player: Player, ...heroUuids: string[]): void => pushChanged(player, heroUuids);
+export const pushEquips = (player: Player, ...heroUuids: string[]): void => pushChangedEquips(player, heroUuids);
 
 /** Returns the equipment level of a robot's hero, which depends on the hero's level. */
-function growthAt(code: number, level: number): Growth {
+function robotEquipLevels(code: number, level: number): EquipLevels {
   let sectionLevel = 0;
   while (HeroEquipUtils.isUpSectionLevel({ code, level, sectionLevel })) sectionLevel++;
   return { level, sectionLevel };

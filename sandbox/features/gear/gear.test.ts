@@ -27,7 +27,7 @@ import { runes } from './runes';
 import { toys } from './toys';
 import { treasures } from './treasures';
 
-const [BEAR, SHELL, FLAME] = [60401, 80008, 70011];
+const [BEAR_TOY, SHELL_MAGICAL, FLAME_RUNE] = [60401, 80008, 70011];
 const WHETSTONE = 30000107;
 const YARN: Triple = [Entity.EEntityTypeItem, 30000110, 1000];
 
@@ -44,9 +44,9 @@ beforeEach(() => {
   // Unlocks the first battle team.
   progress(player).sectionId = 17;
   grant(player, [
-    [Entity.EEntityTypeHeroArtifact, BEAR, 3],
-    [Entity.EEntityTypeMagical, SHELL, 5],
-    [Entity.EEntityTypeRune, FLAME, 2],
+    [Entity.EEntityTypeHeroArtifact, BEAR_TOY, 3],
+    [Entity.EEntityTypeMagical, SHELL_MAGICAL, 5],
+    [Entity.EEntityTypeRune, FLAME_RUNE, 2],
     YARN,
   ]);
 });
@@ -62,74 +62,78 @@ function ask<C extends MessageClass>(request: C, message: MessageOut<C>): object
 }
 
 const stackOf = (code: number) =>
-  [toys, treasures, runes].flatMap((shelf) => shelf.all(player)).find((each) => each.code === code && !each.heroUuid)!;
-const strength = () => recordsOf(player, heroesOf(player)).map(({ fightCap }) => fightCap);
+  [toys, treasures, runes]
+    .flatMap((inventory) => inventory.all(player))
+    .find((each) => each.code === code && !each.heroUuid)!;
+const heroStrengths = () => recordsOf(player, heroesOf(player)).map(({ fightCap }) => fightCap);
 
 test('moves a toy from one hero to another, and back into its stack', () => {
   const [ann, bea] = heroesOf(player);
-  const before = strength();
-  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
-  const [worn] = toys.wornBy(player, ann.uuid);
-  expect(strength()[0]).toBeGreaterThan(before[0]);
-  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: worn.uuid, heroUuid: bea.uuid });
+  const strengthsBefore = heroStrengths();
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR_TOY).uuid, heroUuid: ann.uuid });
+  const [wornPiece] = toys.wornBy(player, ann.uuid);
+  expect(heroStrengths()[0]).toBeGreaterThan(strengthsBefore[0]);
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: wornPiece.uuid, heroUuid: bea.uuid });
   expect([toys.wornBy(player, ann.uuid).length, toys.wornBy(player, bea.uuid).length]).toEqual([0, 1]);
-  ask(Toy.HeroArtifactPutDown_HeroArtifact_C2S, { uuid: worn.uuid });
+  ask(Toy.HeroArtifactPutDown_HeroArtifact_C2S, { uuid: wornPiece.uuid });
   expect(toys.all(player).map(({ num }) => num)).toEqual([3]);
-  expect(strength()).toEqual(before);
+  expect(heroStrengths()).toEqual(strengthsBefore);
 });
 
 test('spends another copy on a star, but neither the toy itself nor one that is worn or in a team', () => {
   const [ann] = heroesOf(player);
-  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR_TOY).uuid, heroUuid: ann.uuid });
   ask(BattleFormation.ChangeBattleTeam_BattleFormation_C2S, { teamId: 1, slots: [{ pos: 1, uuid: ann.uuid }] });
-  const place = { teamId: 1, heroUuid: ann.uuid, type: Entity.EEntityTypeHeroArtifact };
-  ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...place, uuid: stackOf(BEAR).uuid });
-  const rise = { uuid: stackOf(BEAR).uuid, code: nextToy(BEAR)!.code };
-  const free = toys.all(player).find(({ uuid }) => uuid === `toy-${BEAR}`);
-  expect(free?.num).toBe(1);
-  expect(ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: `toy-${BEAR}` })).toBe(ErrorCode.NotEnough);
-  const [worn] = toys.wornBy(player, ann.uuid);
-  ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: worn.uuid });
+  const teamSlot = { teamId: 1, heroUuid: ann.uuid, type: Entity.EEntityTypeHeroArtifact };
+  ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...teamSlot, uuid: stackOf(BEAR_TOY).uuid });
+  const starRequest = { uuid: stackOf(BEAR_TOY).uuid, code: nextToy(BEAR_TOY)!.code };
+  const unusedStack = toys.all(player).find(({ uuid }) => uuid === `toy-${BEAR_TOY}`);
+  expect(unusedStack?.num).toBe(1);
+  expect(ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...starRequest, uuid: `toy-${BEAR_TOY}` })).toBe(
+    ErrorCode.NotEnough,
+  );
+  const [wornPiece] = toys.wornBy(player, ann.uuid);
+  ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...starRequest, uuid: wornPiece.uuid });
   // The request is repeated, as after a lost answer. It must not cost anything again.
-  ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: worn.uuid });
-  expect(toys.find(player, worn.uuid).code).toBe(rise.code);
+  ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...starRequest, uuid: wornPiece.uuid });
+  expect(toys.find(player, wornPiece.uuid).code).toBe(starRequest.code);
   expect(toys.all(player).map(({ num }) => num)).toEqual([1, 1]);
   // The team no longer uses the toy, so it returns to its stack.
-  ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...place, uuid: '' });
-  expect(stackOf(BEAR).uuid).toBe(`toy-${BEAR}`);
+  ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...teamSlot, uuid: '' });
+  expect(stackOf(BEAR_TOY).uuid).toBe(`toy-${BEAR_TOY}`);
 });
 
 test('spends other 神器 on one, and gives them back when it is reset', () => {
   const [ann] = heroesOf(player);
-  ask(Magical.PutOnMagical_Magical_C2S, { uuid: stackOf(SHELL).uuid, heroUuid: ann.uuid });
-  const [worn] = treasures.wornBy(player, ann.uuid);
-  const costs = [{ uuid: stackOf(SHELL).uuid, num: 3 }];
-  expect(ask(Magical.UpGradeMagical_Magical_C2S, { uuid: worn.uuid, costs: [{ uuid: worn.uuid, num: 1 }] })).toBe(
-    ErrorCode.GearInUse,
-  );
-  ask(Magical.UpGradeMagical_Magical_C2S, { uuid: worn.uuid, costs });
+  ask(Magical.PutOnMagical_Magical_C2S, { uuid: stackOf(SHELL_MAGICAL).uuid, heroUuid: ann.uuid });
+  const [wornPiece] = treasures.wornBy(player, ann.uuid);
+  const costs = [{ uuid: stackOf(SHELL_MAGICAL).uuid, num: 3 }];
+  expect(
+    ask(Magical.UpGradeMagical_Magical_C2S, { uuid: wornPiece.uuid, costs: [{ uuid: wornPiece.uuid, num: 1 }] }),
+  ).toBe(ErrorCode.GearInUse);
+  ask(Magical.UpGradeMagical_Magical_C2S, { uuid: wornPiece.uuid, costs });
   ask(Magical.UpStarMagical_Magical_C2S, {
-    uuid: worn.uuid,
+    uuid: wornPiece.uuid,
     pos: 1,
     level: 1,
-    costs: [{ uuid: stackOf(SHELL).uuid, num: 1 }],
+    costs: [{ uuid: stackOf(SHELL_MAGICAL).uuid, num: 1 }],
   });
-  expect(treasures.find(player, worn.uuid)).toMatchObject({ level: 3, isLocked: true });
+  expect(treasures.find(player, wornPiece.uuid)).toMatchObject({ level: 3, isLocked: true });
   expect(treasures.all(player)).toHaveLength(1);
-  ask(Magical.RollbackMagical_Magical_C2S, { uuid: worn.uuid });
-  expect([treasures.find(player, worn.uuid).level, stackOf(SHELL).num]).toEqual([1, 4]);
+  ask(Magical.RollbackMagical_Magical_C2S, { uuid: wornPiece.uuid });
+  expect([treasures.find(player, wornPiece.uuid).level, stackOf(SHELL_MAGICAL).num]).toEqual([1, 4]);
 });
 
 test('refuses to put runes into closed slots', () => {
   const [ann] = heroesOf(player);
-  const { uuid } = stackOf(FLAME);
+  const { uuid } = stackOf(FLAME_RUNE);
   const putOn = (pos: number) => ask(Rune.PutOnRune_Rune_C2S, { uuid, heroUuid: ann.uuid, pos });
   expect([putOn(1), putOn(10)]).toEqual([ErrorCode.SlotClosed, ErrorCode.SlotClosed]);
 });
 
 test('passes on all gear to the hero who takes over level and slot', () => {
   const [ann, bea] = heroesOf(player);
-  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR_TOY).uuid, heroUuid: ann.uuid });
   grant(player, [[Entity.EEntityTypeMoney, 2, 1e6]]);
   ask(Equip.EquipUpGrade_Equip_C2S, { uuid: `${ann.uuid}/50001`, level: 5 });
   const levels = () =>
@@ -142,20 +146,23 @@ test('passes on all gear to the hero who takes over level and slot', () => {
 test('upgrades equipment by one section at a time, only from its last level, and charges a repeated request once', () => {
   const [{ uuid: heroUuid }] = heroesOf(player);
   const [uuid, code] = [`${heroUuid}/50001`, 50001];
-  const ends = [0, 1].map((section) => HeroEquipUtils.getSectionMaxLevel(code, section));
+  const sectionMaxLevels = [0, 1].map((section) => HeroEquipUtils.getSectionMaxLevel(code, section));
   grant(player, [
     [Entity.EEntityTypeMoney, 2, 1e6],
     [Entity.EEntityTypeItem, WHETSTONE, 10],
   ]);
-  Object.assign(summonerOf(player), { level: ends[1], sectionLevel: 1 });
-  const raise = (level: number, sectionLevel: number) =>
+  Object.assign(summonerOf(player), { level: sectionMaxLevels[1], sectionLevel: 1 });
+  const upgradeEquip = (level: number, sectionLevel: number) =>
     ask(Equip.EquipOneKeyUpGrade_Equip_C2S, { heroUuid, goals: [{ uuid, level, sectionLevel }] });
-  expect(raise(2, 1), 'too soon').toBe(ErrorCode.Capped);
-  raise(ends[0], 0);
-  expect([raise(ends[1], 2), raise(ends[1] + 1, 1)], 'too far').toEqual([ErrorCode.Capped, ErrorCode.Capped]);
-  raise(ends[1], 1);
-  raise(ends[1], 1);
+  expect(upgradeEquip(2, 1), 'too soon').toBe(ErrorCode.Capped);
+  upgradeEquip(sectionMaxLevels[0], 0);
+  expect([upgradeEquip(sectionMaxLevels[1], 2), upgradeEquip(sectionMaxLevels[1] + 1, 1)], 'too far').toEqual([
+    ErrorCode.Capped,
+    ErrorCode.Capped,
+  ]);
+  upgradeEquip(sectionMaxLevels[1], 1);
+  upgradeEquip(sectionMaxLevels[1], 1);
   const { equipList } = equips(player);
-  expect(equipList[0]).toMatchObject({ level: ends[1], sectionLevel: 1 });
+  expect(equipList[0]).toMatchObject({ level: sectionMaxLevels[1], sectionLevel: 1 });
   expect(amountOf(player, Entity.EEntityTypeItem, WHETSTONE)).toBe(5);
 });

@@ -13,13 +13,13 @@ import { pushWearers, takeOff, wear } from './worn';
 
 const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
 
-const commonInfo = (player: Player) => ({ starPoints: claimedPoints(player, EEntityTypeHeroArtifact) });
+const toyCommonInfo = (player: Player) => ({ starPoints: claimedPoints(player, EEntityTypeHeroArtifact) });
 
 handleRequests(HeroArtifactProto, {
   GetHeroArtifactInfo: ({ player }) => ({
     heroArtifactList: toys.all(player),
     historyList: toyHistory(player).map((code) => ({ code })),
-    commonInfo: commonInfo(player),
+    commonInfo: toyCommonInfo(player),
   }),
 
   HeroArtifactPutOn({ player }, { uuid, heroUuid }) {
@@ -33,11 +33,11 @@ handleRequests(HeroArtifactProto, {
   },
 
   HeroArtifactNewUpStar({ player }, { uuid, code = 0 }) {
-    const before = toys.find(player, uuid);
-    if (before.code === code) return {};
-    if (nextToy(before.code)?.code !== code) throw new RequestError(ErrorCode.Capped);
+    const currentToy = toys.find(player, uuid);
+    if (currentToy.code === code) return {};
+    if (nextToy(currentToy.code)?.code !== code) throw new RequestError(ErrorCode.Capped);
     // The toy is taken out of its stack first, so that it isn't spent on its own star.
-    const price = toyStarCost(before.code);
+    const price = toyStarCost(currentToy.code);
     const { heroUuid } = toys.change(player, uuid, (toy) => {
       toy.code = code;
     });
@@ -61,6 +61,6 @@ handleRequests(HeroArtifactProto, {
     const isOwned = toyHistory(player).includes(code);
     const points = HeroArtifactLO.get(code)?.starPoint ?? 0;
     const clientReward = claimPoint(player, EEntityTypeHeroArtifact, code, { isOwned, points });
-    return { clientReward, commonInfo: commonInfo(player) };
+    return { clientReward, commonInfo: toyCommonInfo(player) };
   },
 });

@@ -13,32 +13,32 @@ import { pushWearers, takeOff, wear } from './worn';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
-type Meal = readonly [code: number, num: number];
+type SpentMagical = readonly [code: number, num: number];
 
 /** Changes a 神器, and records the ones that were spent on it. */
-function grow(
+function changeMagical(
   player: Player,
-  eater: Treasure,
-  meals: readonly Meal[],
-  news: (treasure: Treasure) => Partial<Treasure>,
+  upgradedMagical: Treasure,
+  spentMagicals: readonly SpentMagical[],
+  getChanges: (magical: Treasure) => Partial<Treasure>,
 ): void {
-  const treasure = treasures.change(player, eater.uuid, (each) => {
-    for (const [code, num] of meals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
-    Object.assign(each, news(each));
+  const treasure = treasures.change(player, upgradedMagical.uuid, (each) => {
+    for (const [code, num] of spentMagicals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
+    Object.assign(each, getChanges(each));
     each.isLocked = each.isEngraved || Object.keys(each.eaten).length > 0;
   });
   pushWearers(player, [treasure.heroUuid]);
 }
 
-const refundOf = ({ eaten }: Treasure): Triple[] =>
+const magicalRefundOf = ({ eaten }: Treasure): Triple[] =>
   Object.entries(eaten).map(([code, num]) => [EEntityTypeMagical, Number(code), num]);
 
 /**
  * Returns the id of a handbook point. A player gets one for owning a 神器, and one for each star that it has ever had.
  */
-const pointOf = (code: number, num: number) => code * 100 + num;
+const handbookPointId = (code: number, num: number) => code * 100 + num;
 
-const pointList = (player: Player) => {
+const handbookPointsOf = (player: Player) => {
   const points = claimedPoints(player, EEntityTypeMagical);
   return Object.keys(treasureHistory(player)).map((key) => {
     const code = Number(key);
@@ -53,7 +53,7 @@ handleRequests(MagicalProto, {
       code: Number(code),
       starLevel,
     })),
-    pointList: pointList(player),
+    pointList: handbookPointsOf(player),
   }),
 
   PutOnMagical({ player }, { uuid, heroUuid }) {
@@ -67,29 +67,29 @@ handleRequests(MagicalProto, {
   },
 
   UpGradeMagical({ player }, { uuid, costs = [] }) {
-    const eater = treasures.single(player, uuid);
-    const top = MagicalUtil.getMagicalMaxLevel(eater.code);
-    if (eater.level >= top) throw new RequestError(ErrorCode.Capped);
-    const meals = treasures.spend(player, costs, eater);
-    const exp = meals.reduce((sum, [meal, num]) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), 0);
-    grow(player, eater, meals, (treasure) => {
-      const grown = MagicalUtil.raise(treasure, exp);
-      return { level: grown.level, exp: grown.level === top ? 0 : grown.exp };
+    const upgradedMagical = treasures.single(player, uuid);
+    const maxLevel = MagicalUtil.getMagicalMaxLevel(upgradedMagical.code);
+    if (upgradedMagical.level >= maxLevel) throw new RequestError(ErrorCode.Capped);
+    const spentMagicals = treasures.spend(player, costs, upgradedMagical);
+    const exp = spentMagicals.reduce((sum, [spentCode, num]) => sum + num * (MagicalLO.get(spentCode)?.exp ?? 0), 0);
+    changeMagical(player, upgradedMagical, spentMagicals, (magical) => {
+      const raised = MagicalUtil.raise(magical, exp);
+      return { level: raised.level, exp: raised.level === maxLevel ? 0 : raised.exp };
     });
     return {};
   },
 
   UpStarMagical({ player }, { uuid, pos = 0, level = 0, costs = [] }) {
-    const treasure = treasures.single(player, uuid);
-    const position = treasure.positions.find((each) => each.pos === pos);
+    const magical = treasures.single(player, uuid);
+    const position = magical.positions.find((each) => each.pos === pos);
     if (position && level <= position.level) return {};
-    const isNext = position && level === position.level + 1 && MagicalUtil.isMagicalCanUpStar(treasure, position);
-    if (!isNext || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new RequestError(ErrorCode.Capped);
-    const meals = treasures.spend(player, costs, treasure);
-    const count = meals.reduce((sum, [, num]) => sum + num, 0);
-    if (count !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new RequestError(ErrorCode.NotEnough);
-    grow(player, treasure, meals, ({ code, positions: old }) => {
-      const positions = old.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));
+    const isNextLevel = position && level === position.level + 1 && MagicalUtil.isMagicalCanUpStar(magical, position);
+    if (!isNextLevel || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new RequestError(ErrorCode.Capped);
+    const spentMagicals = treasures.spend(player, costs, magical);
+    const spentCount = spentMagicals.reduce((sum, [, num]) => sum + num, 0);
+    if (spentCount !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new RequestError(ErrorCode.NotEnough);
+    changeMagical(player, magical, spentMagicals, ({ code, positions: oldPositions }) => {
+      const positions = oldPositions.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));
       const starLevel = MagicalUtil.getStarLevel(positions);
       recordTreasure(player, code, starLevel);
       return { positions, starLevel };
@@ -101,20 +101,20 @@ handleRequests(MagicalProto, {
     const entry = MagicalUtil.getEngraving(itemCode);
     if (!entry) throw new RequestError(ErrorCode.NotUsable);
     const clientCost = pay(player, [[EEntityTypeItem, itemCode, 1]]);
-    grow(player, treasures.single(player, uuid), [], ({ entries }) => {
+    changeMagical(player, treasures.single(player, uuid), [], ({ entries }) => {
       if (!entries[pos - 1]) throw new RequestError(ErrorCode.NotUsable);
       return { entries: entries.map((each, i) => (i === pos - 1 ? entry : each)), isEngraved: true };
     });
     return { clientCost };
   },
 
-  RollbackMagicalPreview: ({ player }, { uuid }) => refundPreview(refundOf(treasures.find(player, uuid))),
+  RollbackMagicalPreview: ({ player }, { uuid }) => refundPreview(magicalRefundOf(treasures.find(player, uuid))),
 
   /** Its random entries stay, even if they were engraved. */
   RollbackMagical({ player }, { uuid }) {
-    const treasure = treasures.single(player, uuid);
-    const clientReward = grant(player, refundOf(treasure));
-    grow(player, treasure, [], ({ code }) => ({
+    const magical = treasures.single(player, uuid);
+    const clientReward = grant(player, magicalRefundOf(magical));
+    changeMagical(player, magical, [], ({ code }) => ({
       level: 1,
       exp: 0,
       starLevel: 0,
@@ -128,7 +128,7 @@ handleRequests(MagicalProto, {
     const stars = treasureHistory(player)[code];
     const isOwned = stars !== undefined && num >= 1 && num <= stars + 1;
     const points = MagicalLO.get(code)?.starPoint ?? 0;
-    const clientReward = claimPoint(player, EEntityTypeMagical, pointOf(code, num), { isOwned, points });
-    return { clientReward, pointList: pointList(player) };
+    const clientReward = claimPoint(player, EEntityTypeMagical, handbookPointId(code, num), { isOwned, points });
+    return { clientReward, pointList: handbookPointsOf(player) };
   },
 });

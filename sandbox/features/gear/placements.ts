@@ -12,10 +12,10 @@ export interface TeamGear {
 /** Gear in battle teams, by team and hero. */
 export const teamGear = playerState('teamGear', (): Record<number, Record<string, TeamGear>> => ({}));
 
-const uuidsIn = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear): string[] =>
+const heroGearUuids = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear): string[] =>
   [artifactUuid, magicalUuid, ...Object.values(runeUuids)].filter((uuid) => uuid);
 
-export const placedIn = (gear: Record<string, TeamGear> = {}): string[] => Object.values(gear).flatMap(uuidsIn);
+export const placedIn = (gear: Record<string, TeamGear> = {}): string[] => Object.values(gear).flatMap(heroGearUuids);
 
 /** Whether the piece is in any battle team. */
 export const isPlaced = (player: Player, uuid: string): boolean =>

@@ -10,12 +10,15 @@ import type { GearPiece } from './GearInventory';
 export function createRobotGear<P extends GearPiece>(
   player: Player,
   module: MODULE_Common_Enum,
-  choose: (hero: Hero, place: number) => readonly (Omit<P, keyof GearPiece> & Pick<P, 'code'> & Partial<GearPiece>)[],
+  choosePieces: (
+    hero: Hero,
+    index: number,
+  ) => readonly (Omit<P, keyof GearPiece> & Pick<P, 'code'> & Partial<GearPiece>)[],
 ): P[] {
   const stage = UnlockLO.get(module)?.condition?.[1] ?? 0;
   if (player.initialState.stage <= stage) return [];
-  return formation(player).flatMap((hero, place) =>
-    choose(hero, player.id + place).map(
+  return formation(player).flatMap((hero, index) =>
+    choosePieces(hero, player.id + index).map(
       (piece, i) => ({ pos: 0, ...piece, uuid: `${hero.uuid}-${module}-${i}`, num: 1, heroUuid: hero.uuid }) as P,
     ),
   );

@@ -13,8 +13,8 @@ handleRequests(RuneProto, {
   GetRuneInfo: ({ player }) => ({ runeList: runes.all(player) }),
 
   PutOnRune({ player }, { uuid, heroUuid, pos = 0 }) {
-    const isFitting = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
-    if (!isFitting || !isSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
+    const fitsSlot = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
+    if (!fitsSlot || !isSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
     wear(player, runes, uuid, findHero(player, heroUuid), pos);
     return {};
   },
@@ -30,7 +30,7 @@ handleRequests(RuneProto, {
   },
 
   ResolveRune({ player }, { costs = [] }) {
-    const gains = runes.spend(player, costs).map(([code, num]) => times(runeFragments(code), num));
-    return { clientReward: grant(player, sumTriples(...gains)) };
+    const fragments = runes.spend(player, costs).map(([code, num]) => times(runeFragments(code), num));
+    return { clientReward: grant(player, sumTriples(...fragments)) };
   },
 });

@@ -8,10 +8,11 @@ import { GearInventory, type GearPiece } from './GearInventory';
 import { createRobotGear } from './robotGear';
 
 /** Returns the rune slots that are open at a stage. */
-const slotsAt = (stage: number): number[] =>
+const openSlotsAt = (stage: number): number[] =>
   RuneUnlockLO.store.getValues().flatMap(({ pos, condition }) => (stage > condition ? pos : []));
 
-export const isSlotOpen = (player: Player, pos: number): boolean => slotsAt(progress(player).sectionId).includes(pos);
+export const isSlotOpen = (player: Player, pos: number): boolean =>
+  openSlotsAt(progress(player).sectionId).includes(pos);
 
 export const runes = new GearInventory<GearPiece>({
   type: EEntityType_Common_Enum.EEntityTypeRune,
@@ -21,13 +22,16 @@ export const runes = new GearInventory<GearPiece>({
   isPlain: () => true,
   ofMade(player) {
     const level = Math.min(5, 1 + Math.floor(player.initialState.stage / 100));
-    const known = RuneLO.store.getValues().filter((row) => row.level === level);
-    const slots = slotsAt(player.initialState.stage).map((pos) => ({
+    const availableRunes = RuneLO.store.getValues().filter((row) => row.level === level);
+    const slots = openSlotsAt(player.initialState.stage).map((pos) => ({
       pos,
-      fitting: known.filter(({ type }) => type === typeOfSlot(pos)),
+      fitting: availableRunes.filter(({ type }) => type === typeOfSlot(pos)),
     }));
-    return createRobotGear(player, MODULE_Common_Enum.Rune, (_, place) =>
-      slots.map(({ pos, fitting }) => ({ code: fitting[(place + pos) % fitting.length].code, pos })),
+    return createRobotGear(player, MODULE_Common_Enum.Rune, (_, index) =>
+      slots.map(({ pos, fitting: fittingRunes }) => ({
+        code: fittingRunes[(index + pos) % fittingRunes.length].code,
+        pos,
+      })),
     );
   },
   push: (client, runeList) => client.push(RuneListP_Rune_S2C, { runeList }),

@@ -11,7 +11,7 @@ import { pushHeroes } from '../heroes/strength';
 import { changeEquip, equipsOf } from './equips';
 import { recordTreasure, treasures } from './treasures';
 
-const all = (type: Entity, rows: Iterable<{ code: number }>, num = 1): Triple[] =>
+const allAsTriples = (type: Entity, rows: Iterable<{ code: number }>, num = 1): Triple[] =>
   Array.from(rows, ({ code }) => [type, code, num]);
 
 /** Sets all equipment of all heroes to the start of a section. */
@@ -27,29 +27,31 @@ testCommand('allNStartEquip', (player, star: number) => {
 });
 
 testCommand('allNStartArtifact', (_, star: number) =>
-  all(
+  allAsTriples(
     Entity.EEntityTypeHeroArtifact,
     HeroArtifactLO.store.getValues().filter(({ sectionLevel }) => sectionLevel === star),
   ),
 );
 
 testCommand('allRune', (_, level: number) =>
-  all(
+  allAsTriples(
     Entity.EEntityTypeRune,
     RuneLO.store.getValues().filter((row) => row.level === level),
   ),
 );
 
-testCommand('addAllMagical', (_, num: number) => all(Entity.EEntityTypeMagical, MagicalLO.store.getValues(), num));
+testCommand('addAllMagical', (_, num: number) =>
+  allAsTriples(Entity.EEntityTypeMagical, MagicalLO.store.getValues(), num),
+);
 
 /** Adds one of each 神器, with the given number of stars on all positions. */
 testCommand('allNStartNewEquip', (player, star: number) => {
   if (!MagicalUtil.getMagicalUpStarPosCfg(1, star)) return `没有${star}星神器`;
-  grant(player, all(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
+  grant(player, allAsTriples(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
   for (const code of MagicalLO.store.getKeys()) {
-    treasures.change(player, treasures.free(player, code)?.uuid, (treasure) => {
-      const positions = treasure.positions.map((position) => ({ ...position, level: star, isShow: true }));
-      Object.assign(treasure, { positions, starLevel: star, isLocked: true });
+    treasures.change(player, treasures.free(player, code)?.uuid, (magical) => {
+      const positions = magical.positions.map((position) => ({ ...position, level: star, isShow: true }));
+      Object.assign(magical, { positions, starLevel: star, isLocked: true });
     });
     recordTreasure(player, code, star);
   }
@@ -57,8 +59,8 @@ testCommand('allNStartNewEquip', (player, star: number) => {
 });
 
 /** Adds a toy, a rune or a 神器. Equipment can't be added, because each hero always has all four pieces. */
-testCommand('addHeroEquip', (_, typed: number) => {
-  const code = localId(typed);
+testCommand('addHeroEquip', (_, consoleId: number) => {
+  const code = localId(consoleId);
   const { entity } = [HeroArtifactLO, RuneLO, MagicalLO].find((table) => table.has(code)) ?? {};
   return entity ? [[entity, code, 1]] : `没有装备${code}`;
 });

@@ -14,7 +14,7 @@ export function recordToy(player: Player, code: number): void {
   if (!history.includes(code)) history.push(code);
 }
 
-const isNew = ({ code }: GearPiece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;
+const hasFirstStarOnly = ({ code }: GearPiece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;
 
 /** Inventory of toys. A toy with more stars has another code. */
 export const toys = new GearInventory<GearPiece>({
@@ -22,15 +22,15 @@ export const toys = new GearInventory<GearPiece>({
   name: 'toy',
   list: 'heroArtifacts',
   fresh: () => ({}),
-  isPlain: isNew,
+  isPlain: hasFirstStarOnly,
   ofMade: (player) =>
-    createRobotGear(player, MODULE_Common_Enum.HeroArtifact, (_, place) => {
+    createRobotGear(player, MODULE_Common_Enum.HeroArtifact, (_, index) => {
       // Robots at later stages have better toys.
-      const rank = 1 + Math.floor(player.initialState.stage / 100);
-      const known = HeroArtifactLO.store
+      const starLevel = 1 + Math.floor(player.initialState.stage / 100);
+      const availableToys = HeroArtifactLO.store
         .getValues()
-        .filter(({ color, sectionLevel }) => color <= 3 + rank && sectionLevel === rank);
-      return [{ code: known[place % known.length].code }];
+        .filter(({ color, sectionLevel }) => color <= 3 + starLevel && sectionLevel === starLevel);
+      return [{ code: availableToys[index % availableToys.length].code }];
     }),
   push: (client, heroArtifactList) => client.push(HeroArtifactListP_HeroArtifact_S2C, { heroArtifactList }),
   onGain: recordToy,

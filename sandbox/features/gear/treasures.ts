@@ -30,20 +30,20 @@ export function recordTreasure(player: Player, code: number, starLevel = 0): voi
 }
 
 /** Minimum and maximum number of random entries. */
-const ENTRIES = [2, 4] as const;
+const ENTRY_COUNT_RANGE = [2, 4] as const;
 
-const between = (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1));
+const randomInteger = (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1));
 
 /** Draws random entries, each with a different attribute. */
 function drawEntries(code: number): MagicalEntry[] {
   const pool = MagicalUtil.getPool(code);
-  return Array.from({ length: Math.min(pool.length, between(...ENTRIES)) }, () => {
-    const [{ type, min, max, skill }] = pool.splice(between(0, pool.length - 1), 1);
-    return { type, value: between(min, max), skillId: skill };
+  return Array.from({ length: Math.min(pool.length, randomInteger(...ENTRY_COUNT_RANGE)) }, () => {
+    const [{ type, min, max, skill }] = pool.splice(randomInteger(0, pool.length - 1), 1);
+    return { type, value: randomInteger(min, max), skillId: skill };
   });
 }
 
-const fresh = (code: number, isAlone: boolean) => ({
+const createMagicalFields = (code: number, isAlone: boolean) => ({
   level: 1,
   exp: 0,
   starLevel: 0,
@@ -59,15 +59,15 @@ export const treasures = new GearInventory<Treasure>({
   type: EEntityType_Common_Enum.EEntityTypeMagical,
   name: 'magical',
   list: 'magicals',
-  fresh,
+  fresh: createMagicalFields,
   isPlain: ({ isLocked }) => !isLocked,
   isUnique: true,
   ofMade: (player) =>
-    createRobotGear(player, MODULE_Common_Enum.Magical, (hero, place) => {
-      const known = MagicalLO.store.getValues();
-      const { code } = known[place % known.length];
+    createRobotGear(player, MODULE_Common_Enum.Magical, (hero, index) => {
+      const magicalRows = MagicalLO.store.getValues();
+      const { code } = magicalRows[index % magicalRows.length];
       const level = Math.min(MagicalUtil.getMagicalMaxLevel(code), Math.ceil(hero.level / 5));
-      return [{ ...fresh(code, false), code, level }];
+      return [{ ...createMagicalFields(code, false), code, level }];
     }),
   push: (client, magicalList) => client.push(PushMagicalListP_Magical_S2C, { magicalList }),
   onGain: (player, code) => recordTreasure(player, code),

@@ -10,28 +10,32 @@ import { treasures } from './treasures';
 /** Puts a piece on a hero. Another piece in the same slot is taken off. */
 export function wear<P extends GearPiece>(
   player: Player,
-  shelf: GearInventory<P>,
+  inventory: GearInventory<P>,
   uuid: string | undefined,
   hero: Hero,
   pos = 0,
 ): void {
-  const { heroUuid: former } = shelf.find(player, uuid);
-  for (const old of shelf.wornBy(player, hero.uuid)) {
-    if (old.pos === pos && old.uuid !== uuid) takeOff(player, shelf, old.uuid);
+  const { heroUuid: previousHeroUuid } = inventory.find(player, uuid);
+  for (const otherPiece of inventory.wornBy(player, hero.uuid)) {
+    if (otherPiece.pos === pos && otherPiece.uuid !== uuid) takeOff(player, inventory, otherPiece.uuid);
   }
-  shelf.change(player, uuid, (piece) => {
+  inventory.change(player, uuid, (piece) => {
     Object.assign(piece, { heroUuid: hero.uuid, pos });
   });
-  pushWearers(player, [former, hero.uuid]);
+  pushWearers(player, [previousHeroUuid, hero.uuid]);
 }
 
-export function takeOff<P extends GearPiece>(player: Player, shelf: GearInventory<P>, uuid: string | undefined): void {
-  const { heroUuid } = shelf.find(player, uuid);
+export function takeOff<P extends GearPiece>(
+  player: Player,
+  inventory: GearInventory<P>,
+  uuid: string | undefined,
+): void {
+  const { heroUuid } = inventory.find(player, uuid);
   if (!heroUuid) return;
-  const piece = shelf.change(player, uuid, (each) => {
+  const piece = inventory.change(player, uuid, (each) => {
     Object.assign(each, { heroUuid: '', pos: 0 });
   });
-  shelf.settle(player, piece);
+  inventory.settle(player, piece);
   pushWearers(player, [heroUuid]);
 }
 
@@ -49,16 +53,16 @@ export function pushWearers(player: Player, heroUuids: readonly string[]): void 
 /** Swaps all gear of two heroes. */
 export function swapGear(player: Player, a: Hero, b: Hero): void {
   swapEquips(player, a, b);
-  swapOn(player, toys, a, b);
-  swapOn(player, treasures, a, b);
-  swapOn(player, runes, a, b);
+  swapPieces(player, toys, a, b);
+  swapPieces(player, treasures, a, b);
+  swapPieces(player, runes, a, b);
 }
 
-function swapOn<P extends GearPiece>(player: Player, shelf: GearInventory<P>, a: Hero, b: Hero): void {
-  const pieces = [a, b].map((hero) => shelf.wornBy(player, hero.uuid).map(({ uuid }) => uuid));
+function swapPieces<P extends GearPiece>(player: Player, inventory: GearInventory<P>, a: Hero, b: Hero): void {
+  const pieces = [a, b].map((hero) => inventory.wornBy(player, hero.uuid).map(({ uuid }) => uuid));
   for (const [i, hero] of [b, a].entries()) {
     for (const uuid of pieces[i]) {
-      shelf.change(player, uuid, (piece) => {
+      inventory.change(player, uuid, (piece) => {
         piece.heroUuid = hero.uuid;
       });
     }

@@ -33,27 +33,30 @@ import { pushDetail } from './pushes';
 import { catchUp, onMadeDay } from './robotActions';
 
 /** Damage that players have done to a guild boss, by player id. Records of beaten bosses no longer change. */
-const bosses = records('guildBoss', () => ({ hurts: {} as Record<number, number> }));
+const bossRecords = records('guildBoss', () => ({ hurts: {} as Record<number, number> }));
 
-const keyOf = (guild: Guild, id: number) => `${guild.id}-${id}`;
+const bossKeyOf = (guild: Guild, id: number) => `${guild.id}-${id}`;
 
 /** Tries used and bought today. They belong to the player, so a change of guild doesn't restore them. */
-const today = playerState('guildBoss', () => ({ used: 0, bought: 0 }));
-onPlayerEvent('dayReset', (player) => void Object.assign(today(player), { used: 0, bought: 0 }));
+const dailyTriesOf = playerState('guildBoss', () => ({ used: 0, bought: 0 }));
+onPlayerEvent('dayReset', (player) => void Object.assign(dailyTriesOf(player), { used: 0, bought: 0 }));
 
-const hurtsOf = (world: World, guild: Guild, id = guild.killedId + 1): Readonly<Record<number, number>> =>
-  bosses.find(world, keyOf(guild, id))?.hurts ?? {};
+const damageByPlayerOf = (world: World, guild: Guild, id = guild.killedId + 1): Readonly<Record<number, number>> =>
+  bossRecords.find(world, bossKeyOf(guild, id))?.hurts ?? {};
 
-const lifeLeft = (world: World, guild: Guild): number =>
-  Object.values(hurtsOf(world, guild)).reduce((life, hurt) => life - hurt, lifeOfBoss(guild.killedId + 1));
+const bossLifeLeft = (world: World, guild: Guild): number =>
+  Object.values(damageByPlayerOf(world, guild)).reduce(
+    (life, playerDamage) => life - playerDamage,
+    lifeOfBoss(guild.killedId + 1),
+  );
 
-function bossOf(world: World, guild: Guild, id = guild.killedId + 1) {
-  const places = Object.entries(hurtsOf(world, guild, id)).sort(([, a], [, b]) => b - a);
+function toBossRecord(world: World, guild: Guild, id = guild.killedId + 1) {
+  const damageRanking = Object.entries(damageByPlayerOf(world, guild, id)).sort(([, a], [, b]) => b - a);
   return {
     id,
-    life: id > guild.killedId ? lifeLeft(world, guild) : 0,
+    life: id > guild.killedId ? bossLifeLeft(world, guild) : 0,
     lifeMax: lifeOfBoss(id),
-    ranks: places.map(([playerId, key], i) => ({
+    ranks: damageRanking.map(([playerId, key], i) => ({
       rank: i + 1,
       key,
       playerBaseInfo: baseInfoOf(world.findPlayer(Number(playerId))),
@@ -61,27 +64,27 @@ function bossOf(world: World, guild: Guild, id = guild.killedId + 1) {
   };
 }
 
-function infoOf(player: Player, { killedId }: Guild) {
-  const { used, bought } = today(player);
+function triesInfoOf(player: Player, { killedId }: Guild) {
+  const { used, bought } = dailyTriesOf(player);
   return { killedId, num: Math.max(0, challengesADay()[0] + bought - used), purchasedNum: bought };
 }
 
-const pushBoss = (world: World, guild: Guild, listeners = membersOf(world, guild)): void =>
-  world.push(listeners, GuildTranscriptProto.GuildTranscriptBossP_GuildTranscript_S2C, {
+const pushBoss = (world: World, guild: Guild, receivers = membersOf(world, guild)): void =>
+  world.push(receivers, GuildTranscriptProto.GuildTranscriptBossP_GuildTranscript_S2C, {
     killedId: guild.killedId,
-    boss: bossOf(world, guild),
+    boss: toBossRecord(world, guild),
   });
 
 export function giveTries(player: Player, num: number): void {
   const guild = requireOwnGuild(player);
-  today(player).used -= num;
+  dailyTriesOf(player).used -= num;
   player.push(GuildTranscriptProto.GetGuildTranscriptInfoR_GuildTranscript_S2C, {
-    info: infoOf(player, guild),
-    boss: bossOf(player.world, guild),
+    info: triesInfoOf(player, guild),
+    boss: toBossRecord(player.world, guild),
   });
 }
 
-const REASONS: { readonly [step in ReturnType<typeof guildBossAction>]?: ErrorCode } = {
+const ERRORS_BY_ACTION: { readonly [step in ReturnType<typeof guildBossAction>]?: ErrorCode } = {
   over: GuildError.BossBeaten,
   spent: GuildError.NoTriesLeft,
 };
@@ -90,37 +93,40 @@ handleRequests(GuildTranscriptProto, {
   GetGuildTranscriptInfo({ player, world }) {
     const guild = requireOwnGuild(player);
     catchUp(world, guild);
-    return { info: infoOf(player, guild), boss: bossOf(world, guild) };
+    return { info: triesInfoOf(player, guild), boss: toBossRecord(world, guild) };
   },
 
-  GetGuildTranscriptBoss: ({ player, world }, { id = 0 }) => ({ boss: bossOf(world, requireOwnGuild(player), id) }),
+  GetGuildTranscriptBoss: ({ player, world }, { id = 0 }) => ({
+    boss: toBossRecord(world, requireOwnGuild(player), id),
+  }),
 
   ChallengeGuildTranscript({ player, world }, { id = 0, num = 0, done }) {
     const guild = requireOwnGuild(player);
     catchUp(world, guild);
     const row = GuildTranscriptLO.get(id);
     if (!row || id !== guild.killedId + 1) throw new RequestError(GuildError.BossBeaten);
-    const step = guildBossAction(guild.killedId, infoOf(player, guild));
+    const currentAction = guildBossAction(guild.killedId, triesInfoOf(player, guild));
     // The request must fit the player's state: a purchase is refused while free tries are left, and a free try is
     // refused when a new one has to be bought.
-    if (step !== (num ? 'buy' : 'fight')) throw new RequestError(REASONS[step] ?? GuildError.TriesChanged);
-    const own = today(player);
-    const offer = { moduleId: Module.GuildTranscript, bought: own.bought };
+    if (currentAction !== (num ? 'buy' : 'fight'))
+      throw new RequestError(ERRORS_BY_ACTION[currentAction] ?? GuildError.TriesChanged);
+    const dailyTries = dailyTriesOf(player);
+    const offer = { moduleId: Module.GuildTranscript, bought: dailyTries.bought };
     const clientCost = num ? chargeDailyPurchase(player, offer, { num: 1, done }) : undefined;
-    if (num) own.bought++;
-    own.used++;
+    if (num) dailyTries.bought++;
+    dailyTries.used++;
     countProgress(player, TaskSubType.GuildTranscriptTimes);
-    const life = lifeLeft(world, guild);
+    const life = bossLifeLeft(world, guild);
     const boss = teamOfBoss(player, guildBossCreep(row), life);
     const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;
     const record = fight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
     // Damage is the life that the boss has really lost: no more than it had, and without what it has healed.
-    const ends = Array.from(record.entityResults ?? []);
-    const left = ends.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
-    const blow = life - Math.max(0, left);
-    const result = blow > 0 ? Result.EBattleResultWin : record.result;
+    const unitResults = Array.from(record.entityResults ?? []);
+    const remainingLife = unitResults.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
+    const damage = life - Math.max(0, remainingLife);
+    const result = damage > 0 ? Result.EBattleResultWin : record.result;
     player.push(SBattleInfoP_Battle_S2C, { ...record, result });
-    strike(guild, player, blow);
+    damageBoss(guild, player, damage);
     pushDetail(world, guild);
     pushBoss(
       world,
@@ -128,51 +134,51 @@ handleRequests(GuildTranscriptProto, {
       membersOf(world, guild).filter((member) => member !== player),
     );
     const clientReward = grant(player, row.challengeRewards?.triples ?? []);
-    return { info: infoOf(player, guild), boss: bossOf(world, guild), clientReward, clientCost };
+    return { info: triesInfoOf(player, guild), boss: toBossRecord(world, guild), clientReward, clientCost };
   },
 });
 
-function strike(guild: Guild, player: Player, blow: number, time = player.now): void {
+function damageBoss(guild: Guild, player: Player, damage: number, time = player.now): void {
   const { world } = player;
   const id = guild.killedId + 1;
   if (!GuildTranscriptLO.get(id)) return;
-  const life = lifeLeft(world, guild);
-  const hurts = { ...hurtsOf(world, guild) };
-  hurts[player.id] = (hurts[player.id] ?? 0) + Math.min(blow, life);
-  bosses.put(world, keyOf(guild, id), { hurts });
-  if (blow >= life) fell(world, guild);
+  const life = bossLifeLeft(world, guild);
+  const damageByPlayer = { ...damageByPlayerOf(world, guild) };
+  damageByPlayer[player.id] = (damageByPlayer[player.id] ?? 0) + Math.min(damage, life);
+  bossRecords.put(world, bossKeyOf(guild, id), { hurts: damageByPlayer });
+  if (damage >= life) defeatBoss(world, guild);
   gainExp(guild, GUILD_EXP.strike, time);
 }
 
 /** Marks the boss as beaten. Pays all who have fought it, and the best ones an additional reward. */
-function fell(world: World, guild: Guild): void {
-  const { id, ranks } = bossOf(world, guild);
+function defeatBoss(world: World, guild: Guild): void {
+  const { id, ranks } = toBossRecord(world, guild);
   guild.killedId = id;
   const reward = GuildTranscriptLO.get(id)?.killRewards?.triples ?? [];
   for (const { rank, playerBaseInfo } of ranks) {
     const player = world.findPlayer(playerBaseInfo.playerId);
     if (player.isRobot) continue;
     sendMail(player, { key: Mail.EMailTypeGuildKillReward, propertys: [id], attachs: reward, days: 15 });
-    const band = GuildTranscriptRankingLO.store.find(
+    const rankTier = GuildTranscriptRankingLO.store.find(
       ({ rankUpper, rankLower }) => rankUpper <= rank && rank <= rankLower,
     );
-    if (band)
+    if (rankTier)
       sendMail(player, {
         key: Mail.EMailTypeGuildBossHurt,
         propertys: [id, rank],
-        attachs: band.rewards?.triples,
+        attachs: rankTier.rewards?.triples,
         days: 15,
       });
   }
 }
 
-const CHALLENGES_OF_MADE = 3;
+const ROBOT_CHALLENGES_PER_DAY = 3;
 /** Damage that a robot does to the boss per point of strength. Measured with real players. */
 const DAMAGE_PER_STRENGTH = 4;
 
 function simulateRobotHit(guild: Guild, member: Player, time: number): void {
-  const luck = 0.8 + 0.4 * seededRandom(member.id, time, 'guildBlow').next();
-  strike(guild, member, Math.round(DAMAGE_PER_STRENGTH * luck * (baseInfoOf(member).fightCap ?? 0)), time);
+  const randomFactor = 0.8 + 0.4 * seededRandom(member.id, time, 'guildBlow').next();
+  damageBoss(guild, member, Math.round(DAMAGE_PER_STRENGTH * randomFactor * (baseInfoOf(member).fightCap ?? 0)), time);
 }
 
-onMadeDay(CHALLENGES_OF_MADE, simulateRobotHit, (world, guild) => pushBoss(world, guild));
+onMadeDay(ROBOT_CHALLENGES_PER_DAY, simulateRobotHit, (world, guild) => pushBoss(world, guild));

@@ -3,17 +3,17 @@ import { dayOf } from '#define/days';
 import type { Guild } from './guilds';
 
 /** Number of days that `recentExpOf` includes. */
-const LIVELY_DAYS = 7;
+const ACTIVITY_DAYS = 7;
 
 export function gainExp(guild: Guild, exp: number, time: number): void {
   const day = dayOf(time);
-  const recent = Object.entries(guild.earned).filter(([each]) => Number(each) > day - LIVELY_DAYS);
-  const earned = { ...Object.fromEntries(recent), [day]: (guild.earned[day] ?? 0) + exp };
+  const recentDays = Object.entries(guild.earned).filter(([each]) => Number(each) > day - ACTIVITY_DAYS);
+  const earned = { ...Object.fromEntries(recentDays), [day]: (guild.earned[day] ?? 0) + exp };
   Object.assign(guild, grow(guild, exp), { earned });
 }
 
 /** Returns the experience that the members have earned for the guild within a week. */
 export const activeOf = ({ earned }: Guild, now: number): number =>
   Object.entries(earned)
-    .filter(([day]) => Number(day) > dayOf(now) - LIVELY_DAYS)
+    .filter(([day]) => Number(day) > dayOf(now) - ACTIVITY_DAYS)
     .reduce((sum, [, exp]) => sum + exp, 0);

@@ -10,15 +10,15 @@ import { GuildError } from '#sandbox/errors/guild';
 /** Flag parts that the player has won. They can be used in every guild. */
 export const trophies = playerState('guildFlags', () => ({ parts: [] as number[] }));
 
-const has = (player: Player, row: FlagPart | undefined): boolean =>
+const hasFlagPart = (player: Player, row: FlagPart | undefined): boolean =>
   row !== undefined && (isFreeFlagPart(row) || trophies(player).parts.includes(row.id));
 
-const keepParts = (type: Entity, find: (code: number) => FlagPart | undefined): void =>
+const registerFlagStore = (type: Entity, findPart: (code: number) => FlagPart | undefined): void =>
   registerStore(type, {
-    count: (player, code) => (has(player, find(code)) ? 1 : 0),
+    count: (player, code) => (hasFlagPart(player, findPart(code)) ? 1 : 0),
 
     add(player, code, _num, reward) {
-      if (has(player, find(code))) return;
+      if (hasFlagPart(player, findPart(code))) return;
       trophies(player).parts.push(code);
       reward.summonerDermas ??= [];
       reward.summonerDermas.push({ code });
@@ -28,8 +28,8 @@ const keepParts = (type: Entity, find: (code: number) => FlagPart | undefined): 
       throw new Error("Flag parts can't be used as a price");
     },
   });
-keepParts(Entity.EEntityTypeGuildIcon, (code) => GuildIconLO.get(code));
-keepParts(Entity.EEntityTypeGuildAvatar, (code) => GuildAvatarLO.get(code));
+registerFlagStore(Entity.EEntityTypeGuildIcon, (code) => GuildIconLO.get(code));
+registerFlagStore(Entity.EEntityTypeGuildAvatar, (code) => GuildAvatarLO.get(code));
 
 interface Flag {
   readonly icon: string;
@@ -40,9 +40,11 @@ interface Flag {
  * Throws a request error if the player hasn't won the parts of a flag. Parts of the guild's current flag may stay, even
  * if another player has won them.
  */
-export function checkFlag(player: Player, { icon, avatar }: Flag, now?: Flag): void {
+export function checkFlag(player: Player, { icon, avatar }: Flag, currentFlag?: Flag): void {
   const [cloth, emblem] = [clothOf(icon), emblemOf(avatar)];
   if (!cloth || !emblem) throw new RequestError(ErrorCode.DamagedRequest);
-  const isOwned = (icon === now?.icon || has(player, cloth)) && (avatar === now?.avatar || has(player, emblem));
+  const isOwned =
+    (icon === currentFlag?.icon || hasFlagPart(player, cloth)) &&
+    (avatar === currentFlag?.avatar || hasFlagPart(player, emblem));
   if (!isOwned) throw new RequestError(GuildError.FlagNotOwned);
 }

@@ -50,7 +50,7 @@ const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enu
 const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;
 
 /** 贡献 that a player gets for signing in at the guild. */
-const SIGN_IN: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
+const SIGN_IN_REWARD: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
 
 handleRequests(GuildProto, {
   GetPlayerGuild({ player, world }) {
@@ -64,7 +64,7 @@ handleRequests(GuildProto, {
   CreateGuild({ player, world }, { name = '', icon = '', avatar = '', requireInfo, notice = '', inviteContent = '' }) {
     requireOpen(player, Module.Guild);
     if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
-    checkName(world, name);
+    requireValidName(world, name);
     checkFlag(player, { icon, avatar });
     const clientCost = pay(player, ConstLO.value('CreateGuildCosts') ?? []);
     const guild = putGuild(world, {
@@ -72,8 +72,8 @@ handleRequests(GuildProto, {
       name,
       icon,
       avatar,
-      notice: checked(notice, 'GuildNoticeWordCoutLimit'),
-      inviteContent: checked(inviteContent, 'GuildRecruitingWordCoutLimit'),
+      notice: requireValidText(notice, 'GuildNoticeWordCoutLimit'),
+      inviteContent: requireValidText(inviteContent, 'GuildRecruitingWordCoutLimit'),
       agreeAll: requireInfo?.agreeAll ?? false,
       requireFightCap: requireInfo?.requireFightCap ?? 0,
     });
@@ -83,9 +83,9 @@ handleRequests(GuildProto, {
   },
 
   GuildOperation({ player, world }, { id = 0, operationType }) {
-    if (operationType === Operation.Join) join(player, guildForUpdate(world, id));
+    if (operationType === Operation.Join) joinOrApply(player, guildForUpdate(world, id));
     else if (operationType === Operation.CancelJoin) withdraw(player, [id]);
-    else operate(player, id, operationType);
+    else operateOnMember(player, id, operationType);
     return {};
   },
 
@@ -100,9 +100,10 @@ handleRequests(GuildProto, {
   AnswerApplication({ player, world }, { playerId, isAccepted = false }) {
     const guild = requireOwnGuild(player);
     if (!canAnswerApplications(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
-    const chosen = guild.applicants.filter((id) => !playerId || id === playerId);
-    if (playerId && !chosen.length) throw new RequestError(GuildError.NotApplied, () => pushApplicants(world, guild));
-    for (const id of chosen) {
+    const applicantIds = guild.applicants.filter((id) => !playerId || id === playerId);
+    if (playerId && !applicantIds.length)
+      throw new RequestError(GuildError.NotApplied, () => pushApplicants(world, guild));
+    for (const id of applicantIds) {
       const applicant = world.findPlayer(id);
       if (!isAccepted) withdraw(applicant, [guild.id]);
       else if (isFull(toRecord(world, guild))) return { isFull: true };
@@ -118,11 +119,11 @@ handleRequests(GuildProto, {
 
   GuildDevote({ player, world }) {
     const guild = requireOwnGuild(player);
-    const own = guildMembership(player);
-    if (own.signIns > 0) throw new RequestError(GuildError.SignedIn, () => pushGuildState(player));
-    own.signIns++;
-    const clientReward = grant(player, SIGN_IN);
-    signIn(guild, player, world.now);
+    const membership = guildMembership(player);
+    if (membership.signIns > 0) throw new RequestError(GuildError.SignedIn, () => pushGuildState(player));
+    membership.signIns++;
+    const clientReward = grant(player, SIGN_IN_REWARD);
+    recordSignIn(guild, player, world.now);
     pushDetail(world, guild);
     countProgress(player, TaskSubType.GuildDevoteTimes);
     pushGuildState(player);
@@ -130,28 +131,28 @@ handleRequests(GuildProto, {
   },
 
   ChangeName({ player, world }, { name = '' }) {
-    checkName(world, name);
-    manage(player, { name });
+    requireValidName(world, name);
+    changeGuildData(player, { name });
     return { clientCost: pay(player, ConstLO.value('ChangeGuildNameCosts') ?? []) };
   },
 
   SetNotice({ player }, { notice = '' }) {
-    manage(player, { notice: checked(notice, 'GuildNoticeWordCoutLimit') });
+    changeGuildData(player, { notice: requireValidText(notice, 'GuildNoticeWordCoutLimit') });
     return {};
   },
 
   ModifyRequire({ player }, { requireInfo, inviteContent }) {
-    manage(player, {
+    changeGuildData(player, {
       agreeAll: requireInfo?.agreeAll ?? false,
       requireFightCap: requireInfo?.requireFightCap ?? 0,
-      ...(inviteContent && { inviteContent: checked(inviteContent, 'GuildRecruitingWordCoutLimit') }),
+      ...(inviteContent && { inviteContent: requireValidText(inviteContent, 'GuildRecruitingWordCoutLimit') }),
     });
     return {};
   },
 
   ChangeAvatar({ player }, { icon = '', avatar = '' }) {
     checkFlag(player, { icon, avatar }, requireOwnGuild(player));
-    manage(player, { icon, avatar });
+    changeGuildData(player, { icon, avatar });
     return {};
   },
 
@@ -163,7 +164,7 @@ handleRequests(GuildProto, {
   GetGuildLog: ({ player }) => ({ logs: requireOwnGuild(player).logs }),
 });
 
-function join(player: Player, guild: Guild): void {
+function joinOrApply(player: Player, guild: Guild): void {
   requireJoinable(player, guild);
   if (guild.agreeAll) enter(player, guild);
   else {
@@ -173,15 +174,15 @@ function join(player: Player, guild: Guild): void {
 }
 
 /** Carries out a player's action on another member, such as a promotion. */
-function operate(
+function operateOnMember(
   player: Player,
   memberId: number,
   operation: GuildProto.EGuildOperationType_Guild_Enum | undefined,
 ): void {
   const guild = requireOwnGuild(player);
   if (!guild.members[memberId]) throw new RequestError(GuildError.NoMember);
-  const offered = operationsOn(positionIn(guild, player.id), positionIn(guild, memberId));
-  if (!operation || !offered.includes(operation)) throw new RequestError(GuildError.NotAllowed);
+  const allowedOperations = operationsOn(positionIn(guild, player.id), positionIn(guild, memberId));
+  if (!operation || !allowedOperations.includes(operation)) throw new RequestError(GuildError.NotAllowed);
   const member = player.world.findPlayer(memberId);
   if (operation === Operation.TickOut) {
     leave(member, guild, Log.TickOut);
@@ -189,37 +190,40 @@ function operate(
   }
   guild.members[memberId] = positionAfter[operation] ?? EGuildPositionTypePresident;
   if (operation === Operation.Transfer) guild.members[player.id] = EGuildPositionTypeOridinary;
-  for (const changed of operation === Operation.Transfer ? [player, member] : [member]) {
-    pushGuildState(changed);
-    pushMember(guild, changed);
+  for (const changedMember of operation === Operation.Transfer ? [player, member] : [member]) {
+    pushGuildState(changedMember);
+    pushMember(guild, changedMember);
   }
 }
 
 /** Changes public data of the player's guild. */
-function manage(player: Player, changes: Partial<Guild>): void {
+function changeGuildData(player: Player, changes: Partial<Guild>): void {
   const guild = requireOwnGuild(player);
   if (!canManageGuild(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   Object.assign(guild, changes);
   pushDetail(player.world, guild);
 }
 
-function signIn(guild: Guild, { id, world }: Player, time: number): void {
+function recordSignIn(guild: Guild, { id, world }: Player, time: number): void {
   writeLog(world, guild, id, Log.Devote, time);
   gainExp(guild, GUILD_EXP.signIn, time);
 }
 
-onMadeDay(1, signIn, pushDetail);
+onMadeDay(1, recordSignIn, pushDetail);
 onPlayerEvent('dayReset', (player) => {
   guildMembership(player).signIns = 0;
 });
 
-function checkName(world: World, name: string): void {
+function requireValidName(world: World, name: string): void {
   if (!name || name.length > GuildProto.MAX_GUILD_NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
     throw new RequestError(GuildError.NameRefused);
   if (allGuilds(world).some((guild) => guild.name === name)) throw new RequestError(GuildError.NameTaken);
 }
 
-function checked(text: string, limit: 'GuildNoticeWordCoutLimit' | 'GuildRecruitingWordCoutLimit'): string {
-  if (!text || text.length > (ConstLO.value(limit) ?? 0)) throw new RequestError(GuildError.TextRefused);
+function requireValidText(
+  text: string,
+  limitName: 'GuildNoticeWordCoutLimit' | 'GuildRecruitingWordCoutLimit',
+): string {
+  if (!text || text.length > (ConstLO.value(limitName) ?? 0)) throw new RequestError(GuildError.TextRefused);
   return text;
 }

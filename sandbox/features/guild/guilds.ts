@@ -66,7 +66,7 @@ const guilds = records(
 );
 
 /** Id of the last new guild. The initial guilds have smaller ids. */
-const numbers = worldState('guildNumbers', () => ({ last: 1000 }));
+const guildIdState = worldState('guildNumbers', () => ({ last: 1000 }));
 
 /** The player's guild, and applications to others. */
 export const guildMembership = playerState('guild', ({ id }) => ({
@@ -85,9 +85,9 @@ export const findGuild = (world: World, id: number): Guild | undefined =>
 export function guildForUpdate(world: World, id = 0): Guild {
   const stored = guilds.find(world, id);
   if (stored) return stored;
-  const made = madeGuild(world, id);
-  if (!made) throw new RequestError(GuildError.NoSuchGuild);
-  return guilds.put(world, id, structuredClone(made));
+  const robotGuild = madeGuild(world, id);
+  if (!robotGuild) throw new RequestError(GuildError.NoSuchGuild);
+  return guilds.put(world, id, structuredClone(robotGuild));
 }
 
 export const putGuild = (world: World, guild: Partial<Guild> & { id: number }): Guild =>
@@ -96,13 +96,13 @@ export const putGuild = (world: World, guild: Partial<Guild> & { id: number }): 
 export const removeGuild = (world: World, { id }: Guild): void => guilds.remove(world, id);
 
 /** Returns an unused id. Ids are never reused, because applications and links may still contain old ones. */
-export const newGuildId = (world: World): number => ++numbers(world).last;
+export const newGuildId = (world: World): number => ++guildIdState(world).last;
 
-const idsOf = (world: World): readonly number[] => [
+const allGuildIds = (world: World): readonly number[] => [
   ...new Set([...madeGuildIds, ...guilds.all(world).map(({ id }) => id)]),
 ];
 
-export const allGuilds = (world: World): readonly Guild[] => idsOf(world).map((id) => findGuild(world, id)!);
+export const allGuilds = (world: World): readonly Guild[] => allGuildIds(world).map((id) => findGuild(world, id)!);
 
 export const guildOf = (player: Player): Guild | undefined => {
   const { guildId } = guildMembership(player);

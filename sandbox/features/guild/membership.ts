@@ -20,8 +20,8 @@ import { initialGuildOf, madeMembers } from './robotGuilds';
 export function requireJoinable(player: Player, guild: Guild): void {
   requireOpen(player, Module.Guild);
   if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
-  const hurdle = joinError(toRecord(player.world, guild), applicantOf(player));
-  if (hurdle) throw new RequestError(GuildError[hurdle]);
+  const obstacle = joinError(toRecord(player.world, guild), applicantOf(player));
+  if (obstacle) throw new RequestError(GuildError[obstacle]);
 }
 
 const applicantOf = (player: Player) => ({
@@ -36,11 +36,11 @@ const applicantOf = (player: Player) => ({
  */
 export function guildsFor(player: Player, name: string) {
   const applicant = applicantOf(player);
-  const found = allGuilds(player.world).filter((guild) => guild.name.includes(name));
-  const records = found.map((guild) => toRecord(player.world, guild));
-  const placeOf = (record: (typeof records)[number]) =>
+  const matchingGuilds = allGuilds(player.world).filter((guild) => guild.name.includes(name));
+  const records = matchingGuilds.map((guild) => toRecord(player.world, guild));
+  const sortOrderOf = (record: (typeof records)[number]) =>
     joinError(record, applicant) ? 2 : record.requireInfo?.agreeAll ? 0 : 1;
-  return records.sort((a, b) => placeOf(a) - placeOf(b));
+  return records.sort((a, b) => sortOrderOf(a) - sortOrderOf(b));
 }
 
 export function apply(player: Player, guild: Guild): void {
@@ -55,15 +55,15 @@ export function apply(player: Player, guild: Guild): void {
 /** Withdraws the player's applications to these guilds. By default all are withdrawn, as after joining a guild. */
 export function withdraw(player: Player, guildIds: readonly number[] = guildMembership(player).applications): void {
   const { world } = player;
-  const own = guildMembership(player);
-  const gone = own.applications.filter((id) => guildIds.includes(id));
-  own.applications = own.applications.filter((id) => !gone.includes(id));
-  for (const id of gone) {
+  const membership = guildMembership(player);
+  const withdrawnIds = membership.applications.filter((id) => guildIds.includes(id));
+  membership.applications = membership.applications.filter((id) => !withdrawnIds.includes(id));
+  for (const id of withdrawnIds) {
     if (!findGuild(world, id)) continue;
     const guild = guildForUpdate(world, id);
     guild.applicants = guild.applicants.filter((applicant) => applicant !== player.id);
     pushApplicants(world, guild);
-    removeIfUnplayed(world, guild);
+    removeIfWithoutRealPlayers(world, guild);
   }
   pushGuildState(player);
 }
@@ -80,25 +80,25 @@ export function enter(player: Player, guild: Guild, position = Position.EGuildPo
   countProgress(player, TaskSubType.JoinGuild);
 }
 
-export function leave(player: Player, guild: Guild, how: Log.Quit | Log.TickOut): void {
+export function leave(player: Player, guild: Guild, reason: Log.Quit | Log.TickOut): void {
   const { world } = player;
   delete guild.members[player.id];
   Object.assign(guildMembership(player), { guildId: 0, lastQuitDt: player.now });
   pushGuildState(player);
-  writeLog(world, guild, player.id, how);
+  writeLog(world, guild, player.id, reason);
   pushLeft(world, guild, player.id);
   pushDetail(world, guild);
-  removeIfUnplayed(world, guild);
+  removeIfWithoutRealPlayers(world, guild);
 }
 
 /**
  * Deletes a guild that has no real members or applicants, or no members at all. Robot guilds are reset to their
  * original state instead.
  */
-function removeIfUnplayed(world: World, guild: Guild): void {
-  const isPlayedBy = (ids: readonly number[]) => ids.some((id) => !isRobot(id));
+function removeIfWithoutRealPlayers(world: World, guild: Guild): void {
+  const includesRealPlayer = (ids: readonly number[]) => ids.some((id) => !isRobot(id));
   const members = memberIds(guild);
-  if (isPlayedBy(members) || (members.length > 0 && isPlayedBy(guild.applicants))) return;
+  if (includesRealPlayer(members) || (members.length > 0 && includesRealPlayer(guild.applicants))) return;
   removeGuild(world, guild);
   for (const id of new Set([...members, ...madeMembers(guild.id)]))
     guildMembership(world.findPlayer(id)).guildId = initialGuildOf(id);
@@ -107,5 +107,5 @@ function removeIfUnplayed(world: World, guild: Guild): void {
 
 // Saved data can contain guilds whose last member left while there were still applicants.
 recurringJob('emptyGuilds', nextDay, (world) => {
-  for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) removeIfUnplayed(world, guild);
+  for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) removeIfWithoutRealPlayers(world, guild);
 });

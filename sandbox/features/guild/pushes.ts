@@ -22,7 +22,7 @@ import { findGuild, type Guild, guildMembership, guildOf, leaderOf, memberIds, m
 
 type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
 
-const LOG_LENGTH = 100;
+const MAX_LOG_ENTRIES = 100;
 
 export const strengthOf = (world: World, guild: Guild): number =>
   membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeam(member)), 0);
@@ -47,7 +47,7 @@ export const toRecord = (world: World, guild: Guild): BaseInfo => ({
   serverName: serverNameOf(world, guild),
 });
 
-const detailOf = (world: World, guild: Guild) => ({
+const toDetailRecord = (world: World, guild: Guild) => ({
   guild: toRecord(world, guild),
   exp: guild.exp,
   inviteContent: guild.inviteContent,
@@ -58,7 +58,7 @@ export const memberOf = (guild: Guild, player: Player) => ({
   position: positionIn(guild, player.id),
 });
 
-const cardsOf = (world: World, ids: readonly number[]) => ids.map((id) => baseInfoOf(world.findPlayer(id)));
+const baseInfosOf = (world: World, ids: readonly number[]) => ids.map((id) => baseInfoOf(world.findPlayer(id)));
 
 /** The player's guild and open applications, as sent to the client. */
 export function standingOf(player: Player) {
@@ -68,15 +68,15 @@ export function standingOf(player: Player) {
   const position = guild && positionIn(guild, player.id);
   return {
     playerGuild: { position, lastQuitGuildDt: lastQuitDt, hDevoteTimes: signIns },
-    detail: guild && detailOf(world, guild),
+    detail: guild && toDetailRecord(world, guild),
     applications: {
       guilds: applications.flatMap((id) => {
-        const wanted = findGuild(world, id);
-        return wanted ? toRecord(world, wanted) : [];
+        const appliedGuild = findGuild(world, id);
+        return appliedGuild ? toRecord(world, appliedGuild) : [];
       }),
     },
     flagParts: trophies(player).parts.map((code) => ({ code })),
-    applicants: guild && position && canAnswerApplications(position) ? cardsOf(world, guild.applicants) : [],
+    applicants: guild && position && canAnswerApplications(position) ? baseInfosOf(world, guild.applicants) : [],
   };
 }
 
@@ -84,7 +84,7 @@ export const pushGuildState = (player: Player): void =>
   player.push(GuildStandingP_Guild_S2C, { standing: standingOf(player) });
 
 export const pushDetail = (world: World, guild: Guild): void =>
-  world.push(membersOf(world, guild), GuildDetailP_Guild_S2C, { detail: detailOf(world, guild) });
+  world.push(membersOf(world, guild), GuildDetailP_Guild_S2C, { detail: toDetailRecord(world, guild) });
 
 export const pushMember = (guild: Guild, player: Player): void =>
   player.world.push(membersOf(player.world, guild), GuildMemberP_Guild_S2C, {
@@ -96,12 +96,12 @@ export const pushLeft = (world: World, guild: Guild, leftId: number): void =>
 
 export function pushApplicants(world: World, guild: Guild): void {
   const managers = membersOf(world, guild).filter(({ id }) => canAnswerApplications(positionIn(guild, id)));
-  world.push(managers, GuildApplicantsP_Guild_S2C, { applicants: { players: cardsOf(world, guild.applicants) } });
+  world.push(managers, GuildApplicantsP_Guild_S2C, { applicants: { players: baseInfosOf(world, guild.applicants) } });
 }
 
 export function writeLog(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
   const log = { dt, playerId, logType };
-  guild.logs = [...guild.logs, log].slice(-LOG_LENGTH);
+  guild.logs = [...guild.logs, log].slice(-MAX_LOG_ENTRIES);
   // Only new entries are pushed. Older ones are read when a player opens the log.
   if (world.now - dt <= MINUTE) world.push(membersOf(world, guild), GuildLogP_Guild_S2C, { newLogs: [log] });
 }

@@ -12,29 +12,32 @@ import { strengthOf, toRecord } from './pushes';
 export const rankGuildsBy = (
   type: Ranking,
   value: (guild: Guild, world: World, viewer: Player) => number,
-  note?: (guild: Guild, world: World) => string,
+  getAdditionalInfo?: (guild: Guild, world: World) => string,
 ): void =>
   rankEntries<Guild>(type, {
     all: allGuilds,
     value: (guild, viewer) => value(guild, viewer.world, viewer),
-    show: (guild, world) => ({ guildBaseInfo: toRecord(world, guild), additionInfo: note?.(guild, world) }),
+    show: (guild, world) => ({
+      guildBaseInfo: toRecord(world, guild),
+      additionInfo: getAdditionalInfo?.(guild, world),
+    }),
     of: guildOf,
   });
 
-type Deed = (player: Player) => number;
+type MemberValue = (player: Player) => number;
 
 /** Returns a function that adds up a value over all members of a guild. */
 export const sumOfMembers =
-  (deedOf: Deed) =>
+  (valueOf: MemberValue) =>
   (guild: Guild, world: World): number =>
-    membersOf(world, guild).reduce((sum, member) => sum + deedOf(member), 0);
+    membersOf(world, guild).reduce((sum, member) => sum + valueOf(member), 0);
 
 /** Ranks players by their guild's total. Members who contributed nothing are left out. */
-export const placesOfMembers = (world: World, deedOf: Deed) =>
-  inOrder(allGuilds(world), (guild) => sumOfMembers(deedOf)(guild, world)).flatMap(({ entry, ...place }) =>
+export const placesOfMembers = (world: World, valueOf: MemberValue) =>
+  inOrder(allGuilds(world), (guild) => sumOfMembers(valueOf)(guild, world)).flatMap(({ entry, ...rankInfo }) =>
     membersOf(world, entry)
-      .filter((member) => deedOf(member) > 0)
-      .map((member) => ({ ...place, entry: member })),
+      .filter((member) => valueOf(member) > 0)
+      .map((member) => ({ ...rankInfo, entry: member })),
   );
 
 rankGuildsBy(Ranking.RankingTypeGuild, (guild, world) => strengthOf(world, guild));

@@ -10,13 +10,13 @@ import { say } from '../chat/say';
 import { positionIn, requireOwnGuild } from './guilds';
 
 /** Seconds between two recruiting messages of a guild. */
-const PAUSE = 5 * MINUTE;
+const RECRUITING_INTERVAL = 5 * MINUTE;
 
 /** Sends the guild's recruiting message to the world chat, with a link to join. */
 export function sendRecruitingMessage(player: Player): void {
   const guild = requireOwnGuild(player);
   if (!canAnswerApplications(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
-  if (player.now < guild.calledDt + PAUSE) throw new RequestError(GuildError.RecruitedLately);
+  if (player.now < guild.calledDt + RECRUITING_INTERVAL) throw new RequestError(GuildError.RecruitedLately);
   guild.calledDt = player.now;
   const link = { type: Entity.EEntityTypeGuild, id: guild.id, text: `加入${guild.name}` };
   const channel = Channel.EChatChannelTypeWorld;

@@ -6,25 +6,25 @@ import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { type Guild, guildForUpdate, guildMembership, memberIds } from './guilds';
 
-type Deed = (guild: Guild, member: Player, time: number) => void;
+type RobotAction = (guild: Guild, member: Player, time: number) => void;
 
-const deeds: Deed[] = [];
-const tellers: ((world: World, guild: Guild) => void)[] = [];
+const robotActions: RobotAction[] = [];
+const resultPushers: ((world: World, guild: Guild) => void)[] = [];
 
 /**
  * Registers an action that each robot member does a number of times a day, and a function that pushes its results to
  * the members.
  */
-export function onMadeDay(times: number, deed: Deed, tell: (typeof tellers)[number]): void {
-  deeds.push(...Array<Deed>(times).fill(deed));
-  tellers.push(tell);
+export function onMadeDay(timesPerDay: number, action: RobotAction, pushResult: (typeof resultPushers)[number]): void {
+  robotActions.push(...Array<RobotAction>(timesPerDay).fill(action));
+  resultPushers.push(pushResult);
 }
 
 /** Maximum number of past days for which the actions of robots are carried out later. */
-const MOST_DAYS = 30;
+const MAX_MISSED_DAYS = 30;
 const MINUTE = 60;
 
-interface Due {
+interface PlannedAction {
   readonly id: number;
   readonly time: number;
   /** Index of the action on its day. */
@@ -32,52 +32,54 @@ interface Due {
 }
 
 /** Returns the actions that robots have planned for a day and not done yet. */
-function planOf(guild: Guild, day: number): Due[] {
+function plannedActionsOf(guild: Guild, day: number): PlannedAction[] {
   const midnight = nextDay(0) + (day - 1) * DAY;
   return memberIds(guild)
     .filter(isRobot)
     .flatMap((id) => {
-      const luck = seededRandom(id, day, 'guildDay');
-      const hours = deeds.map(() => luck.below(DAY)).sort((a, b) => a - b);
-      const done = day === guild.madeDay ? (guild.madeDeeds[id] ?? 0) : 0;
-      return hours.map((hour, place) => ({ id, time: midnight + hour, place })).slice(done);
+      const random = seededRandom(id, day, 'guildDay');
+      const timesOfDay = robotActions.map(() => random.below(DAY)).sort((a, b) => a - b);
+      const doneCount = day === guild.madeDay ? (guild.madeDeeds[id] ?? 0) : 0;
+      return timesOfDay.map((timeOfDay, index) => ({ id, time: midnight + timeOfDay, place: index })).slice(doneCount);
     });
 }
 
 /** Carries out planned actions of robots. The result is pushed to the members once, even after many actions. */
-function run(world: World, guild: Guild, due: readonly Due[]): void {
-  for (const { id, time, place } of due) {
-    if (dayOf(time) === guild.madeDay) guild.madeDeeds[id] = place + 1;
+function runActions(world: World, guild: Guild, plannedActions: readonly PlannedAction[]): void {
+  for (const { id, time, place: index } of plannedActions) {
+    if (dayOf(time) === guild.madeDay) guild.madeDeeds[id] = index + 1;
     // The robot may have been removed from the guild since it planned the action.
-    if (guild.members[id]) deeds[place](guild, world.findPlayer(id), time);
+    if (guild.members[id]) robotActions[index](guild, world.findPlayer(id), time);
   }
-  if (due.length) for (const tell of tellers) tell(world, guild);
+  if (plannedActions.length) for (const pushResult of resultPushers) pushResult(world, guild);
 }
 
 /** Carries out the actions that robots have planned until now. Called before a player gets data of the guild. */
 export function catchUp(world: World, guild: Guild): void {
   const { now } = world;
   const today = dayOf(now);
-  const days = Math.min(today - guild.madeDay, MOST_DAYS);
-  const due = Array.from({ length: days + 1 }, (_, i) => planOf(guild, today - days + i)).flat();
+  const missedDays = Math.min(today - guild.madeDay, MAX_MISSED_DAYS);
+  const plannedActions = Array.from({ length: missedDays + 1 }, (_, i) =>
+    plannedActionsOf(guild, today - missedDays + i),
+  ).flat();
   if (guild.madeDay !== today) Object.assign(guild, { madeDay: today, madeDeeds: {} });
-  const past = due.filter(({ time }) => time <= now).sort((a, b) => a.time - b.time);
-  run(world, guild, past);
+  const dueActions = plannedActions.filter(({ time }) => time <= now).sort((a, b) => a.time - b.time);
+  runActions(world, guild, dueActions);
 }
 
 /**
  * In each guild with players online, one robot acts every minute, even before its planned time. So players always see
  * some activity.
  */
-eachSecond((world, passed) => {
+eachSecond((world, elapsedSeconds) => {
   const { now } = world;
-  if (Math.floor(now / MINUTE) === Math.floor((now - passed) / MINUTE)) return;
+  if (Math.floor(now / MINUTE) === Math.floor((now - elapsedSeconds) / MINUTE)) return;
   const ids = new Set(world.onlinePlayers.map((player) => guildMembership(player).guildId));
   ids.delete(0);
   for (const id of ids) {
     const guild = guildForUpdate(world, id);
     catchUp(world, guild);
-    const [next] = planOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
-    if (next) run(world, guild, [{ ...next, time: now }]);
+    const [nextAction] = plannedActionsOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
+    if (nextAction) runActions(world, guild, [{ ...nextAction, time: now }]);
   }
 });

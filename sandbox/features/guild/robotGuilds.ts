@@ -10,7 +10,7 @@ import { initialStateOf, robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import type { Guild } from './guilds';
 
-interface Plan {
+interface RobotGuildPlan {
   readonly level: number;
   readonly members: number;
   /** Number of bosses that the guild has beaten. It needs some days for the next one. */
@@ -20,7 +20,7 @@ interface Plan {
 }
 
 /** The initial guilds, from the strongest players to new ones. The last guild is full. */
-const PLANS: readonly Plan[] = [
+const ROBOT_GUILD_PLANS: readonly RobotGuildPlan[] = [
   { level: 8, members: 20, killed: 50, requireFightCap: 300_000 },
   { level: 7, members: 18, killed: 40, requireFightCap: 100_000 },
   { level: 6, members: 17, killed: 30 },
@@ -36,55 +36,57 @@ const PLANS: readonly Plan[] = [
 ];
 
 /** Positions of the first members: a leader, two vice leaders and three elders. */
-const POSITIONS = [
+const FIRST_POSITIONS = [
   Position.EGuildPositionTypePresident,
   ...Array<Position>(2).fill(Position.EGuildPositionTypeVicePresident),
   ...Array<Position>(3).fill(Position.EGuildPositionTypePresbyter),
 ];
 
 /** Days in which a guild gains the experience for one level. */
-const LEVEL_DAYS = 30;
-const DAYS_BEFORE = 2;
+const DAYS_PER_LEVEL = 30;
+const INITIAL_ACTION_DAYS = 2;
 
 /** Ids of the robots in each guild, the strongest first. */
-let packs: readonly (readonly number[])[] | undefined;
+let memberIdsByGuild: readonly (readonly number[])[] | undefined;
 
-function planPacks(): readonly (readonly number[])[] {
-  const first = UnlockLO.get(Module.Guild)?.condition?.[1] ?? 0;
-  const grown = robotIds.map((id) => ({ id, stage: initialStateOf(id).stage })).filter(({ stage }) => stage > first);
-  grown.sort((a, b) => b.stage - a.stage);
-  return PLANS.map(({ members }) => grown.splice(0, members).map(({ id }) => id));
+function assignRobotsToGuilds(): readonly (readonly number[])[] {
+  const unlockStage = UnlockLO.get(Module.Guild)?.condition?.[1] ?? 0;
+  const availableRobots = robotIds
+    .map((id) => ({ id, stage: initialStateOf(id).stage }))
+    .filter(({ stage }) => stage > unlockStage);
+  availableRobots.sort((a, b) => b.stage - a.stage);
+  return ROBOT_GUILD_PLANS.map(({ members }) => availableRobots.splice(0, members).map(({ id }) => id));
 }
 
 export const madeMembers = (guildId: number): readonly number[] => {
-  packs ??= planPacks();
-  return packs[guildId - 1] ?? [];
+  memberIdsByGuild ??= assignRobotsToGuilds();
+  return memberIdsByGuild[guildId - 1] ?? [];
 };
 
-export const madeGuildIds: readonly number[] = PLANS.map((_, i) => i + 1);
+export const madeGuildIds: readonly number[] = ROBOT_GUILD_PLANS.map((_, i) => i + 1);
 
 /** Returns the id of the guild in which a robot is at first, or 0 if there is none. */
 export const initialGuildOf = (playerId: number): number =>
   madeGuildIds.find((id) => madeMembers(id).includes(playerId)) ?? 0;
 
-const known = new Map<number, { day: number; guild: Guild }>();
+const guildCache = new Map<number, { day: number; guild: Guild }>();
 
 /**
  * Returns a guild without real players. The caller must not change it. It is cached for a day, because the base info of
  * each player contains their guild.
  */
 export function madeGuild({ now }: World, id: number): Guild | undefined {
-  const plan = PLANS[id - 1];
+  const plan = ROBOT_GUILD_PLANS[id - 1];
   const day = dayOf(now);
-  const last = known.get(id);
-  if (!plan || last?.day === day) return last?.guild;
-  const guild = make(id, plan, day);
-  known.set(id, { day, guild });
+  const cached = guildCache.get(id);
+  if (!plan || cached?.day === day) return cached?.guild;
+  const guild = createRobotGuild(id, plan, day);
+  guildCache.set(id, { day, guild });
   return guild;
 }
 
-function make(id: number, plan: Plan, day: number): Guild {
-  const { level, killed, agreeAll = false, requireFightCap = 0 } = plan;
+function createRobotGuild(id: number, plan: RobotGuildPlan, day: number): Guild {
+  const { level, killed: beatenBosses, agreeAll = false, requireFightCap = 0 } = plan;
   const names = GuildRandomNameLO.store.getValues();
   const clothes = GuildIconLO.store.getValues().filter(isFreeFlagPart);
   const emblems = GuildAvatarLO.store.getValues().filter(isFreeFlagPart);
@@ -99,17 +101,17 @@ function make(id: number, plan: Plan, day: number): Guild {
     agreeAll,
     requireFightCap,
     level,
-    exp: Math.floor(((day % LEVEL_DAYS) / LEVEL_DAYS) * (GuildLevelUpgradeLO.get(level)?.exp ?? 0)),
+    exp: Math.floor(((day % DAYS_PER_LEVEL) / DAYS_PER_LEVEL) * (GuildLevelUpgradeLO.get(level)?.exp ?? 0)),
     members: Object.fromEntries(
-      madeMembers(id).map((playerId, i) => [playerId, POSITIONS[i] ?? Position.EGuildPositionTypeOridinary]),
+      madeMembers(id).map((playerId, i) => [playerId, FIRST_POSITIONS[i] ?? Position.EGuildPositionTypeOridinary]),
     ),
     applicants: [],
     calledDt: 0,
     logs: [],
-    killedId: killed,
+    killedId: beatenBosses,
     earned: {},
     // The robots' actions of the last two days are carried out when the guild is stored.
-    madeDay: day - DAYS_BEFORE,
+    madeDay: day - INITIAL_ACTION_DAYS,
     madeDeeds: {},
   };
 }

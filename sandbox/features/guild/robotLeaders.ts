@@ -7,9 +7,9 @@ import { type Guild, guildForUpdate, guildMembership, leaderOf } from './guilds'
 import { enter, withdraw } from './membership';
 import { toRecord } from './pushes';
 
-const ANSWER_WITHIN = 20;
+const MAX_ANSWER_DELAY = 20;
 
-const leaderAnswers = delayedJob('guildLeaderAnswers', (world: World, playerId: number) => {
+const leaderAnswerJob = delayedJob('guildLeaderAnswers', (world: World, playerId: number) => {
   const player = world.findPlayer(playerId);
   for (const id of guildMembership(player).applications) {
     const guild = guildForUpdate(world, id);
@@ -23,5 +23,9 @@ const leaderAnswers = delayedJob('guildLeaderAnswers', (world: World, playerId: 
 export function scheduleLeaderAnswer(player: Player, guild: Guild): void {
   const { world, now } = player;
   if (!isRobot(leaderOf(guild))) return;
-  leaderAnswers.schedule(world, player.id, now + 5 + seededRandom(guild.id, now, 'answer').below(ANSWER_WITHIN - 5));
+  leaderAnswerJob.schedule(
+    world,
+    player.id,
+    now + 5 + seededRandom(guild.id, now, 'answer').below(MAX_ANSWER_DELAY - 5),
+  );
 }

@@ -14,23 +14,27 @@ import { toRecord } from './pushes';
  * A new guild gets an applicant every `INITIAL_INTERVAL` seconds until it has `INITIAL_APPLICANTS` members and
  * applicants. After that, one comes each day.
  */
-const FIRST_SEEKERS = 5;
-const FIRST_PAUSE = 120;
+const INITIAL_APPLICANTS = 5;
+const INITIAL_INTERVAL = 120;
 
 /** A robot without a guild joins this guild or applies to it. Robots at a similar stage come first. */
-const robotApplies = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
+const robotApplicantJob = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
   if (!findGuild(world, guildId)) return;
   const guild = guildForUpdate(world, guildId);
-  const seeker = findRobotApplicant(world, guild);
-  const came = memberIds(guild).length + guild.applicants.length;
-  robotApplies.schedule(world, guildId, world.now + (came < FIRST_SEEKERS ? FIRST_PAUSE : DAY));
-  if (!seeker || isFull(toRecord(world, guild))) return;
-  if (guild.agreeAll) enter(seeker, guild);
-  else apply(seeker, guild);
+  const applicant = findRobotApplicant(world, guild);
+  const memberAndApplicantCount = memberIds(guild).length + guild.applicants.length;
+  robotApplicantJob.schedule(
+    world,
+    guildId,
+    world.now + (memberAndApplicantCount < INITIAL_APPLICANTS ? INITIAL_INTERVAL : DAY),
+  );
+  if (!applicant || isFull(toRecord(world, guild))) return;
+  if (guild.agreeAll) enter(applicant, guild);
+  else apply(applicant, guild);
 });
 
 export const scheduleRobotApplicants = (world: World, guild: Guild): void =>
-  robotApplies.schedule(world, guild.id, world.now + FIRST_PAUSE / 2);
+  robotApplicantJob.schedule(world, guild.id, world.now + INITIAL_INTERVAL / 2);
 
 const findRobotApplicant = (world: World, guild: Guild): Player | undefined =>
   robotsNear(world.findPlayer(memberIds(guild)[0])).find((player) => {

@@ -23,26 +23,27 @@ import { pushHeroes, strengthen } from '../heroes/strength';
 import { guildOf } from './guilds';
 
 /** Guild skills. Players keep them when they leave the guild. */
-const training = playerState('guildSkills', () => ({
+const skillStateOf = playerState('guildSkills', () => ({
   levels: {} as Record<number, Record<number, number>>,
   resets: 0,
 }));
 
-export const skillsOf = (player: Player, profession: number): SkillLevels => training(player).levels[profession] ?? {};
+export const skillsOf = (player: Player, profession: number): SkillLevels =>
+  skillStateOf(player).levels[profession] ?? {};
 
 const professionOf = (code: number): number => HeroLO.get(code)?.profession ?? 0;
 
-const gains = memoized(
+const skillBonusesOf = memoized(
   (player) =>
     new Map(
-      Object.entries(training(player).levels).map(([profession, levels]) => [
+      Object.entries(skillStateOf(player).levels).map(([profession, levels]) => [
         Number(profession),
         gainOfSkills(Number(profession), levels),
       ]),
     ),
 );
 
-strengthen((player, { code }) => ({ attributes: gains(player).get(professionOf(code)) }));
+strengthen((player, { code }) => ({ attributes: skillBonusesOf(player).get(professionOf(code)) }));
 
 function pushSkillHeroes(player: Player, profession: number): void {
   pushHeroes(
@@ -51,48 +52,48 @@ function pushSkillHeroes(player: Player, profession: number): void {
   );
 }
 
-const listOf = (player: Player) => ({
-  skills: Object.entries(training(player).levels).flatMap(([professionType, levels]) =>
+const toSkillList = (player: Player) => ({
+  skills: Object.entries(skillStateOf(player).levels).flatMap(([professionType, levels]) =>
     Object.entries(levels).map(([type, level]) => ({
       professionType: Number(professionType),
       type: Number(type),
       level,
     })),
   ),
-  resetNum: training(player).resets,
+  resetNum: skillStateOf(player).resets,
 });
 
 handleRequests(GuildSkillProto, {
-  GetGuildSkillInfo: ({ player }) => listOf(player),
+  GetGuildSkillInfo: ({ player }) => toSkillList(player),
 
   LearnGuildSkill({ player }, { professionType = 0, type = 0, level = 0 }) {
     const guild = guildOf(player);
     if (!guild) throw new RequestError(GuildError.NoGuild);
-    const all = training(player).levels;
-    const levels = all[professionType] ?? {};
-    const from = levels[type] ?? 0;
-    const goal = rowsOf(professionType, type)[level - 1];
-    if (!goal) throw new RequestError(ErrorCode.Capped);
-    const skill = { professionType, type, level: Math.max(from, level) };
-    if (level <= from) return { skill };
-    if (from === 0 && !isReachable(nextRow(professionType, type, levels)!, levels))
+    const levelsByProfession = skillStateOf(player).levels;
+    const levels = levelsByProfession[professionType] ?? {};
+    const currentLevel = levels[type] ?? 0;
+    const goalRow = rowsOf(professionType, type)[level - 1];
+    if (!goalRow) throw new RequestError(ErrorCode.Capped);
+    const skill = { professionType, type, level: Math.max(currentLevel, level) };
+    if (level <= currentLevel) return { skill };
+    if (currentLevel === 0 && !isReachable(nextRow(professionType, type, levels)!, levels))
       throw new RequestError(GuildError.NotReady);
-    if (goal.guildLevel > guild.level) throw new RequestError(GuildError.GuildTooLow);
-    const clientCost = pay(player, priceOfSkill(professionType, type, from, level));
-    all[professionType] = { ...levels, [type]: level };
+    if (goalRow.guildLevel > guild.level) throw new RequestError(GuildError.GuildTooLow);
+    const clientCost = pay(player, priceOfSkill(professionType, type, currentLevel, level));
+    levelsByProfession[professionType] = { ...levels, [type]: level };
     pushSkillHeroes(player, professionType);
-    countProgress(player, TaskSubType.GuildSkillLearnTimes, level - from);
+    countProgress(player, TaskSubType.GuildSkillLearnTimes, level - currentLevel);
     return { skill, clientCost };
   },
 
   ResetGuildSkill({ player }, { professionType = 0, num = 0 }) {
-    const own = training(player);
-    const levels = own.levels[professionType];
-    if (num !== own.resets + 1 || !levels) return listOf(player);
-    const clientCost = pay(player, nextResetRow(own.resets)?.costs?.triples ?? []);
-    delete own.levels[professionType];
-    own.resets++;
+    const ownState = skillStateOf(player);
+    const levels = ownState.levels[professionType];
+    if (num !== ownState.resets + 1 || !levels) return toSkillList(player);
+    const clientCost = pay(player, nextResetRow(ownState.resets)?.costs?.triples ?? []);
+    delete ownState.levels[professionType];
+    ownState.resets++;
     pushSkillHeroes(player, professionType);
-    return { ...listOf(player), clientCost, clientReward: grant(player, totalSkillCost(professionType, levels)) };
+    return { ...toSkillList(player), clientCost, clientReward: grant(player, totalSkillCost(professionType, levels)) };
   },
 });

@@ -5,14 +5,14 @@ import { guildForUpdate, guildOf } from './guilds';
 import { enter } from './membership';
 
 /** Gives the player more attempts against the guild boss today. */
-const give = (player: Player, num: number) => {
+const addTries = (player: Player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
   giveTries(player, num);
   return [];
 };
 
-testCommand('addGuildTranscriptHuntTimes', (player, { times }: { times: number }) => give(player, times));
-testCommand('addGuildTranscriptChallengeTimes', give);
+testCommand('addGuildTranscriptHuntTimes', (player, { times }: { times: number }) => addTries(player, times));
+testCommand('addGuildTranscriptChallengeTimes', addTries);
 
 /** Adds the player to a guild, regardless of its requirements. */
 testCommand('joinGuild', (player, { id }: { id: number }) => {

@@ -6,20 +6,20 @@ import type { Round } from '#rules/guildWar/schedule';
 import type { World } from '#sandbox/core/World';
 
 /** Start times of the phases, in seconds from the start of the round. */
-type Phases = readonly (readonly [status: Status, after: number])[];
+type PhaseTimes = readonly (readonly [status: Status, after: number])[];
 
-interface Plan {
+interface RoundSchedule {
   readonly length: number;
   /**
    * Phases at the start of a cycle's first round. They replace the first entry of `phases`, because matching starts
    * later.
    */
-  readonly opening: Phases;
-  readonly phases: Phases;
+  readonly opening: PhaseTimes;
+  readonly phases: PhaseTimes;
 }
 
 /** Normal schedule: a round lasts a day, and a cycle begins on Monday. */
-const USUAL: Plan = {
+const NORMAL_SCHEDULE: RoundSchedule = {
   length: DAY,
   opening: [
     [Status.Close, 0],
@@ -37,7 +37,7 @@ const USUAL: Plan = {
 };
 
 /** Test schedule: a whole round lasts ten minutes. */
-const QUICK: Plan = {
+const QUICK_SCHEDULE: RoundSchedule = {
   length: 10 * MINUTE,
   opening: [
     [Status.Close, 0],
@@ -54,28 +54,39 @@ const QUICK: Plan = {
   ],
 };
 
-const hurried = new WeakSet<World>();
+const worldsWithQuickWars = new WeakSet<World>();
 
-export const useQuickWars = (world: World): void => void hurried.add(world);
+export const useQuickWars = (world: World): void => void worldsWithQuickWars.add(world);
 
-const cycles = new WeakMap<World, readonly Round[]>();
+const cycleCache = new WeakMap<World, readonly Round[]>();
 
 /** Rounds of the cycle that contains `time`. */
 export function cycleAt(world: World, time: number): readonly Round[] {
-  const known = cycles.get(world);
-  if (known && known[0].sInfos[0].startDt <= time && time < known.at(-1)!.sInfos.at(-1)!.startDt) return known;
-  const plan = hurried.has(world) ? QUICK : USUAL;
-  const rounds = ConstLO.value('GuildWarRoundNum') ?? 1;
-  const length = rounds * plan.length;
+  const cachedCycle = cycleCache.get(world);
+  if (cachedCycle && cachedCycle[0].sInfos[0].startDt <= time && time < cachedCycle.at(-1)!.sInfos.at(-1)!.startDt)
+    return cachedCycle;
+  const schedule = worldsWithQuickWars.has(world) ? QUICK_SCHEDULE : NORMAL_SCHEDULE;
+  const roundCount = ConstLO.value('GuildWarRoundNum') ?? 1;
+  const length = roundCount * schedule.length;
   const start = FIRST_MONDAY + Math.floor((time - FIRST_MONDAY) / length) * length;
-  const cycle = Array.from({ length: rounds }, (_, i) => roundFrom(start + i * plan.length, plan, i + 1, rounds));
-  cycles.set(world, cycle);
+  const cycle = Array.from({ length: roundCount }, (_, i) =>
+    createRound(start + i * schedule.length, schedule, i + 1, roundCount),
+  );
+  cycleCache.set(world, cycle);
   return cycle;
 }
 
-function roundFrom(start: number, { length, opening, phases }: Plan, roundNum: number, rounds: number): Round {
-  const all = roundNum === 1 ? [...opening, ...phases.slice(1)] : phases;
-  const next = roundNum === rounds ? Status.Close : Status.GuildMatch;
-  const sInfos = [...all, [next, length] as const].map(([status, after]) => ({ status, startDt: start + after }));
+function createRound(
+  start: number,
+  { length, opening: firstRoundPhases, phases }: RoundSchedule,
+  roundNum: number,
+  roundCount: number,
+): Round {
+  const allPhases = roundNum === 1 ? [...firstRoundPhases, ...phases.slice(1)] : phases;
+  const nextStatus = roundNum === roundCount ? Status.Close : Status.GuildMatch;
+  const sInfos = [...allPhases, [nextStatus, length] as const].map(([status, offset]) => ({
+    status,
+    startDt: start + offset,
+  }));
   return { roundNum, sInfos };
 }

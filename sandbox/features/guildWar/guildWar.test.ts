@@ -34,11 +34,11 @@ beforeEach(() => {
   // Tuesday, 00:00 in the server's time zone.
   now = Date.UTC(2026, 0, 5, 16) / 1000;
   server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: (line) => console.log(line) });
-  players = ['ann', 'bob'].map((name) => comeIn(name, 60));
+  players = ['ann', 'bob'].map((name) => createFighter(name, 60));
 });
 
 /** Creates a player with all that a guild war needs: heroes, and a leader with skills. */
-function comeIn(name: string, level: number): ProtocolClient {
+function createFighter(name: string, level: number): ProtocolClient {
   const player = openAccount(server.world, 1, name);
   server.world.transact(() => {
     advanceToStage(player, 60);
@@ -49,103 +49,104 @@ function comeIn(name: string, level: number): ProtocolClient {
   return new ProtocolClient(server, player);
 }
 
-const pass = (seconds: number) => {
+const passTime = (seconds: number) => {
   now += seconds;
   server.tick();
 };
-const ask = <C extends MessageClass>(who: ProtocolClient, request: C, message: MessageOut<C>) =>
-  who.ask(request, message) as Record<string, unknown> & { err?: number };
+const ask = <C extends MessageClass>(client: ProtocolClient, request: C, message: MessageOut<C>) =>
+  client.ask(request, message) as Record<string, unknown> & { err?: number };
 
-const records = (who: ProtocolClient) =>
-  (ask(who, War.GetBattleRecord_GuildWar_C2S, {}) as War.GetBattleRecordR_GuildWar_S2C).routes;
-const duelsOf = (who: ProtocolClient) => [...records(who)!].flatMap((route) => [...(route.records ?? [])]);
-const letters = (who: ProtocolClient, ...keys: Mail[]) =>
-  mailsOf(who.player).filter(({ key }) => keys.includes(key)).length;
+const getBattleRoutes = (client: ProtocolClient) =>
+  (ask(client, War.GetBattleRecord_GuildWar_C2S, {}) as War.GetBattleRecordR_GuildWar_S2C).routes;
+const duelsOf = (client: ProtocolClient) =>
+  [...getBattleRoutes(client)!].flatMap((route) => [...(route.records ?? [])]);
+const countMails = (client: ProtocolClient, ...keys: Mail[]) =>
+  mailsOf(client.player).filter(({ key }) => keys.includes(key)).length;
 const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;
 
-const join = (who: ProtocolClient, guildId: number) =>
-  server.world.transact(() => enter(who.player, guildForUpdate(server.world, guildId)));
+const joinGuildAs = (client: ProtocolClient, guildId: number) =>
+  server.world.transact(() => enter(client.player, guildForUpdate(server.world, guildId)));
 
 /** Enrols the players and passes time until the battle phase, when all duels are decided. */
 function playRound(...fighters: ProtocolClient[]): void {
-  pass(HOUR);
-  for (const who of fighters) expect(ask(who, War.Enroll_GuildWar_C2S, {}).err ?? 0).toBe(0);
-  pass(20 * HOUR - 8 * MINUTE);
+  passTime(HOUR);
+  for (const client of fighters) expect(ask(client, War.Enroll_GuildWar_C2S, {}).err ?? 0).toBe(0);
+  passTime(20 * HOUR - 8 * MINUTE);
   // The server decides a few duels per second while the teams are locked.
-  for (let second = 0; second < 30; second++) pass(1);
-  pass(4 * MINUTE);
+  for (let second = 0; second < 30; second++) passTime(1);
+  passTime(4 * MINUTE);
 }
 
 test('matches two guilds of real players, and shows both the same duels from their own side', () => {
   const [ann, bob] = players;
-  join(ann, 8);
-  join(bob, 9);
+  joinGuildAs(ann, 8);
+  joinGuildAs(bob, 9);
   expect(ask(ann, War.Enroll_GuildWar_C2S, {}).err).toBe(WarError.NotNow);
   playRound(ann, bob);
-  const [own, other] = [ann, bob].map(records);
-  expect(other).toHaveLength(3);
-  for (const [i, route] of own!.entries()) {
+  const [ownRoutes, otherRoutes] = [ann, bob].map(getBattleRoutes);
+  expect(otherRoutes).toHaveLength(3);
+  for (const [i, route] of ownRoutes!.entries()) {
     const duels = [...(route.records ?? [])];
-    const mirrored = [...(other![i].records ?? [])].map(({ challenger, beChallenger, result, ...duel }) => ({
+    const mirrored = [...(otherRoutes![i].records ?? [])].map(({ challenger, beChallenger, result, ...duel }) => ({
       ...duel,
       challenger: beChallenger,
       beChallenger: challenger,
       result: turned(result!),
     }));
     expect(mirrored).toEqual(duels.map((duel) => ({ ...duel })));
-    expect([route.result, duels.length]).toEqual([turned(other![i].result!), expect.any(Number)]);
+    expect([route.result, duels.length]).toEqual([turned(otherRoutes![i].result!), expect.any(Number)]);
     const times = duels.map(({ battleDt = 0 }) => battleDt);
     expect(times.slice(1).every((time, n) => time - times[n] >= 8)).toBe(true);
   }
-  expect(letters(ann, Win, Lose, Draw)).toBe(0);
-  pass(5 * MINUTE);
-  expect([letters(ann, Win, Lose, Draw), letters(bob, Win, Lose, Draw)]).toEqual([1, 1]);
+  expect(countMails(ann, Win, Lose, Draw)).toBe(0);
+  passTime(5 * MINUTE);
+  expect([countMails(ann, Win, Lose, Draw), countMails(bob, Win, Lose, Draw)]).toEqual([1, 1]);
 
   // Rewards for the cycle are paid on Monday, and only once even if the server was down for a week.
-  pass(7 * DAY);
-  expect([letters(ann, Mail.EMailTypeGuildWarRank), letters(bob, Mail.EMailTypeGuildWarRank)]).toEqual([1, 1]);
-  expect(letters(ann, Win, Lose, Draw)).toBe(1);
+  passTime(7 * DAY);
+  expect([countMails(ann, Mail.EMailTypeGuildWarRank), countMails(bob, Mail.EMailTypeGuildWarRank)]).toEqual([1, 1]);
+  expect(countMails(ann, Win, Lose, Draw)).toBe(1);
 });
 
 test('the stronger guild wins its routes, and its best player is a member who won three duels', () => {
-  const [strong, weak] = [8, 9].map((guildId, side) => {
+  const [strongGuild, weakGuild] = [8, 9].map((guildId, side) => {
     // Removes the robots. Two real players stand on each route against three.
     server.world.transact(() => Object.assign(guildForUpdate(server.world, guildId), { members: {} }));
-    const members = Array.from({ length: side ? 9 : 6 }, (_, i) => comeIn(`${guildId}-${i}`, side ? 20 : 60));
-    for (const member of members) join(member, guildId);
+    const members = Array.from({ length: side ? 9 : 6 }, (_, i) => createFighter(`${guildId}-${i}`, side ? 20 : 60));
+    for (const member of members) joinGuildAs(member, guildId);
     return members;
   });
-  playRound(...strong, ...weak);
-  pass(5 * MINUTE);
+  playRound(...strongGuild, ...weakGuild);
+  passTime(5 * MINUTE);
   const { EBattleResultWin, EBattleResultDraw } = Result;
-  const results = [...records(strong[0])!].map(({ result }) => result);
+  const results = [...getBattleRoutes(strongGuild[0])!].map(({ result }) => result);
   expect(results).toEqual([EBattleResultWin, EBattleResultWin, EBattleResultWin]);
-  const duels = duelsOf(strong[0]);
+  const duels = duelsOf(strongGuild[0]);
   expect(duels.filter(({ result }) => result === EBattleResultDraw).length).toBeLessThan(duels.length / 4);
-  const { matches } = ask(strong[0], War.GetBattleList_GuildWar_C2S, {}) as War.GetBattleListR_GuildWar_S2C;
+  const { matches } = ask(strongGuild[0], War.GetBattleList_GuildWar_C2S, {}) as War.GetBattleListR_GuildWar_S2C;
   const sides = [...matches!].flatMap(({ left, right }) => [left, right]);
-  const best = sides.find((side) => side?.guildId === 8)?.mvp?.playerId;
-  expect(strong.map(({ player }) => player.id)).toContain(best);
+  const bestPlayerId = sides.find((side) => side?.guildId === 8)?.mvp?.playerId;
+  expect(strongGuild.map(({ player }) => player.id)).toContain(bestPlayerId);
 });
 
 test('players see the ranking of their own zone, and which guilds will move up or down', () => {
   const [ann, bob] = players;
-  join(ann, 1);
-  join(bob, 8);
+  joinGuildAs(ann, 1);
+  joinGuildAs(bob, 8);
   playRound(ann, bob);
-  pass(5 * MINUTE);
-  const zones = [ann, bob].map((who) => {
+  passTime(5 * MINUTE);
+  const zones = [ann, bob].map((client) => {
     const rankType = Ranking.RankingTypeGuildWarScore;
-    const { ranks } = ask(who, GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C;
+    const { ranks } = ask(client, GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C;
     return Array.from(ranks ?? [], ({ guildBaseInfo, additionInfo }) => ({ id: guildBaseInfo!.id!, additionInfo }));
   });
   const { peak } = league(server.world);
   expect(zones.map((guilds) => guilds.every(({ id }) => peak.includes(id)))).toEqual([true, false]);
-  const [rising, falling] = [Move.Rise, Move.Demotion].map((move) =>
-    zones.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(move) ? id : [])),
+  const [rising, falling] = [Move.Rise, Move.Demotion].map((direction) =>
+    zones.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(direction) ? id : [])),
   );
   // Skips the remaining rounds: no guilds are matched while the server is down.
-  pass(6 * DAY);
+  passTime(6 * DAY);
   const newPeak = league(server.world).peak;
   expect(rising.length).toBeGreaterThan(0);
   expect(newPeak).toEqual(expect.arrayContaining(rising));
@@ -154,12 +155,12 @@ test('players see the ranking of their own zone, and which guilds will move up o
 
 test('a new player among robots wins at least one duel in five rounds', () => {
   const [ann] = players;
-  join(ann, 8);
+  joinGuildAs(ann, 8);
   let wins = 0;
   for (let day = 0; day < 5; day++) {
     playRound(ann);
     wins += duelsOf(ann).some(({ challenger, result }) => challenger === ann.player.id && result === 1) ? 1 : 0;
-    pass(3 * HOUR + 4 * MINUTE - 30);
+    passTime(3 * HOUR + 4 * MINUTE - 30);
   }
   expect(wins).toBeGreaterThan(0);
 
@@ -168,6 +169,6 @@ test('a new player among robots wins at least one duel in five rounds', () => {
     each.round,
     [...each.matches!].every(({ right, result }) => !right || result),
   ]);
-  const told = [2, 3, 4, 5, 6].map((each) => [each, true]);
-  expect(rounds, 'all rounds except the running one have results').toEqual([[7, false], ...told]);
+  const finishedRounds = [2, 3, 4, 5, 6].map((each) => [each, true]);
+  expect(rounds, 'all rounds except the running one have results').toEqual([[7, false], ...finishedRounds]);
 });

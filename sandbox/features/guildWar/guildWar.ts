@@ -25,7 +25,7 @@ import { currentRound, earlierRounds, findRound, phaseOf, type Round, takesPart 
 import { outcomeOf, pointsFor, scoreOf, winsIn } from './settlement';
 
 /** Returns the player's guild and the round it can prepare for. Throws if there is none. */
-function preparing(player: Player): { guild: Guild; round: Round } {
+function requirePreparationPhase(player: Player): { guild: Guild; round: Round } {
   requireOpen(player, Module.GuildWar);
   const guild = requireOwnGuild(player);
   const round = currentRound(player.world);
@@ -35,21 +35,21 @@ function preparing(player: Player): { guild: Guild; round: Round } {
 }
 
 /** Throws if the player isn't a leader of the guild. Only leaders can move other members and fire rockets. */
-function requireRank(player: Player, guild: Guild): void {
+function requireLeader(player: Player, guild: Guild): void {
   if (!canManageGuild(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
 }
 
-const guildsOf = (world: World, ids: readonly number[]) =>
+const toGuildRecords = (world: World, ids: readonly number[]) =>
   ids.flatMap((id) => {
     const guild = findGuild(world, id);
     return guild ? toRecord(world, guild) : [];
   });
 
 /** A match from the view of one guild, whose members are the challengers. Duels after `maxTime` are left out. */
-function routesFor(match: Match, guildId: number, until = Number.POSITIVE_INFINITY) {
+function routesAsSeenBy(match: Match, guildId: number, maxTime = Number.POSITIVE_INFINITY) {
   const isLeft = match.left === guildId;
   return ROUTES.map((index) => {
-    const duels = match.duels[index - 1].filter(({ battleDt }) => battleDt <= until);
+    const duels = match.duels[index - 1].filter(({ battleDt }) => battleDt <= maxTime);
     const result = resultOf(match, index);
     return {
       index,
@@ -63,7 +63,7 @@ function routesFor(match: Match, guildId: number, until = Number.POSITIVE_INFINI
   });
 }
 
-function sideOf(match: Match, side: 0 | 1, isOver: boolean) {
+function toSideRecord(match: Match, side: 0 | 1, isOver: boolean) {
   const guildId = side ? match.right : match.left;
   if (!isOver) return { guildId };
   const score = scoreOf(match)[side];
@@ -74,21 +74,21 @@ function sideOf(match: Match, side: 0 | 1, isOver: boolean) {
 }
 
 /** Match data for the client. The result is included only after the last duel has been shown. */
-function toMatch(world: World, round: Round, [left, right]: Round['pairs'][number]) {
+function toMatchRecord(world: World, round: Round, [left, right]: Round['pairs'][number]) {
   const match = matchOf(world, round, left);
   const isOver = match?.isDecided === true && phaseOf(world) >= Status.Battle && endOf(match) <= world.now;
-  const isPast = isOver || currentRound(world) !== round;
+  const isFinished = isOver || currentRound(world) !== round;
   if (!match) return { left: { guildId: left }, right: right ? { guildId: right } : undefined };
   return {
-    left: sideOf(match, 0, isPast),
-    right: right ? sideOf(match, 1, isPast) : undefined,
-    result: isPast ? outcomeOf(match) : (0 as Result),
+    left: toSideRecord(match, 0, isFinished),
+    right: right ? toSideRecord(match, 1, isFinished) : undefined,
+    result: isFinished ? outcomeOf(match) : (0 as Result),
   };
 }
 
-const toMatches = (world: World, round: Round) => ({
+const toRoundRecord = (world: World, round: Round) => ({
   round: round.round,
-  matches: round.pairs.map((pair) => toMatch(world, round, pair)),
+  matches: round.pairs.map((pair) => toMatchRecord(world, round, pair)),
 });
 
 handleRequests(GuildWarProto, {
@@ -101,22 +101,22 @@ handleRequests(GuildWarProto, {
     const round = currentRound(world);
     const { id } = requireOwnGuild(player);
     const match = round && matchOf(world, round, id);
-    return match && phaseOf(world) >= Status.Battle ? { routes: routesFor(match, id) } : {};
+    return match && phaseOf(world) >= Status.Battle ? { routes: routesAsSeenBy(match, id) } : {};
   },
 
   GetBattleList({ world }) {
-    const running = currentRound(world);
-    const earlier = earlierRounds(world);
-    const ids = [running, ...earlier].flatMap((round) => round?.pairs.flat() ?? []);
+    const runningRound = currentRound(world);
+    const finishedRounds = earlierRounds(world);
+    const ids = [runningRound, ...finishedRounds].flatMap((round) => round?.pairs.flat() ?? []);
     return {
-      ...(running && toMatches(world, running)),
-      guilds: guildsOf(world, [...new Set(ids)]),
-      earlier: earlier.map((round) => toMatches(world, round)),
+      ...(runningRound && toRoundRecord(world, runningRound)),
+      guilds: toGuildRecords(world, [...new Set(ids)]),
+      earlier: finishedRounds.map((round) => toRoundRecord(world, round)),
     };
   },
 
-  GetBattleDetail({ world }, { guildId = 0, round: wanted = 0 }) {
-    const round = findRound(world, wanted);
+  GetBattleDetail({ world }, { guildId = 0, round: roundNumber = 0 }) {
+    const round = findRound(world, roundNumber);
     const match = round && matchOf(world, round, guildId);
     if (!round || !match || (round === currentRound(world) && phaseOf(world) < Status.Battle))
       throw new RequestError(WarError.NoRound);
@@ -125,9 +125,9 @@ handleRequests(GuildWarProto, {
       info: {
         leftGuildId: guildId,
         rightGuildId: left === guildId ? right : left,
-        routes: routesFor(match, guildId, world.now),
+        routes: routesAsSeenBy(match, guildId, world.now),
         players: Object.values(teams).flatMap(({ baseInfo }) => baseInfo ?? []),
-        guilds: guildsOf(world, [left, right]),
+        guilds: toGuildRecords(world, [left, right]),
       },
     };
   },
@@ -140,7 +140,7 @@ handleRequests(GuildWarProto, {
   },
 
   Enroll({ player, world }) {
-    const { guild, round } = preparing(player);
+    const { guild, round } = requirePreparationPhase(player);
     const entries = entriesOf(world, round, guild);
     const enrolled = enrolledWith(round, player.id);
     if (enrolled) throw new RequestError(enrolled === guild.id ? WarError.Enrolled : WarError.Elsewhere);
@@ -153,8 +153,8 @@ handleRequests(GuildWarProto, {
   },
 
   ChangeRoute({ player, world }, { playerId = 0, from, to = 0 }) {
-    const { guild, round } = preparing(player);
-    if (playerId !== player.id) requireRank(player, guild);
+    const { guild, round } = requirePreparationPhase(player);
+    if (playerId !== player.id) requireLeader(player, guild);
     const entries = entriesOf(world, round, guild);
     const entry = entries.find(({ id }) => id === playerId);
     if (!entry || !ROUTES.some((route) => route === to)) throw new RequestError(GuildError.NoMember);
@@ -166,8 +166,8 @@ handleRequests(GuildWarProto, {
   },
 
   MoveUp({ player, world }, { playerId = 0 }) {
-    const { guild, round } = preparing(player);
-    requireRank(player, guild);
+    const { guild, round } = requirePreparationPhase(player);
+    requireLeader(player, guild);
     const entry = entriesOf(world, round, guild).find(({ id }) => id === playerId);
     if (!entry) throw new RequestError(GuildError.NoMember);
     entry.movedDt = world.now;
@@ -176,8 +176,8 @@ handleRequests(GuildWarProto, {
   },
 
   FireRocket({ player, world }, { index = 0 }) {
-    const { guild, round } = preparing(player);
-    requireRank(player, guild);
+    const { guild, round } = requirePreparationPhase(player);
+    requireLeader(player, guild);
     if (!ROUTES.some((route) => route === index)) throw new RequestError(WarError.NoRound);
     if (round.lit[guild.id]) throw new RequestError(WarError.Lit);
     if (!hasRocket(world, guild)) throw new RequestError(WarError.NoRocket);

@@ -44,12 +44,12 @@ const MOVES_PER_CYCLE = 2;
  * The upper zone of the next cycle if this one ended now: its last guilds are replaced by the best of the lower zone.
  * The first cycle goes by strength.
  */
-function nextPeak(world: World): number[] {
+function nextUpperZone(world: World): number[] {
   const { peak, points } = league(world);
   const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
-  const ids = (list: readonly Guild[], value: (guild: Guild) => number) =>
+  const rankedIds = (list: readonly Guild[], value: (guild: Guild) => number) =>
     inOrder(list, value).map(({ entry }) => entry.id);
-  const byPoints = (list: readonly Guild[]) => ids(list, ({ id }) => 1 + (points[id] ?? 0));
+  const byPoints = (list: readonly Guild[]) => rankedIds(list, ({ id }) => 1 + (points[id] ?? 0));
   const upper = byPoints(guilds.filter(({ id }) => peak.includes(id)));
   const lower = byPoints(guilds.filter(({ id }) => !peak.includes(id)));
   const next = upper.length
@@ -58,19 +58,19 @@ function nextPeak(world: World): number[] {
         ...lower,
         ...upper.slice(UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
       ]
-    : ids(guilds, (guild) => strengthOf(world, guild));
+    : rankedIds(guilds, (guild) => strengthOf(world, guild));
   return next.slice(0, UPPER_ZONE_SIZE);
 }
 
 export const beginCycle = (world: World): void =>
-  void Object.assign(league(world), { peak: nextPeak(world), points: {}, rockets: {}, met: {}, fighters: {} });
+  void Object.assign(league(world), { peak: nextUpperZone(world), points: {}, rockets: {}, met: {}, fighters: {} });
 
 /** Direction in which the guild would change its zone if the cycle ended now. Guilds without points stay. */
 export function moveOf(world: World, { id }: Guild): Move {
   const { peak, points } = league(world);
-  const [isUp, willBeUp] = [peak, nextPeak(world)].map((ids) => ids.includes(id));
-  if (!points[id] || isUp === willBeUp) return Move.None;
-  return willBeUp ? Move.Rise : Move.Demotion;
+  const [isInUpperZone, willBeInUpperZone] = [peak, nextUpperZone(world)].map((rankedIds) => rankedIds.includes(id));
+  if (!points[id] || isInUpperZone === willBeInUpperZone) return Move.None;
+  return willBeInUpperZone ? Move.Rise : Move.Demotion;
 }
 
 export const zoneOf = (world: World, guildId: number): Zone =>

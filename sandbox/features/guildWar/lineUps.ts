@@ -9,7 +9,7 @@ import { hasRealMembers } from './league';
 import type { Entry, Round } from './rounds';
 
 /** Part of the enrolment time, from 0 to 1, after which all robots have enrolled. */
-const ENROLLED_BY = 0.6;
+const ALL_ENROLLED_AT = 0.6;
 
 export const onRoute = (entries: readonly Entry[], route: number): number =>
   entries.filter((entry) => entry.route === route).length;
@@ -24,9 +24,9 @@ export const isFull = (entries: readonly Entry[], route: number): boolean => onR
 
 /** Sorts fighters by their order on a route: those whom a leader moved to the front, then the weakest first. */
 export const inFightOrder = <T extends Pick<Entry, 'movedDt'>>(
-  all: readonly T[],
-  strengthOf: (one: T) => number,
-): T[] => [...all].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthOf(a) - strengthOf(b));
+  fighters: readonly T[],
+  strengthOf: (fighter: T) => number,
+): T[] => [...fighters].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthOf(a) - strengthOf(b));
 
 /** Elapsed part of the enrolment time, from 0 to 1. */
 export function progressOf(world: World): number {
@@ -44,8 +44,8 @@ export function entriesOf(world: World, round: Round, guild: Guild): Entry[] {
   for (const id of memberIds(guild).filter(isRobot)) {
     if (entries.some((entry) => entry.id === id)) continue;
     const route = emptiestRoute(entries);
-    const comesAt = ENROLLED_BY * seededRandom(id, round.startDt, 'guildWarEnrol').next();
-    if (route && comesAt <= progress) entries.push({ id, route });
+    const enrolsAt = ALL_ENROLLED_AT * seededRandom(id, round.startDt, 'guildWarEnrol').next();
+    if (route && enrolsAt <= progress) entries.push({ id, route });
   }
   return entries;
 }
@@ -55,13 +55,13 @@ export function entriesOf(world: World, round: Round, guild: Guild): Entry[] {
  * and it is fixed from the start of the round.
  */
 export function shares({ startDt }: Round, { id }: Guild, num: number): number[] {
-  const luck = seededRandom(id, startDt, 'guildWarShares');
-  const weights = [0.5, 0.3, 0.2].map((weight) => ({ weight, order: luck.next() })).sort((a, b) => a.order - b.order);
+  const random = seededRandom(id, startDt, 'guildWarShares');
+  const weights = [0.5, 0.3, 0.2].map((weight) => ({ weight, order: random.next() })).sort((a, b) => a.order - b.order);
   const counts = weights.map(({ weight }) => Math.min(ROUTE_PLACES, Math.floor(weight * num)));
-  for (let left = num - counts.reduce((sum, each) => sum + each, 0); left > 0; left--) {
-    const free = ROUTES.map((route) => route - 1).filter((i) => counts[i] < ROUTE_PLACES);
-    if (!free.length) break;
-    counts[free.reduce((best, i) => (weights[i].weight > weights[best].weight ? i : best))]++;
+  for (let remaining = num - counts.reduce((sum, each) => sum + each, 0); remaining > 0; remaining--) {
+    const freeRoutes = ROUTES.map((route) => route - 1).filter((i) => counts[i] < ROUTE_PLACES);
+    if (!freeRoutes.length) break;
+    counts[freeRoutes.reduce((best, i) => (weights[i].weight > weights[best].weight ? i : best))]++;
   }
   return counts;
 }

@@ -59,16 +59,16 @@ const matches = records(
   }),
 );
 
-const keyOf = (startDt: number, left: number) => `${startDt}-${left}`;
+const matchKeyOf = (startDt: number, left: number) => `${startDt}-${left}`;
 
 export const matchesOf = (world: World, { startDt, pairs }: Round): Match[] =>
-  pairs.flatMap(([left]) => matches.find(world, keyOf(startDt, left)) ?? []);
+  pairs.flatMap(([left]) => matches.find(world, matchKeyOf(startDt, left)) ?? []);
 
 export const matchOf = (world: World, round: Round, guildId: number): Match | undefined =>
   matchesOf(world, round).find(({ left, right }) => left === guildId || right === guildId);
 
 export const forgetMatches = (world: World): void => {
-  for (const { startDt, left } of matches.all(world)) matches.remove(world, keyOf(startDt, left));
+  for (const { startDt, left } of matches.all(world)) matches.remove(world, matchKeyOf(startDt, left));
 };
 
 interface Fighter {
@@ -77,60 +77,63 @@ interface Fighter {
   readonly movedDt?: number;
 }
 
-const strengthIn = ({ team }: Fighter): number => team.baseInfo?.fightCap ?? 0;
+const fighterStrength = ({ team }: Fighter): number => team.baseInfo?.fightCap ?? 0;
 
-const fighterOf = (player: Player): Fighter => ({ id: player.id, team: teamWithLeader(player, Module.GuildWar) });
+const toFighter = (player: Player): Fighter => ({ id: player.id, team: teamWithLeader(player, Module.GuildWar) });
 
 /** Enrolled members by route, without those who have left the guild since. */
-function enrolled(world: World, round: Round, guild: Guild): Fighter[][] {
+function enrolledFighters(world: World, round: Round, guild: Guild): Fighter[][] {
   const entries = entriesOf(world, round, guild).filter(({ id }) => guild.members[id]);
   return ROUTES.map((route) =>
     entries
       .filter((entry) => entry.route === route)
-      .map(({ id, movedDt }) => ({ ...fighterOf(world.findPlayer(id)), movedDt })),
+      .map(({ id, movedDt }) => ({ ...toFighter(world.findPlayer(id)), movedDt })),
   );
 }
 
 /** All members of a guild without real players, spread evenly over the routes. */
-function everybody(world: World, guild: Guild): Fighter[][] {
-  const members = memberIds(guild).map((id) => fighterOf(world.findPlayer(id)));
+function allMembersByRoute(world: World, guild: Guild): Fighter[][] {
+  const members = memberIds(guild).map((id) => toFighter(world.findPlayer(id)));
   return ROUTES.map((route) => members.filter((_, i) => i % ROUTES.length === route - 1));
 }
 
 /** Opponents for a guild with real players: the same number of robots, each about as strong as one of those players. */
-function equals(world: World, round: Round, guild: Guild, others: readonly Fighter[]): Fighter[][] {
-  const luck = seededRandom(guild.id, round.startDt, 'guildWarEquals');
-  const crowd = robotIds
+function createEqualOpponents(world: World, round: Round, guild: Guild, opponents: readonly Fighter[]): Fighter[][] {
+  const random = seededRandom(guild.id, round.startDt, 'guildWarEquals');
+  const robots = robotIds
     .map((id) => world.findPlayer(id))
     .map((player) => [player, strengthOfTeam(mainTeam(player))] as const);
-  const members = memberIds(guild).slice(0, others.length);
+  const members = memberIds(guild).slice(0, opponents.length);
   const fighters = members.map((id, i) => {
-    const wanted = strengthIn(others[i]) * (0.85 + 0.3 * luck.next());
-    const [twin] = crowd.reduce((best, each) =>
-      Math.abs(each[1] - wanted) < Math.abs(best[1] - wanted) ? each : best,
+    const targetStrength = fighterStrength(opponents[i]) * (0.85 + 0.3 * random.next());
+    const [closestRobot] = robots.reduce((best, each) =>
+      Math.abs(each[1] - targetStrength) < Math.abs(best[1] - targetStrength) ? each : best,
     );
-    const { team } = fighterOf(twin);
+    const { team } = toFighter(closestRobot);
     const baseInfo = { ...baseInfoOf(world.findPlayer(id)), fightCap: team.baseInfo?.fightCap };
     return { id, team: { ...team, baseInfo } };
   });
   return shares(round, guild, fighters.length).map((num) => fighters.splice(0, num));
 }
 
-function linesFor(world: World, round: Round, guild: Guild, other: Guild | undefined): Fighter[][] {
-  if (hasRealMembers(guild)) return enrolled(world, round, guild);
-  if (other && hasRealMembers(other)) return equals(world, round, guild, enrolled(world, round, other).flat());
-  return everybody(world, guild);
+function fightersByRouteOf(world: World, round: Round, guild: Guild, other: Guild | undefined): Fighter[][] {
+  if (hasRealMembers(guild)) return enrolledFighters(world, round, guild);
+  if (other && hasRealMembers(other))
+    return createEqualOpponents(world, round, guild, enrolledFighters(world, round, other).flat());
+  return allMembersByRoute(world, guild);
 }
 
 /** Fixes the teams and routes of a match. Later changes by players don't affect it. */
 export function lock(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
   const guilds = [left, right].map((id) => findGuild(world, id));
   const sides = guilds.map((guild, i) =>
-    guild ? linesFor(world, round, guild, guilds[1 - i]).map((line) => inFightOrder(line, strengthIn)) : [[], [], []],
+    guild
+      ? fightersByRouteOf(world, round, guild, guilds[1 - i]).map((line) => inFightOrder(line, fighterStrength))
+      : [[], [], []],
   );
   const teams = Object.fromEntries(sides.flat(2).map(({ id, team }) => [id, team]));
   const lines = sides.map((routes) => routes.map((line) => line.map(({ id }) => id)));
-  return matches.put(world, keyOf(round.startDt, left), {
+  return matches.put(world, matchKeyOf(round.startDt, left), {
     startDt: round.startDt,
     left,
     right,
@@ -142,29 +145,29 @@ export function lock(world: World, round: Round, [left, right]: Round['pairs'][n
 
 /** Result of a route for the left guild. */
 export const resultOf = ({ lines, duels }: Match, route: number): Result =>
-  chainOf(lines, duels[route - 1], route).result;
+  toRouteDuels(lines, duels[route - 1], route).result;
 
-function chainOf([left, right]: Match['lines'], duels: readonly Duel[], route: number): RouteDuels {
-  const chain = new RouteDuels([left[route - 1].length, right[route - 1].length]);
-  for (const { result } of duels) chain.add(result);
-  return chain;
+function toRouteDuels([left, right]: Match['lines'], duels: readonly Duel[], route: number): RouteDuels {
+  const routeDuels = new RouteDuels([left[route - 1].length, right[route - 1].length]);
+  for (const { result } of duels) routeDuels.add(result);
+  return routeDuels;
 }
 
 /** Decides duels of a match, up to the given number. Returns how many were decided. */
-export function decide(world: World, match: Match, most: number): number {
+export function decide(world: World, match: Match, maxDuels: number): number {
   let num = 0;
   for (const route of ROUTES) {
     const duels = match.duels[route - 1];
-    for (const chain = chainOf(match.lines, duels, route); !chain.isOver; num++) {
-      if (num === most) return num;
-      const [challenger, beChallenger] = chain.fighters.map((place, side) => match.lines[side][route - 1][place]);
-      const battleUuid = `war/${keyOf(match.startDt, match.left)}/${route}/${duels.length}`;
-      const result = meet(match, battleUuid, challenger, beChallenger).result ?? Result.EBattleResultDraw;
+    for (const routeDuels = toRouteDuels(match.lines, duels, route); !routeDuels.isOver; num++) {
+      if (num === maxDuels) return num;
+      const [challenger, beChallenger] = routeDuels.fighters.map((index, side) => match.lines[side][route - 1][index]);
+      const battleUuid = `war/${matchKeyOf(match.startDt, match.left)}/${route}/${duels.length}`;
+      const result = fightDuel(match, battleUuid, challenger, beChallenger).result ?? Result.EBattleResultDraw;
       duels.push({ battleDt: 0, challenger, beChallenger, result, battleUuid });
-      chain.add(result);
+      routeDuels.add(result);
     }
   }
-  setTimes(world, match);
+  scheduleDuels(world, match);
   match.isDecided = true;
   return num;
 }
@@ -173,32 +176,35 @@ export function decide(world: World, match: Match, most: number): number {
  * Fights a duel. It is a draw if both sides still have heroes after the last round. Leaders don't count, because they
  * can't be hit.
  */
-function meet({ teams }: Match, uuid: string, challenger: number, beChallenger: number) {
+function fightDuel({ teams }: Match, uuid: string, challenger: number, beChallenger: number) {
   const sides = [
     asSide(teams[challenger], Side.EBattleSideAttack),
     asSide(teams[beChallenger], Side.EBattleSideDefence),
   ];
   const record = fightWithId(uuid, Battle.EBattleTypeGuildWar, sides as [Team, Team]);
-  const standing = new Set(
+  const survivingSides = new Set(
     Array.from(record.entityResults ?? [])
       .filter(({ entityId = 0, life = 0 }) => life > 0 && BattleUtils.getPosTagByID(entityId) !== SUMMONER_SLOT)
       .map(({ entityId = 0 }) => BattleUtils.GetCampByID(entityId)),
   );
-  return standing.size > 1 ? { ...record, result: Result.EBattleResultDraw } : record;
+  return survivingSides.size > 1 ? { ...record, result: Result.EBattleResultDraw } : record;
 }
 
 /** Seconds from the start of the battle to the first duel, from the last duel to the end, and between two duels. */
-const FIRST = 15;
-const LAST = 20;
-const PACE = 12;
+const FIRST_DUEL_DELAY = 15;
+const TIME_AFTER_LAST_DUEL = 20;
+const MAX_DUEL_INTERVAL = 12;
 
 /** Spreads the duels over the battle phase, so that viewers see them one after another. */
-function setTimes(world: World, { startDt, duels }: Match): void {
+function scheduleDuels(world: World, { startDt, duels }: Match): void {
   const round = roundAt(cycleAt(world, startDt), startDt)!;
   const [begin, end] = [Status.Battle, Status.Account].map((phase) => startOf(round, phase));
   for (const route of duels) {
-    const pace = Math.min(PACE, (end - begin - FIRST - LAST) / Math.max(1, route.length - 1));
-    for (const [i, duel] of route.entries()) duel.battleDt = begin + FIRST + Math.floor(i * pace);
+    const interval = Math.min(
+      MAX_DUEL_INTERVAL,
+      (end - begin - FIRST_DUEL_DELAY - TIME_AFTER_LAST_DUEL) / Math.max(1, route.length - 1),
+    );
+    for (const [i, duel] of route.entries()) duel.battleDt = begin + FIRST_DUEL_DELAY + Math.floor(i * interval);
   }
 }
 
@@ -209,5 +215,5 @@ onReplay((world, uuid) => {
   const [kind, key] = uuid.split('/');
   const match = kind === 'war' ? matches.find(world, key) : undefined;
   const duel = match?.duels.flat().find(({ battleUuid, battleDt }) => battleUuid === uuid && battleDt <= world.now);
-  return match && duel && meet(match, uuid, duel.challenger, duel.beChallenger);
+  return match && duel && fightDuel(match, uuid, duel.challenger, duel.beChallenger);
 });

@@ -13,19 +13,19 @@ import { currentRound, forgetRounds, phaseOf, type Round } from './rounds';
 import { settleCycle, settleRound } from './settlement';
 
 /** Number of duels decided per second. The limit keeps other requests from waiting. */
-const DUELS_A_SECOND = 10;
+const MAX_DUELS_PER_SECOND = 10;
 
-const isWatched = (world: World, pair: Round['pairs'][number]): boolean =>
+const hasRealPlayers = (world: World, pair: Round['pairs'][number]): boolean =>
   pair.some((id) => {
     const guild = findGuild(world, id);
     return guild && hasRealMembers(guild);
   });
 
-function decideAll(world: World, matches: readonly Match[]): void {
+function decideAllDuels(world: World, matches: readonly Match[]): void {
   for (const match of matches) if (!match.isDecided) decide(world, match, Number.POSITIVE_INFINITY);
 }
 
-const STEPS: { readonly [phase in Status]?: (world: World, round: Round | undefined) => void } = {
+const PHASE_ACTIONS: { readonly [phase in Status]?: (world: World, round: Round | undefined) => void } = {
   [Status.Close](world) {
     settleCycle(world);
     forgetRounds(world);
@@ -35,17 +35,17 @@ const STEPS: { readonly [phase in Status]?: (world: World, round: Round | undefi
 
   /** Saves the teams in matches with real players. The other matches are set up later. */
   [Status.LockTeam](world, round) {
-    for (const pair of round?.pairs ?? []) if (round && isWatched(world, pair)) lock(world, round, pair);
+    for (const pair of round?.pairs ?? []) if (round && hasRealPlayers(world, pair)) lock(world, round, pair);
   },
 
   [Status.Battle](world, round) {
-    if (round) decideAll(world, matchesOf(world, round));
+    if (round) decideAllDuels(world, matchesOf(world, round));
   },
 
   [Status.Account](world, round) {
     if (!round) return;
     for (const pair of round.pairs) if (!matchOf(world, round, pair[0])) lock(world, round, pair);
-    decideAll(world, matchesOf(world, round));
+    decideAllDuels(world, matchesOf(world, round));
     settleRound(world, round);
   },
 };
@@ -53,7 +53,7 @@ const STEPS: { readonly [phase in Status]?: (world: World, round: Round | undefi
 recurringJob(
   'guildWarPhase',
   (after, world) => phaseAt(cycleAt(world, after), after).endDt,
-  (world) => STEPS[phaseOf(world)]?.(world, currentRound(world)),
+  (world) => PHASE_ACTIONS[phaseOf(world)]?.(world, currentRound(world)),
 );
 
 eachSecond((world) => {
@@ -62,25 +62,27 @@ eachSecond((world) => {
   if (!league(world).peak.length) beginCycle(world);
   const round = currentRound(world);
   if (!round) return;
-  if (phase === Status.Adjust) enrolMade(world, round);
+  if (phase === Status.Adjust) enrolRobots(world, round);
   if (phase > Status.Adjust) decideNextDuels(world, round);
 });
 
 /** Lets robots enrol while members of their guild are online to see it. */
-function enrolMade(world: World, round: Round): void {
-  const seen = new Set(world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined));
-  for (const guild of seen) {
-    const before = round.entries[guild.id]?.length;
-    if (entriesOf(world, round, guild).length !== before) pushWar(world, guild.id);
+function enrolRobots(world: World, round: Round): void {
+  const watchedGuilds = new Set(
+    world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined),
+  );
+  for (const guild of watchedGuilds) {
+    const previousCount = round.entries[guild.id]?.length;
+    if (entriesOf(world, round, guild).length !== previousCount) pushWar(world, guild.id);
     fireRobotRocket(world, round, guild);
   }
 }
 
 /** Decides some duels of the round. Matches with real players come first. */
 function decideNextDuels(world: World, round: Round): void {
-  let left = DUELS_A_SECOND;
-  const open = matchesOf(world, round).filter(({ isDecided }) => !isDecided);
-  for (const match of open) left -= decide(world, match, left);
-  const next = round.pairs.find(([id]) => !matchOf(world, round, id));
-  if (left > 0 && next) lock(world, round, next);
+  let remainingDuels = MAX_DUELS_PER_SECOND;
+  const undecidedMatches = matchesOf(world, round).filter(({ isDecided }) => !isDecided);
+  for (const match of undecidedMatches) remainingDuels -= decide(world, match, remainingDuels);
+  const unlockedPair = round.pairs.find(([id]) => !matchOf(world, round, id));
+  if (remainingDuels > 0 && unlockedPair) lock(world, round, unlockedPair);
 }

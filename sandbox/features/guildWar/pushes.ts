@@ -15,12 +15,12 @@ import { entriesOf, inFightOrder } from './lineUps';
 import { matchOf } from './matches';
 import { currentRound, opponentOf, phaseOf, type Round, takesPart } from './rounds';
 
-function entityOf(player: Player) {
+function toFighterRecord(player: Player) {
   return { baseInfo: baseInfoOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
 }
 
 /** Members on each route: the enrolled ones until the teams are locked, then the locked teams. */
-function routesOf(world: World, round: Round, guild: Guild) {
+function toRouteRecords(world: World, round: Round, guild: Guild) {
   const match = matchOf(world, round, guild.id);
   const lines = match?.lines[match.left === guild.id ? 0 : 1];
   if (match && lines)
@@ -34,7 +34,7 @@ function routesOf(world: World, round: Round, guild: Guild) {
     entities: inFightOrder(
       entries.filter(({ route }) => route === index),
       ({ id }) => strengthOfTeam(fightersFor(world.findPlayer(id), Module.GuildWar)),
-    ).map(({ id }) => entityOf(world.findPlayer(id))),
+    ).map(({ id }) => toFighterRecord(world.findPlayer(id))),
   }));
 }
 
@@ -51,15 +51,18 @@ export function standingOf(player: Player) {
   const active = activeOf(guild, world.now);
   if (!round || !takesPart(round, guild.id)) return { active };
   const enemy = findGuild(world, opponentOf(round, guild.id));
-  const isFought = phaseOf(world) >= Status.Battle;
+  const hasBattleStarted = phaseOf(world) >= Status.Battle;
   const warType = zoneOf(world, guild.id);
   const guildId = enrolledWith(round, player.id);
-  const lit = round.lit[guild.id];
+  const rocketResult = round.lit[guild.id];
   return {
-    self: { routes: routesOf(world, round, guild), selfEnrolled: guildId === guild.id },
-    opponent: enemy && { guild: toRecord(world, enemy), routes: isFought ? routesOf(world, round, enemy) : [] },
+    self: { routes: toRouteRecords(world, round, guild), selfEnrolled: guildId === guild.id },
+    opponent: enemy && {
+      guild: toRecord(world, enemy),
+      routes: hasBattleStarted ? toRouteRecords(world, round, enemy) : [],
+    },
     zoneInfo: { id: warType, warType },
-    zmInfo: { zmCount: league(world).rockets[guild.id] ?? 0, routeInfo: lit ? [lit] : [] },
+    zmInfo: { zmCount: league(world).rockets[guild.id] ?? 0, routeInfo: rocketResult ? [rocketResult] : [] },
     lastEnroll: { guildId },
     active,
   };

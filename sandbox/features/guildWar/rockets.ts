@@ -15,12 +15,12 @@ import { opponentOf, type Round } from './rounds';
  * Part of the enrolment time, from 0 to 1, after which a robot leader fires a rocket. All robots have enrolled at this
  * point.
  */
-const ROCKET_AFTER = 0.7;
+const ROBOT_ROCKET_PROGRESS = 0.7;
 
 /** Lets a robot leader fire a rocket if the guild hasn't fired one yet, and report the result in the guild chat. */
 export function fireRobotRocket(world: World, round: Round, guild: Guild): void {
   const leaderId = memberIds(guild).find((id) => isRobot(id) && canManageGuild(positionIn(guild, id)));
-  if (!leaderId || round.lit[guild.id] || progressOf(world) < ROCKET_AFTER || !hasRocket(world, guild)) return;
+  if (!leaderId || round.lit[guild.id] || progressOf(world) < ROBOT_ROCKET_PROGRESS || !hasRocket(world, guild)) return;
   const index = ROUTES[seededRandom(leaderId, round.startDt, 'guildWarRocket').below(ROUTES.length)];
   fireRocket(world, round, guild, index);
   const channel = { key: `guild-${guild.id}`, players: membersOf(world, guild) };
@@ -35,11 +35,11 @@ export const hasRocket = (world: World, guild: Guild): boolean =>
 export function fireRocket(world: World, round: Round, guild: Guild, index: number): void {
   const { rockets } = league(world);
   rockets[guild.id] = (rockets[guild.id] ?? 0) + 1;
-  round.lit[guild.id] = { index, num: enemiesOn(world, round, guild, index) };
+  round.lit[guild.id] = { index, num: countEnemiesOnRoute(world, round, guild, index) };
   pushWar(world, guild.id);
 }
 
-function enemiesOn(world: World, round: Round, guild: Guild, route: number): number {
+function countEnemiesOnRoute(world: World, round: Round, guild: Guild, route: number): number {
   const enemy = findGuild(world, opponentOf(round, guild.id));
   if (!enemy) return 0;
   if (hasRealMembers(enemy)) return onRoute(entriesOf(world, round, enemy), route);

@@ -34,8 +34,8 @@ export const phaseOf = (world: World): Status => phaseAt(cycleAt(world, world.no
 
 /** A round of the current cycle, by its number. */
 export const findRound = (world: World, round: number): Round | undefined => {
-  const planned = cycleAt(world, world.now).find(({ roundNum }) => roundNum === round);
-  return planned && rounds.find(world, planned.sInfos[0].startDt);
+  const roundPlan = cycleAt(world, world.now).find(({ roundNum }) => roundNum === round);
+  return roundPlan && rounds.find(world, roundPlan.sInfos[0].startDt);
 };
 
 /**
@@ -46,17 +46,17 @@ export function currentRound(world: World): Round | undefined {
   const { roundNum, sInfos } = roundAt(cycleAt(world, world.now), world.now)!;
   const [{ startDt }] = sInfos;
   const phase = phaseOf(world);
-  const known = rounds.find(world, startDt);
-  if (known || phase < Status.GuildMatch || phase > Status.Adjust) return known;
+  const existingRound = rounds.find(world, startDt);
+  if (existingRound || phase < Status.GuildMatch || phase > Status.Adjust) return existingRound;
   const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
-  return rounds.put(world, startDt, { round: roundNum, startDt, pairs: matchGuilds(world, startDt, guilds) });
+  return rounds.put(world, startDt, { round: roundNum, startDt, pairs: pairGuilds(world, startDt, guilds) });
 }
 
 /** Matches the guilds that don't take part in the league, and those that have no opponent. */
 export function matchOthers(world: World, round: Round): void {
-  const alone = allGuilds(world).filter(({ id }) => !opponentOf(round, id));
-  const met = round.pairs.filter(([, right]) => right);
-  round.pairs = [...met, ...matchGuilds(world, round.startDt, alone)];
+  const guildsWithoutOpponent = allGuilds(world).filter(({ id }) => !opponentOf(round, id));
+  const matchedPairs = round.pairs.filter(([, right]) => right);
+  round.pairs = [...matchedPairs, ...pairGuilds(world, round.startDt, guildsWithoutOpponent)];
 }
 
 /** Finished rounds of the current cycle. */
@@ -82,22 +82,24 @@ export const takesPart = ({ pairs }: Round, guildId: number): boolean => pairs.s
  * Pairs guilds at random, preferring opponents that have met least often. Guilds with real players are paired with one
  * another first.
  */
-function matchGuilds(world: World, startDt: number, guilds: readonly Guild[]): Round['pairs'] {
+function pairGuilds(world: World, startDt: number, guilds: readonly Guild[]): Round['pairs'] {
   const { met } = league(world);
-  const luck = seededRandom(0, startDt, 'guildWar');
-  const open = guilds
-    .map((guild) => ({ guild, order: luck.next() - (hasRealMembers(guild) ? 1 : 0) }))
+  const random = seededRandom(0, startDt, 'guildWar');
+  const unpairedGuilds = guilds
+    .map((guild) => ({ guild, order: random.next() - (hasRealMembers(guild) ? 1 : 0) }))
     .sort((a, b) => a.order - b.order)
     .map(({ guild }) => guild);
   const pairs: [number, number][] = [];
-  for (let left = open.shift(); left; left = open.shift()) {
+  for (let left = unpairedGuilds.shift(); left; left = unpairedGuilds.shift()) {
     const { id } = left;
     const timesMet = (guild: Guild) => met[pairKey(id, guild.id)] ?? 0;
-    const played = hasRealMembers(left) ? open.filter(hasRealMembers) : [];
-    const [right] = (played.length ? played : [...open]).sort((a, b) => timesMet(a) - timesMet(b));
+    const guildsWithRealPlayers = hasRealMembers(left) ? unpairedGuilds.filter(hasRealMembers) : [];
+    const [right] = (guildsWithRealPlayers.length ? guildsWithRealPlayers : [...unpairedGuilds]).sort(
+      (a, b) => timesMet(a) - timesMet(b),
+    );
     pairs.push([id, right?.id ?? 0]);
     if (!right) continue;
-    open.splice(open.indexOf(right), 1);
+    unpairedGuilds.splice(unpairedGuilds.indexOf(right), 1);
     met[pairKey(id, right.id)] = timesMet(right) + 1;
   }
   return pairs;

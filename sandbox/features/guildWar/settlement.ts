@@ -42,7 +42,7 @@ export function winsIn({ duels }: Match): Map<number, number> {
   return wins;
 }
 
-const LETTERS = {
+const RESULT_MAIL_TYPES = {
   [Win]: Mail.EMailTypeGuildWarWin,
   [Lose]: Mail.EMailTypeGuildWarLose,
   [Draw]: Mail.EMailTypeGuildWarDraw,
@@ -57,44 +57,49 @@ export function settleRound(world: World, round: Round): void {
     for (const side of [0, 1] as const) {
       const guildId = side ? match.right : match.left;
       if (!guildId) continue;
-      const own = side ? turned(result) : result;
+      const ownResult = side ? turned(result) : result;
       const { points, fighters } = league(world);
-      points[guildId] = (points[guildId] ?? 0) + pointsFor(own, score[side]);
+      points[guildId] = (points[guildId] ?? 0) + pointsFor(ownResult, score[side]);
       for (const id of match.lines[side].flat()) {
-        const beaten = wins.get(id) ?? 0;
-        fighters[id] = { guildId, wins: (fighters[id]?.wins ?? 0) + beaten };
-        const attachs = matchRewards(own, beaten);
-        sendMail(world.findPlayer(id), { key: LETTERS[own], propertys: [round.round, beaten], attachs, days: 15 });
+        const duelsWon = wins.get(id) ?? 0;
+        fighters[id] = { guildId, wins: (fighters[id]?.wins ?? 0) + duelsWon };
+        const attachs = matchRewards(ownResult, duelsWon);
+        sendMail(world.findPlayer(id), {
+          key: RESULT_MAIL_TYPES[ownResult],
+          propertys: [round.round, duelsWon],
+          attachs,
+          days: 15,
+        });
       }
     }
   }
 }
 
-const inZone = (zone: Zone, guild: Guild | undefined, world: World): boolean =>
+const isInZone = (zone: Zone, guild: Guild | undefined, world: World): boolean =>
   guild !== undefined && zoneOf(world, guild.id) === zone;
 
-const ZONES = [
+const ZONE_RANKINGS = [
   [Zone.Master, Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuildWarPlayer],
   [Zone.Peak, Ranking.RankingTypeGuildWarScorePeak, Ranking.RankingTypeGuildWarPlayerPeak],
 ] as const;
 
-const pointsOf = (zone: Zone) => (guild: Guild, world: World) =>
-  inZone(zone, guild, world) ? (league(world).points[guild.id] ?? 0) : 0;
+const zonePointsOf = (zone: Zone) => (guild: Guild, world: World) =>
+  isInZone(zone, guild, world) ? (league(world).points[guild.id] ?? 0) : 0;
 
-const winsOf = (zone: Zone) => (player: Player) =>
-  inZone(zone, guildOf(player), player.world) ? (league(player.world).fighters[player.id]?.wins ?? 0) : 0;
+const zoneWinsOf = (zone: Zone) => (player: Player) =>
+  isInZone(zone, guildOf(player), player.world) ? (league(player.world).fighters[player.id]?.wins ?? 0) : 0;
 
 /** Zone of the viewer's guild; the lower zone if the viewer has no guild. */
-const zoneFor = (viewer: Player): Zone => zoneOf(viewer.world, guildOf(viewer)?.id ?? 0);
+const viewerZoneOf = (viewer: Player): Zone => zoneOf(viewer.world, guildOf(viewer)?.id ?? 0);
 
 rankGuildsBy(
   Ranking.RankingTypeGuildWarScore,
-  (guild, world, viewer) => pointsOf(zoneFor(viewer))(guild, world),
+  (guild, world, viewer) => zonePointsOf(viewerZoneOf(viewer))(guild, world),
   (guild, world) => String(moveOf(world, guild)),
 );
-rankBy(Ranking.RankingTypeGuildWarPlayer, (player, viewer) => winsOf(zoneFor(viewer))(player));
-rankGuildsBy(Ranking.RankingTypeGuildWarScorePeak, pointsOf(Zone.Peak));
-rankBy(Ranking.RankingTypeGuildWarPlayerPeak, winsOf(Zone.Peak));
+rankBy(Ranking.RankingTypeGuildWarPlayer, (player, viewer) => zoneWinsOf(viewerZoneOf(viewer))(player));
+rankGuildsBy(Ranking.RankingTypeGuildWarScorePeak, zonePointsOf(Zone.Peak));
+rankBy(Ranking.RankingTypeGuildWarPlayerPeak, zoneWinsOf(Zone.Peak));
 
 /** Mails rewards for the cycle to all players who fought: for the rank of their guild, and for their own rank. */
 export function settleCycle(world: World): void {
@@ -102,21 +107,21 @@ export function settleCycle(world: World): void {
     entry: world.findPlayer(Number(id)),
     guildId,
   }));
-  for (const [zone, ofGuilds, ofPlayers] of ZONES) {
+  for (const [zone, guildRanking, playerRanking] of ZONE_RANKINGS) {
     // Adding 1 also ranks guilds without points, so that their fighters are rewarded.
     const guilds = inOrder(allGuilds(world), (guild) =>
-      inZone(zone, guild, world) ? 1 + pointsOf(zone)(guild, world) : 0,
+      isInZone(zone, guild, world) ? 1 + zonePointsOf(zone)(guild, world) : 0,
     );
-    const places = guilds.flatMap(({ rank, key, entry: { id } }) =>
+    const rankedFighters = guilds.flatMap(({ rank, key, entry: { id } }) =>
       fighters.filter(({ guildId }) => guildId === id).map(({ entry }) => ({ rank, key, entry })),
     );
-    payPlaces(places, ofGuilds, Mail.EMailTypeGuildWarRank);
+    payPlaces(rankedFighters, guildRanking, Mail.EMailTypeGuildWarRank);
     payPlaces(
       inOrder(
         fighters.map(({ entry }) => entry),
-        winsOf(zone),
+        zoneWinsOf(zone),
       ),
-      ofPlayers,
+      playerRanking,
       Mail.EMailTypeGuildWarPlayer,
     );
   }

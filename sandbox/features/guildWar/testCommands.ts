@@ -12,19 +12,19 @@ import { enrolledWith, pushWar } from './pushes';
 import { currentRound, matchOthers, phaseOf, type Round, takesPart } from './rounds';
 
 /** The round that guilds can prepare for. Throws outside the preparation phase. */
-function nextRound(world: World): Round {
+function requirePreparableRound(world: World): Round {
   const round = currentRound(world);
   if (!round || phaseOf(world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
   return round;
 }
 
 /** Guilds with real players. Robot guilds are set up automatically. */
-const played = (world: World): Guild[] => allGuilds(world).filter(hasRealMembers);
+const guildsWithRealPlayers = (world: World): Guild[] => allGuilds(world).filter(hasRealMembers);
 
 /** Enrols all members who haven't enrolled yet, in all participating guilds with real players. */
 testCommand('enrollGuildPlayer', ({ world }) => {
-  const round = nextRound(world);
-  for (const guild of played(world).filter(({ id }) => takesPart(round, id))) {
+  const round = requirePreparableRound(world);
+  for (const guild of guildsWithRealPlayers(world).filter(({ id }) => takesPart(round, id))) {
     const entries = entriesOf(world, round, guild);
     for (const member of membersOf(world, guild)) {
       const route = emptiestRoute(entries);
@@ -38,7 +38,7 @@ testCommand('enrollGuildPlayer', ({ world }) => {
 
 /** Matches all remaining guilds, even if they don't meet the requirements of the league. */
 testCommand('forceEnrollGuild', ({ world }) => {
-  matchOthers(world, nextRound(world));
-  for (const { id } of played(world)) pushWar(world, id);
+  matchOthers(world, requirePreparableRound(world));
+  for (const { id } of guildsWithRealPlayers(world)) pushWar(world, id);
   return undefined;
 });

@@ -15,6 +15,6 @@ export function shardsForCopy(player: Player, code: number): readonly Triple[] {
   const shards = Json.parse(chipRewards) ?? [];
   const owned = heroesOf(player).find((hero) => rowOf(hero.code).subType === subType);
   if (!owned || !HeroUtils.isHeroMaxStar(owned.code)) return shards;
-  const forAny = ItemLO.store.find((item) => item.type === Prop.EPropTypeSecondChip && item.color === color);
-  return forAny ? shards.map(([type, , num]) => [type, forAny.id, num]) : shards;
+  const universalShard = ItemLO.store.find((item) => item.type === Prop.EPropTypeSecondChip && item.color === color);
+  return universalShard ? shards.map(([type, , num]) => [type, universalShard.id, num]) : shards;
 }

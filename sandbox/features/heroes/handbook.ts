@@ -6,20 +6,20 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 
-const SCORE = [EEntityType_Common_Enum.EEntityTypeExp, EExpType_Exp_Enum.EExpTypeHeroStarHandBook] as const;
+const HANDBOOK_SCORE = [EEntityType_Common_Enum.EEntityTypeExp, EExpType_Exp_Enum.EExpTypeHeroStarHandBook] as const;
 
 /**
  * Codes whose handbook points have been claimed, by entity type. A hero has a code of its own for each number of stars.
  */
-const claimed = playerState('handbookPoints', (): Record<number, number[]> => ({}));
+const claimedState = playerState('handbookPoints', (): Record<number, number[]> => ({}));
 /** Id of the last score reward that the player has claimed. */
-const rewards = playerState('handbookRewards', () => ({ last: 0 }));
+const rewardState = playerState('handbookRewards', () => ({ last: 0 }));
 
 export const claimedPoints = (player: Player, type: EEntityType_Common_Enum): readonly number[] =>
-  claimed(player)[type] ?? [];
+  claimedState(player)[type] ?? [];
 
-export const handbookScore = (player: Player): number => amountOf(player, ...SCORE);
-export const lastReward = (player: Player): number => rewards(player).last;
+export const handbookScore = (player: Player): number => amountOf(player, ...HANDBOOK_SCORE);
+export const lastReward = (player: Player): number => rewardState(player).last;
 
 /** Grants the handbook points of a code once. Throws if the player has never owned it. */
 export function claimPoint(
@@ -28,22 +28,22 @@ export function claimPoint(
   code: number,
   { isOwned, points }: { isOwned: boolean; points: number },
 ): Reward {
-  const known = claimedPoints(player, type);
-  if (known.includes(code)) return {};
+  const claimedCodes = claimedPoints(player, type);
+  if (claimedCodes.includes(code)) return {};
   if (!isOwned) throw new RequestError(ErrorCode.LookNotOwned);
-  claimed(player)[type] = [...known, code];
-  return grant(player, [[...SCORE, points]]);
+  claimedState(player)[type] = [...claimedCodes, code];
+  return grant(player, [[...HANDBOOK_SCORE, points]]);
 }
 
 /** Grants all unclaimed score rewards up to `id`. */
 export function claimRewards(player: Player, id: number): Reward {
-  const state = rewards(player);
+  const state = rewardState(player);
   if (id <= state.last) return {};
-  const due = claimableRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);
-  if (due.at(-1)?.id !== id) throw new RequestError(ErrorCode.NotEnough);
+  const newRewards = claimableRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);
+  if (newRewards.at(-1)?.id !== id) throw new RequestError(ErrorCode.NotEnough);
   state.last = id;
   return grant(
     player,
-    due.flatMap((reward) => reward.rewards?.triples ?? []),
+    newRewards.flatMap((reward) => reward.rewards?.triples ?? []),
   );
 }

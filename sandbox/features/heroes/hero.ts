@@ -52,10 +52,13 @@ registerStore(EEntityTypeHero, {
 
   take(player, code, num, cost) {
     // Heroes outside the main formation are taken first.
-    const all = heroesOf(player).filter((hero) => hero.code === code);
-    const taken = [...all.filter(({ pos }) => pos === 0), ...all.filter(({ pos }) => pos > 0)].slice(0, num);
-    discardHeroes(player, taken);
-    cost.heroUuids = [...(cost.heroUuids ?? []), ...taken.map((hero) => hero.uuid)];
+    const matchingHeroes = heroesOf(player).filter((hero) => hero.code === code);
+    const removedHeroes = [
+      ...matchingHeroes.filter(({ pos }) => pos === 0),
+      ...matchingHeroes.filter(({ pos }) => pos > 0),
+    ].slice(0, num);
+    discardHeroes(player, removedHeroes);
+    cost.heroUuids = [...(cost.heroUuids ?? []), ...removedHeroes.map((hero) => hero.uuid)];
   },
 });
 
@@ -78,17 +81,17 @@ handleRequests(HeroProto, {
       throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
     countProgress(player, TaskSubType.HeroUpGradeTimes, level - hero.level);
-    return change(player, hero, { level }, clientCost);
+    return updateHero(player, hero, { level }, clientCost);
   },
 
   HeroUpSection({ player }, { uuid, sectionLevel = 0 }) {
     const hero = findHero(player, uuid);
     if (sectionLevel <= hero.sectionLevel) return {};
-    const isNext = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
-    if (!isNext || hero.level >= leaderLimit(player)) throw new RequestError(ErrorCode.Capped);
+    const isNextRank = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
+    if (!isNextRank || hero.level >= leaderLimit(player)) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel));
     countProgress(player, TaskSubType.HeroUpSectionTimes);
-    return change(player, hero, { sectionLevel }, clientCost);
+    return updateHero(player, hero, { sectionLevel }, clientCost);
   },
 
   HeroUpStar({ player }, { uuid, starLevel = 0 }) {
@@ -99,7 +102,7 @@ handleRequests(HeroProto, {
     const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
     remember(player, next.code);
     countProgress(player, TaskSubType.HeroUpStarTimes);
-    return change(player, hero, { code: next.code }, clientCost);
+    return updateHero(player, hero, { code: next.code }, clientCost);
   },
 
   AwakeHero({ player }, { uuid, awakeLevel = 0 }) {
@@ -107,7 +110,7 @@ handleRequests(HeroProto, {
     if (awakeLevel <= hero.awakeLevel) return {};
     const next = HeroUtils.getNextAwakening(hero);
     if (next?.awakeLevel !== awakeLevel) throw new RequestError(ErrorCode.Capped);
-    return change(player, hero, { awakeLevel }, pay(player, Json.parse(next.cost) ?? []));
+    return updateHero(player, hero, { awakeLevel }, pay(player, Json.parse(next.cost) ?? []));
   },
 
   GetHeroStarHandBookPoint({ player }, { code = 0 }) {
@@ -118,11 +121,11 @@ handleRequests(HeroProto, {
 
   GetHeroStarHandBookReward: ({ player }, { id = 0 }) => ({ clientReward: claimRewards(player, id) }),
 
-  HeroRollbackPreview: ({ player }, { uuid }) => refundPreview(refund(findHero(player, uuid))),
+  HeroRollbackPreview: ({ player }, { uuid }) => refundPreview(heroRefundOf(findHero(player, uuid))),
 
   HeroRollback({ player }, { uuid }) {
     const hero = findHero(player, uuid);
-    const clientReward = grant(player, refund(hero));
+    const clientReward = grant(player, heroRefundOf(hero));
     Object.assign(hero, { level: 1, sectionLevel: 0 });
     if (hero.pos > 0) pushFormationChange(player);
     return { clientReward, hero: recordsOf(player, [hero])[0] };
@@ -147,8 +150,8 @@ handleRequests(HeroProto, {
 });
 
 /** Number of the player's heroes that have reached the goal. */
-const countHeroes = (player: Player, goal: number, levelOf: (hero: Hero) => number): number =>
-  heroesOf(player).filter((hero) => levelOf(hero) >= goal).length;
+const countHeroes = (player: Player, minValue: number, levelOf: (hero: Hero) => number): number =>
+  heroesOf(player).filter((hero) => levelOf(hero) >= minValue).length;
 
 // The target of such a task has two values: the number of heroes, and the level or stars they must reach.
 computeProgress(TaskSubType.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
@@ -158,14 +161,14 @@ computeProgress(TaskSubType.HeroStarNums, (player, [, star]) =>
 computeProgress(TaskSubType.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
 /** Total cost of the hero's levels and ranks. */
-const refund = ({ level, sectionLevel }: Hero): Triple[] =>
+const heroRefundOf = ({ level, sectionLevel }: Hero): Triple[] =>
   sumTriples(
     priceBetween(1, level, HeroUtils.getHeroLevelCfgCost),
     priceBetween(0, sectionLevel, HeroUtils.getHeroUpSectionCost),
   );
 
-function change(player: Player, hero: Hero, news: Partial<Hero>, clientCost = {}) {
-  Object.assign(hero, news);
+function updateHero(player: Player, hero: Hero, changes: Partial<Hero>, clientCost = {}) {
+  Object.assign(hero, changes);
   pushHeroes(player, [hero]);
   return { clientCost };
 }

@@ -13,30 +13,30 @@ import { pushHeroes, strengthen } from './strength';
 
 const { EEntityTypeDerma } = EEntityType_Common_Enum;
 
-const owned = playerState('heroDermas', (): number[] => []);
+const ownedDermas = playerState('heroDermas', (): number[] => []);
 
-export const heroDermas = (player: Player) => owned(player).map((code) => ({ code }));
+export const heroDermas = (player: Player) => ownedDermas(player).map((code) => ({ code }));
 
-const fits = ({ subType }: HeroDermaLO, { code }: Hero): boolean => subType === HeroLO.get(code)?.subType;
+const isDermaOf = ({ subType }: HeroDermaLO, { code }: Hero): boolean => subType === HeroLO.get(code)?.subType;
 
 /** All owned skins of a hero add attributes, not only the one it wears. */
 strengthen((player, hero) => ({
-  attributes: owned(player)
+  attributes: ownedDermas(player)
     .flatMap((code) => HeroDermaLO.get(code) ?? [])
-    .filter((row) => fits(row, hero))
+    .filter((row) => isDermaOf(row, hero))
     .map(({ attr }) => Json.parse(attr) ?? []),
 }));
 
 registerStore(EEntityTypeDerma, {
-  count: (player, code) => (owned(player).includes(code) ? 1 : 0),
+  count: (player, code) => (ownedDermas(player).includes(code) ? 1 : 0),
 
   add(player, code, _num, reward) {
-    if (owned(player).includes(code)) return;
-    owned(player).push(code);
+    if (ownedDermas(player).includes(code)) return;
+    ownedDermas(player).push(code);
     reward.heroDermas ??= [];
     reward.heroDermas.push({ code });
     const row = HeroDermaLO.get(code);
-    const wearers = heroesOf(player).filter((hero) => row && fits(row, hero));
+    const wearers = heroesOf(player).filter((hero) => row && isDermaOf(row, hero));
     pushHeroes(player, wearers);
   },
 
@@ -49,7 +49,7 @@ handleRequests(HeroDermaProto, {
   ActiveDerma({ player }, { code = 0 }) {
     const row = HeroDermaLO.get(code);
     if (!row) throw new RequestError(ErrorCode.LookNotOwned);
-    if (owned(player).includes(code)) return {};
+    if (ownedDermas(player).includes(code)) return {};
     const clientCost = pay(player, Json.parse(row.costs) ?? []);
     return { clientCost, clientReward: grant(player, [[EEntityTypeDerma, code, 1]]) };
   },
@@ -57,14 +57,14 @@ handleRequests(HeroDermaProto, {
   WearDerma({ player }, { heroUuid, code = 0 }) {
     const hero = findHero(player, heroUuid);
     const row = HeroDermaLO.get(code);
-    const mayWear = code === 0 || (row && owned(player).includes(code) && fits(row, hero));
-    if (!mayWear) throw new RequestError(ErrorCode.LookNotOwned);
+    const canWear = code === 0 || (row && ownedDermas(player).includes(code) && isDermaOf(row, hero));
+    if (!canWear) throw new RequestError(ErrorCode.LookNotOwned);
     hero.dermaCode = code;
     return {};
   },
 
   GetDermaStarPoint({ player }, { code = 0 }) {
-    const isOwned = owned(player).includes(code);
+    const isOwned = ownedDermas(player).includes(code);
     const points = HeroDermaLO.get(code)?.starPoint ?? 0;
     return { clientReward: claimPoint(player, EEntityTypeDerma, code, { isOwned, points }) };
   },

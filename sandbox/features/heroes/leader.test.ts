@@ -10,7 +10,7 @@ import { heroesOf } from './roster';
 test('a saved rank that no longer exists becomes the highest rank, with its level limit', () => {
   const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
   const [hero] = heroesOf(player);
-  for (const raised of [hero, summonerOf(player)]) Object.assign(raised, { level: 270, sectionLevel: 17 });
+  for (const unit of [hero, summonerOf(player)]) Object.assign(unit, { level: 270, sectionLevel: 17 });
   handleSignIn(player);
   expect([HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)]).toEqual([300, 300]);
 });

@@ -26,25 +26,31 @@ export const summonerOf = playerState('summoner', ({ initialState }): Summoner =
     SummonerUtils.getDestinyPath().length,
     Math.floor(initialState.stage / STAGES_PER_DESTINY_POINT),
   );
-  const start = { level: initialState.stage, sectionLevel: 0, destiny, dermaCode: 0, dermas: [], battleSkills };
-  learn(battleSkills, SummonerUtils.getLearntSkills(start));
+  const initialLeader = { level: initialState.stage, sectionLevel: 0, destiny, dermaCode: 0, dermas: [], battleSkills };
+  learn(battleSkills, SummonerUtils.getLearntSkills(initialLeader));
   // Raises the rank until it allows the level.
-  while (start.level > SummonerUtils.getMaxLevel(start.sectionLevel) && SummonerUtils.isUpSectionLevel(start))
-    start.sectionLevel++;
-  return { ...start, level: Math.min(start.level, SummonerUtils.getMaxLevel(start.sectionLevel)) };
+  while (
+    initialLeader.level > SummonerUtils.getMaxLevel(initialLeader.sectionLevel) &&
+    SummonerUtils.isUpSectionLevel(initialLeader)
+  )
+    initialLeader.sectionLevel++;
+  return {
+    ...initialLeader,
+    level: Math.min(initialLeader.level, SummonerUtils.getMaxLevel(initialLeader.sectionLevel)),
+  };
 });
 
 /** Older versions had more ranks. Saved ranks above the current maximum are lowered to it. */
 onPlayerEvent('catchUp', (player) => {
-  for (const raised of [summonerOf(player), ...heroesOf(player)])
-    raised.sectionLevel = Math.min(raised.sectionLevel, HeroSectionLO.store.length - 1);
+  for (const unit of [summonerOf(player), ...heroesOf(player)])
+    unit.sectionLevel = Math.min(unit.sectionLevel, HeroSectionLO.store.length - 1);
 });
 
 /** The leader's attributes also apply to the player's heroes, including those of all owned skins. */
 strengthen((player) => {
   const summoner = summonerOf(player);
-  const skins = summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []);
-  return { attributes: [...SummonerUtils.getAttributes(summoner), ...skins] };
+  const dermaAttributes = summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []);
+  return { attributes: [...SummonerUtils.getAttributes(summoner), ...dermaAttributes] };
 });
 
 /** Maximum level of heroes and their equipment. It depends on the leader's rank. */
@@ -53,8 +59,8 @@ export const leaderLimit = (player: Player): number => SummonerUtils.getMaxLevel
 /** Puts new skills into the first free slots. */
 export function learn(battleSkills: number[], codes: readonly number[]): void {
   for (const code of codes) {
-    const free = battleSkills.indexOf(0);
-    if (free >= 0) battleSkills[free] = code;
+    const freeSlot = battleSkills.indexOf(0);
+    if (freeSlot >= 0) battleSkills[freeSlot] = code;
   }
 }
 

@@ -6,28 +6,28 @@ import { swapGear } from '../gear/worn';
 import { findHero, formation, type Hero } from './roster';
 import { pushHeroes } from './strength';
 
-interface Slot {
+interface FormationSlot {
   readonly pos?: number;
   readonly uuid?: string;
 }
 
-export const placesOf = (player: Player): Slot[] => formation(player).map(({ pos, uuid }) => ({ pos, uuid }));
+export const placesOf = (player: Player): FormationSlot[] => formation(player).map(({ pos, uuid }) => ({ pos, uuid }));
 
 /**
  * Puts a hero on a position and swaps with the hero who stands there. Without a position, the first free one is used.
  */
 export function putOn(player: Player, hero: Hero, pos: number): void {
-  const taken = formation(player);
-  const free = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((each) =>
-    taken.every((one) => one.pos !== each),
+  const currentHeroes = formation(player);
+  const freePosition = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((each) =>
+    currentHeroes.every((one) => one.pos !== each),
   );
-  const goal = pos || hero.pos || free;
-  if (!goal) throw new RequestError(ErrorCode.FormationFull);
-  if (goal > FORMATION_SIZE) throw new RequestError(ErrorCode.DamagedRequest);
-  const other = taken.find((each) => each.pos === goal);
+  const targetPosition = pos || hero.pos || freePosition;
+  if (!targetPosition) throw new RequestError(ErrorCode.FormationFull);
+  if (targetPosition > FORMATION_SIZE) throw new RequestError(ErrorCode.DamagedRequest);
+  const other = currentHeroes.find((each) => each.pos === targetPosition);
   if (other) other.pos = hero.pos;
-  hero.pos = goal;
-  pushPlaces(player, taken);
+  hero.pos = targetPosition;
+  pushPlaces(player, currentHeroes);
 }
 
 export function putDown(player: Player, hero: Hero): void {
@@ -40,22 +40,23 @@ export function putDown(player: Player, hero: Hero): void {
  * Returns the heroes of a team by position. Throws if the team is empty, a hero appears twice, or a position is
  * invalid.
  */
-export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number, Hero> {
+export function checkPlaces(player: Player, slots: ArrayLike<FormationSlot>): Map<number, Hero> {
   if (!slots.length) throw new RequestError(ErrorCode.LastHero);
   if (slots.length > FORMATION_SIZE) throw new RequestError(ErrorCode.DamagedRequest);
-  const places = new Map(Array.from(slots, ({ pos = 0, uuid }) => [pos, findHero(player, uuid)]));
-  const isSound = [...places.keys()].every((pos) => pos > 0 && pos <= FORMATION_SIZE);
-  if (!isSound || new Set(places.values()).size < slots.length) throw new RequestError(ErrorCode.DamagedRequest);
-  return places;
+  const heroesByPosition = new Map(Array.from(slots, ({ pos = 0, uuid }) => [pos, findHero(player, uuid)]));
+  const arePositionsValid = [...heroesByPosition.keys()].every((pos) => pos > 0 && pos <= FORMATION_SIZE);
+  if (!arePositionsValid || new Set(heroesByPosition.values()).size < slots.length)
+    throw new RequestError(ErrorCode.DamagedRequest);
+  return heroesByPosition;
 }
 
 /** Sets the main formation. Heroes that aren't listed leave it. */
-export function arrange(player: Player, slots: ArrayLike<Slot>): void {
-  const places = checkPlaces(player, slots);
-  const former = formation(player);
-  for (const hero of former) hero.pos = 0;
-  for (const [pos, hero] of places) hero.pos = pos;
-  pushPlaces(player, former);
+export function arrange(player: Player, slots: ArrayLike<FormationSlot>): void {
+  const heroesByPosition = checkPlaces(player, slots);
+  const previousHeroes = formation(player);
+  for (const hero of previousHeroes) hero.pos = 0;
+  for (const [pos, hero] of heroesByPosition) hero.pos = pos;
+  pushPlaces(player, previousHeroes);
 }
 
 /**
@@ -76,7 +77,7 @@ export function inherit(player: Player, hero: Hero, heir: Hero): void {
  * Pushes the changed main formation and the heroes in `previousHeroes`, who may have left it. Throws if the formation
  * is empty.
  */
-export function pushPlaces(player: Player, former: readonly Hero[]): void {
+export function pushPlaces(player: Player, previousHeroes: readonly Hero[]): void {
   if (!formation(player).length) throw new RequestError(ErrorCode.LastHero);
-  pushHeroes(player, [...former, ...formation(player)]);
+  pushHeroes(player, [...previousHeroes, ...formation(player)]);
 }

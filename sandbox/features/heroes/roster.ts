@@ -27,18 +27,18 @@ interface Roster {
   lastUuid: number;
 }
 
-const roster = playerState('heroes', ({ id, initialState }) => {
-  const start: Roster = { heroes: [], history: [], lastUuid: 0 };
+const rosterOf = playerState('heroes', ({ id, initialState }) => {
+  const initialRoster: Roster = { heroes: [], history: [], lastUuid: 0 };
   for (const { code, level } of initialState.heroes) {
-    Object.assign(join(start, id, code), { level, sectionLevel: rankFor(code, level) });
-    start.history.push(code);
+    Object.assign(createHero(initialRoster, id, code), { level, sectionLevel: rankFor(code, level) });
+    initialRoster.history.push(code);
   }
-  lineUp(start.heroes);
-  return start;
+  lineUp(initialRoster.heroes);
+  return initialRoster;
 });
 
-export const heroesOf = (player: Player): readonly Hero[] => roster(player).heroes;
-export const historyOf = (player: Player): readonly number[] => roster(player).history;
+export const heroesOf = (player: Player): readonly Hero[] => rosterOf(player).heroes;
+export const historyOf = (player: Player): readonly number[] => rosterOf(player).history;
 
 /** Heroes in the player's main formation. */
 export const formation = (player: Player): readonly Hero[] => heroesOf(player).filter(({ pos }) => pos > 0);
@@ -56,17 +56,17 @@ export function ownsKind(player: Player, code: number): boolean {
 }
 
 /** Adds a new hero to the player's heroes. */
-export const recruit = (player: Player, code: number): Hero => join(roster(player), player.id, code);
+export const recruit = (player: Player, code: number): Hero => createHero(rosterOf(player), player.id, code);
 
 /** Adds a code to the heroes that the player has ever owned. */
 export function remember(player: Player, code: number): void {
-  const { history } = roster(player);
+  const { history } = rosterOf(player);
   if (!history.includes(code)) history.push(code);
 }
 
 export function dismiss(player: Player, heroes: readonly Hero[]): void {
-  const owned = roster(player);
-  owned.heroes = owned.heroes.filter((hero) => !heroes.includes(hero));
+  const ownRoster = rosterOf(player);
+  ownRoster.heroes = ownRoster.heroes.filter((hero) => !heroes.includes(hero));
 }
 
 /** Puts the first heroes into the main formation and takes all others out of it. */
@@ -76,10 +76,10 @@ export function lineUp(heroes: readonly Hero[]): void {
   });
 }
 
-function join(owned: Roster, playerId: number, code: number): Hero {
-  const uuid = `${playerId}-${++owned.lastUuid}`;
+function createHero(ownRoster: Roster, playerId: number, code: number): Hero {
+  const uuid = `${playerId}-${++ownRoster.lastUuid}`;
   const hero: Hero = { uuid, code, level: 1, sectionLevel: 0, awakeLevel: 0, dermaCode: 0, pos: 0 };
-  owned.heroes.push(hero);
+  ownRoster.heroes.push(hero);
   return hero;
 }
 

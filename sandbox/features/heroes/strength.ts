@@ -13,19 +13,19 @@ import { formation, type Hero, heroesOf } from './roster';
 /**
  * Attributes and skills that a hero gets from something other than itself and its gear, such as skins or the leader.
  */
-type Source = (player: Player, hero: Hero) => Partial<StatBonus>;
+type StatSource = (player: Player, hero: Hero) => Partial<StatBonus>;
 
-const sources: Source[] = [];
-const followers: ((player: Player) => void)[] = [];
+const statSources: StatSource[] = [];
+const formationListeners: ((player: Player) => void)[] = [];
 
 /**
  * Registers a source of attributes and skills for a player's heroes in all teams. Call `pushHeroes` when its result
  * changes.
  */
-export const strengthen = (source: Source): void => void sources.push(source);
+export const strengthen = (source: StatSource): void => void statSources.push(source);
 
 /** Registers a function that is called when a player's main formation may have become stronger. */
-export const onFormationChange = (follow: (player: Player) => void): void => void followers.push(follow);
+export const onFormationChange = (listener: (player: Player) => void): void => void formationListeners.push(listener);
 
 /** A hero in a team, with the position, level and gear that it has there. */
 export interface Member {
@@ -45,24 +45,24 @@ export interface Fighter extends Member {
 
 /** Computes attributes and strength of a team's members. Members can also strengthen one another. */
 export function ready(player: Player, members: readonly Member[]): readonly Fighter[] {
-  const treasures = members.map(({ gear }) => gear.magical);
+  const teamMagicals = members.map(({ gear }) => gear.magical);
   return members.map(({ hero, gear }) => {
-    const gains = [gearBonus(hero.code, gear, treasures), ...sources.map((source) => source(player, hero))];
+    const bonuses = [gearBonus(hero.code, gear, teamMagicals), ...statSources.map((source) => source(player, hero))];
     const sum = HeroUtils.getAttributes(hero);
-    for (const list of gains.flatMap(({ attributes = [] }) => attributes)) addAttributes(sum, list);
-    const skills = gains.flatMap((gain) => gain.skills ?? []);
+    for (const list of bonuses.flatMap(({ attributes = [] }) => attributes)) addAttributes(sum, list);
+    const skills = bonuses.flatMap((bonus) => bonus.skills ?? []);
     return { hero, gear, sum, skills, fightCap: strengthOf(sum, skills) };
   });
 }
 
 /** A hero with its usual level and gear, as in the main formation. */
-const withOwnGear = (player: Player, hero: Hero): Member => ({ hero, gear: gearOf(player, hero) });
+const toMainTeamMember = (player: Player, hero: Hero): Member => ({ hero, gear: gearOf(player, hero) });
 
 /** The main formation, which fights the campaign. */
 export const mainTeam = memoized((player) =>
   ready(
     player,
-    formation(player).map((hero) => withOwnGear(player, hero)),
+    formation(player).map((hero) => toMainTeamMember(player, hero)),
   ),
 );
 
@@ -83,11 +83,11 @@ export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
 export function recordsOf(player: Player, heroes: readonly Hero[]) {
   const team = mainTeam(player);
   return heroes.map((hero) =>
-    toRecord(team.find((each) => each.hero.uuid === hero.uuid) ?? ready(player, [withOwnGear(player, hero)])[0]),
+    toRecord(team.find((each) => each.hero.uuid === hero.uuid) ?? ready(player, [toMainTeamMember(player, hero)])[0]),
   );
 }
 
-const pushStrength = batchedPush((player, uuids) => {
+const pushChangedHeroes = batchedPush((player, uuids) => {
   const changed = heroesOf(player).filter(({ uuid }) => uuids.includes(uuid));
   player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: recordsOf(player, changed) });
 });
@@ -95,7 +95,7 @@ const pushStrength = batchedPush((player, uuids) => {
 /** Pushes changed heroes. The client gets them before the answer to the request that changed them. */
 export function pushHeroes(player: Player, heroes: readonly Hero[]): void {
   if (!player.client || !heroes.length) return;
-  pushStrength(
+  pushChangedHeroes(
     player,
     heroes.map(({ uuid }) => uuid),
   );
@@ -103,5 +103,5 @@ export function pushHeroes(player: Player, heroes: readonly Hero[]): void {
 }
 
 export function pushFormationChange(player: Player): void {
-  for (const follow of followers) follow(player);
+  for (const listener of formationListeners) listener(player);
 }

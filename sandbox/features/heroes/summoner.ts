@@ -28,7 +28,7 @@ handleRequests(SummonerProto, {
     const clientCost = pay(player, priceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
     countProgress(player, TaskSubType.LevelUpRole, Math.max(0, level - state.level));
     state.level = Math.max(state.level, level);
-    return grown(player, clientCost);
+    return finishUpgrade(player, clientCost);
   },
 
   UpSectionSummoner({ player }) {
@@ -36,7 +36,7 @@ handleRequests(SummonerProto, {
     if (!SummonerUtils.isUpSectionLevel(state)) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, SummonerUtils.getSummonerUpSectionCost(state.sectionLevel));
     state.sectionLevel++;
-    return grown(player, clientCost);
+    return finishUpgrade(player, clientCost);
   },
 
   ActivateDestiny({ player }) {
@@ -46,24 +46,25 @@ handleRequests(SummonerProto, {
     const clientCost = pay(player, Json.parse(point.costs) ?? []);
     state.destiny++;
     learn(state.battleSkills, Json.parse(point.desSkill) ?? []);
-    return grown(player, clientCost);
+    return finishUpgrade(player, clientCost);
   },
 
   ChangeDestinyFormation({ player }, { battleSkills = [] }) {
     const state = summonerOf(player);
     const slots = new Map(battleSkills);
     const codes = state.battleSkills.map((_, i) => slots.get(i + 1) ?? 0);
-    const known = SummonerUtils.getLearntSkills(state);
-    const chosen = codes.filter((code) => code > 0);
-    const isSound = chosen.every((code) => known.includes(code)) && new Set(chosen).size === chosen.length;
-    if (!isSound) throw new RequestError(ErrorCode.DamagedRequest);
+    const learntSkills = SummonerUtils.getLearntSkills(state);
+    const chosenSkills = codes.filter((code) => code > 0);
+    const isValid =
+      chosenSkills.every((code) => learntSkills.includes(code)) && new Set(chosenSkills).size === chosenSkills.length;
+    if (!isValid) throw new RequestError(ErrorCode.DamagedRequest);
     state.battleSkills = codes;
     return { info: leaderRecord(player) };
   },
 });
 
 /** Pushes the heroes, because they become stronger with their leader. Returns the answer to an upgrade request. */
-function grown(player: Player, clientCost: Cost) {
+function finishUpgrade(player: Player, clientCost: Cost) {
   pushLeader(player);
   return { info: leaderRecord(player), clientCost };
 }

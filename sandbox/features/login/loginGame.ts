@@ -18,10 +18,10 @@ import { tasks } from '../tasks/task';
 
 export const guide = playerState('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
 
-const firstStages = new WeakMap<World, number>();
+const minStages = new WeakMap<World, number>();
 
 /** Raises all players to at least this stage, and to its level, when they sign in. */
-export const setFirstStage = (world: World, stage: number): void => void firstStages.set(world, stage);
+export const setFirstStage = (world: World, stage: number): void => void minStages.set(world, stage);
 
 /** Game server: signs the role in, answers pings, and sends the data to start with. */
 handleRequests(LoginGameProto, {
@@ -30,7 +30,7 @@ handleRequests(LoginGameProto, {
     if (!world.accounts.isSessionKey(playerId, sessionkey)) throw new RequestError(ErrorCode.SessionExpired);
     const player = world.findPlayer(playerId);
     session.signIn(player);
-    const stage = firstStages.get(world) ?? 1;
+    const stage = minStages.get(world) ?? 1;
     advanceToStage(player, stage);
     raiseToLevel(player, levelAt(stage));
     handleSignIn(player);
@@ -55,8 +55,8 @@ handleRequests(LoginGameProto, {
 
   SaveGuide({ player }, { doneSteps = [] }) {
     const state = guide(player);
-    const done = new Set([...state.doneSteps, ...doneSteps]);
-    state.doneSteps = [...done].filter((id) => GuideStepLO.get(id));
+    const completedSteps = new Set([...state.doneSteps, ...doneSteps]);
+    state.doneSteps = [...completedSteps].filter((id) => GuideStepLO.get(id));
     return {};
   },
 });

@@ -3,9 +3,9 @@ import { testCommand } from '#sandbox/common/testCommand';
 import { guide } from './loginGame';
 
 /** Marks a tutorial as not done, so that it starts again. */
-testCommand('UnsetGuideInfo', (player, { guide: flow }: { guide: number }) => {
-  const steps = GuideFlowLO.get(flow)?.steps;
-  if (!steps) return `没有指引${flow}`;
+testCommand('UnsetGuideInfo', (player, { guide: guideId }: { guide: number }) => {
+  const steps = GuideFlowLO.get(guideId)?.steps;
+  if (!steps) return `没有指引${guideId}`;
   guide(player).doneSteps = guide(player).doneSteps.filter((id) => id < steps.min || id > steps.max);
   return '重新登录后生效';
 });

@@ -7,7 +7,7 @@ import { timesPaid } from './orders';
 import { registerOffers } from './registerOffers';
 
 /** `module_id` by which clients recognize goods that give diamonds. */
-const DIAMONDS = 1010;
+const DIAMOND_MODULE_ID = 1010;
 
 /** Offer for diamonds, which an order names by its goods id. The first purchase of each gives twice the diamonds. */
 function diamondOffer(player: Player, id: number): Offer | undefined {
@@ -28,7 +28,7 @@ export const goodsFor = (player: Player) =>
     price,
     price_show: price,
     buy_num: timesPaid(player, id),
-    module_id: DIAMOND_GOODS.some((goods) => goods.id === id) ? DIAMONDS : 0,
+    module_id: DIAMOND_GOODS.some((goods) => goods.id === id) ? DIAMOND_MODULE_ID : 0,
     diamond,
     give,
     rewards: VOUCHER_GOODS.some((goods) => goods.id === id)

@@ -11,18 +11,18 @@ import { vipOf } from '../player/vip';
 test('a player who never pays reaches VIP 2 within a month, and buys a gift each week with 代金券', () => {
   const customer = new PayingPlayer();
   const { player } = customer;
-  const tasks = BUDGET.tasks.day.voucher;
-  let gifts = 0;
+  const dailyTaskVouchers = BUDGET.tasks.day.voucher;
+  let giftCount = 0;
   for (let day = 1; day <= 30; day++) {
     customer.claim(Code.WholeLifeCard1092);
-    grant(player, [[Entity.EEntityTypeItem, VOUCHER, tasks]]);
+    grant(player, [[Entity.EEntityTypeItem, VOUCHER, dailyTaskVouchers]]);
     if (amountOf(player, Entity.EEntityTypeItem, VOUCHER) >= 6) {
       const { exp } = vipOf(player);
       customer.buy(Code.TimeLimitGift, 2);
-      gifts++;
+      giftCount++;
       expect(vipOf(player).exp, 'gifts bought with vouchers give no VIP experience').toBe(exp);
     }
     customer.signInAfter(DAY);
   }
-  expect([vipOf(player).vipLevel, gifts]).toEqual([2, 5]);
+  expect([vipOf(player).vipLevel, giftCount]).toEqual([2, 5]);
 });

@@ -25,51 +25,51 @@ export interface Bill {
   readonly vouchers: number;
 }
 
-const ledger = playerState('orders', () => ({
+const orderStateOf = playerState('orders', () => ({
   orders: [] as Order[],
   /** Number of purchases, by goods id. */
   paid: {} as Record<number, number>,
 }));
 
-export const timesPaid = (player: Player, goods: number): number => ledger(player).paid[goods] ?? 0;
+export const timesPaid = (player: Player, goods: number): number => orderStateOf(player).paid[goods] ?? 0;
 
 /** Seconds for which an order is valid. */
-const LIFE = 2 * DAY;
+const ORDER_LIFETIME = 2 * DAY;
 
-const isKnown = ({ now }: Player, { createdDt }: Order): boolean => now < createdDt + LIFE;
+const isOrderValid = ({ now }: Player, { createdDt }: Order): boolean => now < createdDt + ORDER_LIFETIME;
 
 /** Creates an order, or returns the open order for the same offer. */
-export function placeOrder(wish: Wish, goods: number): Order {
-  const { player, ...place } = wish;
-  const offer = onOffer(wish, goods);
-  const own = ledger(player);
-  own.orders = own.orders.filter((order) => isKnown(player, order));
-  const open = own.orders.find((order) => order.offer === offer.id && !order.isPaid);
-  if (open) return open;
+export function placeOrder(request: Wish, goods: number): Order {
+  const { player, ...requestData } = request;
+  const offer = requireOffer(request, goods);
+  const ownState = orderStateOf(player);
+  ownState.orders = ownState.orders.filter((order) => isOrderValid(player, order));
+  const openOrder = ownState.orders.find((order) => order.offer === offer.id && !order.isPaid);
+  if (openOrder) return openOrder;
   // Anyone who has the id can pay the order, even in another browser. So the id must be hard to guess.
   const id = `${player.id}-${randomBytes(16).toString('hex')}`;
-  const order = { ...place, id, goods, offer: offer.id, createdDt: player.now };
-  own.orders.push(order);
+  const order = { ...requestData, id, goods, offer: offer.id, createdDt: player.now };
+  ownState.orders.push(order);
   return order;
 }
 
 export function findOrder(player: Player, id: string): Order {
-  const order = ledger(player).orders.find((each) => each.id === id);
-  if (!order || !isKnown(player, order)) throw new RequestError(ShopError.NoSuchOrder);
+  const order = orderStateOf(player).orders.find((each) => each.id === id);
+  if (!order || !isOrderValid(player, order)) throw new RequestError(ShopError.NoSuchOrder);
   return order;
 }
 
 export function notePaid(player: Player, order: Order): void {
   order.isPaid = true;
-  ledger(player).paid[order.goods] = timesPaid(player, order.goods) + 1;
+  orderStateOf(player).paid[order.goods] = timesPaid(player, order.goods) + 1;
 }
 
 /** Offer of an open order. Throws if it is no longer available. */
-export const offerOf = (player: Player, order: Order): Offer => onOffer({ ...order, player }, order.goods);
+export const offerOf = (player: Player, order: Order): Offer => requireOffer({ ...order, player }, order.goods);
 
-function onOffer(wish: Wish, goods: number): Offer {
-  const offer = findOnSale(wish);
-  if (offer?.goods !== goods || isSoldOut(wish.player, offer)) throw new RequestError(ShopError.NotOnSale);
+function requireOffer(request: Wish, goods: number): Offer {
+  const offer = findOnSale(request);
+  if (offer?.goods !== goods || isSoldOut(request.player, offer)) throw new RequestError(ShopError.NotOnSale);
   return offer;
 }
 
@@ -79,7 +79,7 @@ export const nameOf = ({ goods }: Order, { name }: Offer): string => name ?? nam
 /** 代金券 are used first. They can only pay for gifts. */
 export function billOf(player: Player, { goods }: Order): Bill {
   const { price, diamond } = findGoods(goods)!;
-  const owned = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER);
-  const vouchers = Math.min(price, owned);
+  const ownedVouchers = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER);
+  const vouchers = Math.min(price, ownedVouchers);
   return { price: price - vouchers, vouchers };
 }

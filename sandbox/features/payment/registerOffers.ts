@@ -8,19 +8,19 @@ export interface Wish {
   readonly key: string;
 }
 
-type Counter = (wish: Wish) => Offer | undefined;
+type OfferFinder = (request: Wish) => Offer | undefined;
 
-const counters: Counter[] = [];
+const offerFinders: OfferFinder[] = [];
 
 /**
  * Registers a source of offers for real money. `findOffer` returns the offer that an order names, if the player can buy
  * it.
  */
-export const registerOffers = (find: Counter): void => void counters.push(find);
+export const registerOffers = (findOffer: OfferFinder): void => void offerFinders.push(findOffer);
 
-export function findOnSale(wish: Wish): Offer | undefined {
-  for (const find of counters) {
-    const offer = find(wish);
+export function findOnSale(request: Wish): Offer | undefined {
+  for (const findOffer of offerFinders) {
+    const offer = findOffer(request);
     if (offer?.goods !== undefined) return offer;
   }
   return undefined;

@@ -18,19 +18,23 @@ import { billOf, findOrder, nameOf, notePaid, offerOf } from './orders';
  * Delivers a paid order, once. Returns whether this call delivered it. Throws if the price differs from `agreedPrice`,
  * because the player's 代金券 can change in the meantime.
  */
-export function settle(player: Player, id: string, agreed?: number): boolean {
-  const trade = player.world.transactAt(player.now, () => deliver(player, id, agreed));
+export function settle(player: Player, id: string, agreedPrice?: number): boolean {
+  const delivery = player.world.transactAt(player.now, () => deliverOrder(player, id, agreedPrice));
   // The client has already got all changes, so its screens are up to date when the reward covers them.
-  if (trade) player.push(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: playerInfo(player).playerVip, ...trade });
-  return trade !== undefined;
+  if (delivery) player.push(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: playerInfo(player).playerVip, ...delivery });
+  return delivery !== undefined;
 }
 
-function deliver(player: Player, id: string, agreed?: number): { clientReward: Reward; clientCost: Cost } | undefined {
+function deliverOrder(
+  player: Player,
+  id: string,
+  agreedPrice?: number,
+): { clientReward: Reward; clientCost: Cost } | undefined {
   const order = findOrder(player, id);
   if (order.isPaid) return undefined;
   const offer = offerOf(player, order);
   const { price, vouchers } = billOf(player, order);
-  if (price !== (agreed ?? price)) throw new RequestError(ShopError.Changed);
+  if (price !== (agreedPrice ?? price)) throw new RequestError(ShopError.Changed);
   const clientCost = vouchers ? pay(player, [[Entity.EEntityTypeItem, VOUCHER, vouchers]]) : {};
   const rewards = recordSale(player, offer);
   notePaid(player, order);

@@ -11,21 +11,21 @@ import { guestTroubleOf } from './fights';
 import { masterOf, petsOf, roleOf } from './stays';
 
 /** Maximum number of real players in the list. */
-const REAL = 3;
+const MAX_REAL_PLAYERS = 3;
 /**
  * Strengths of the robots in the list, relative to the player's. The first is easily beaten, the last is stronger than
  * the player.
  */
-const SHARES = [0.7, 0.77, 0.85, 0.95, 1.15];
+const ROBOT_STRENGTH_RATIOS = [0.7, 0.77, 0.85, 0.95, 1.15];
 /** Penalty for a robot with another role than wanted, as a difference in relative strength. */
-const OTHER_ROLE = 0.15;
+const OTHER_ROLE_PENALTY = 0.15;
 const ROLES = [Role.Tourist, Role.Pet, Role.Master];
 /** Number of robots at a similar stage from which the list is drawn. */
-const NEAR = 60;
+const ROBOT_POOL_SIZE = 60;
 /** Number of draws after which the same robots can appear again. */
-const PAGES = 3;
+const DRAWS_BEFORE_REPEAT = 3;
 
-const state = playerState('petCandidates', () => ({ page: 0, ids: [] as number[] }));
+const candidateStateOf = playerState('petCandidates', () => ({ page: 0, ids: [] as number[] }));
 
 /** Strength of the player's team for catching pets. */
 export const strengthForPets = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
@@ -34,56 +34,58 @@ export const strengthForPets = (player: Player): number => strengthOfTeam(fighte
  * Strength that the player has to beat to catch `target`, relative to the player's own. A pet is defended by its
  * master.
  */
-const shareOf = (player: Player, guest: Player): number =>
-  strengthForPets(masterOf(guest) ?? guest) / strengthForPets(player);
+const strengthRatioOf = (player: Player, target: Player): number =>
+  strengthForPets(masterOf(target) ?? target) / strengthForPets(player);
 
 /**
  * Draws a new list of players who can be caught: real players first, then robots of all roles. It differs from the last
  * list if possible.
  */
 export function drawCandidates(player: Player): void {
-  const { page } = state(player);
-  const real = turn(realOnes(player), page * REAL).slice(0, REAL);
-  const guests = robotsNear(player)
-    .slice(0, NEAR)
-    .filter((guest) => !guestTroubleOf(player, guest))
-    .map((guest) => ({ guest, role: roleOf(guest), share: shareOf(player, guest) }));
-  const ids = real.map(({ id }) => id);
-  for (const [place, wanted] of SHARES.entries()) {
+  const { page } = candidateStateOf(player);
+  const realPlayers = rotate(catchableRealPlayers(player), page * MAX_REAL_PLAYERS).slice(0, MAX_REAL_PLAYERS);
+  const candidates = robotsNear(player)
+    .slice(0, ROBOT_POOL_SIZE)
+    .filter((target) => !guestTroubleOf(player, target))
+    .map((target) => ({ guest: target, role: roleOf(target), share: strengthRatioOf(player, target) }));
+  const ids = realPlayers.map(({ id }) => id);
+  for (const [index, targetRatio] of ROBOT_STRENGTH_RATIOS.entries()) {
     // Each real player replaces a robot, but never the weakest one.
-    if (place > 0 && place <= real.length) continue;
-    const role = ROLES[(place + page) % ROLES.length];
-    const distance = (each: (typeof guests)[number]) =>
-      Math.abs(each.share - wanted) + (each.role === role ? 0 : OTHER_ROLE);
-    const pool = guests.filter(({ guest }) => !ids.includes(guest.id)).sort((a, b) => distance(a) - distance(b));
-    const choice = pool[page % PAGES] ?? pool[0];
-    if (choice) ids.push(choice.guest.id);
+    if (index > 0 && index <= realPlayers.length) continue;
+    const role = ROLES[(index + page) % ROLES.length];
+    const mismatchOf = (each: (typeof candidates)[number]) =>
+      Math.abs(each.share - targetRatio) + (each.role === role ? 0 : OTHER_ROLE_PENALTY);
+    const pool = candidates
+      .filter(({ guest: target }) => !ids.includes(target.id))
+      .sort((a, b) => mismatchOf(a) - mismatchOf(b));
+    const chosenRobot = pool[page % DRAWS_BEFORE_REPEAT] ?? pool[0];
+    if (chosenRobot) ids.push(chosenRobot.guest.id);
   }
-  Object.assign(state(player), { page: page + 1, ids });
+  Object.assign(candidateStateOf(player), { page: page + 1, ids });
 }
 
-function realOnes(player: Player): Player[] {
+function catchableRealPlayers(player: Player): Player[] {
   const { world } = player;
   const others = world.accounts.playerIds.map((id) => world.findPlayer(id));
-  const guests = others.filter((guest) => !guestTroubleOf(player, guest));
-  return [...guests.filter(isOnline), ...guests.filter((guest) => !isOnline(guest))];
+  const candidates = others.filter((target) => !guestTroubleOf(player, target));
+  return [...candidates.filter(isOnline), ...candidates.filter((target) => !isOnline(target))];
 }
 
-const turn = <T>(list: readonly T[], by: number): T[] => {
-  const first = list.length ? by % list.length : 0;
-  return [...list.slice(first), ...list.slice(0, first)];
+const rotate = <T>(list: readonly T[], offset: number): T[] => {
+  const firstIndex = list.length ? offset % list.length : 0;
+  return [...list.slice(firstIndex), ...list.slice(0, firstIndex)];
 };
 
 /** The players in the current list, with their present data. */
 export function candidatesOf(player: Player) {
-  return state(player).ids.map((id) => {
-    const guest = player.world.findPlayer(id);
-    const master = masterOf(guest);
+  return candidateStateOf(player).ids.map((id) => {
+    const target = player.world.findPlayer(id);
+    const master = masterOf(target);
     return {
-      playerInfo: baseInfoOf(guest, Module.FriendPet),
-      identity: roleOf(guest),
+      playerInfo: baseInfoOf(target, Module.FriendPet),
+      identity: roleOf(target),
       masterInfo: master && baseInfoOf(master, Module.FriendPet),
-      petNum: petsOf(guest).length,
+      petNum: petsOf(target).length,
     };
   });
 }

@@ -23,10 +23,15 @@ import { masterOf, petsOf, restOf, stageOf } from './stays';
 import { spend, todayOf } from './today';
 
 /** Returns why this player can't be caught, regardless of the catcher's power and attempts; undefined if possible. */
-export function guestTroubleOf(catcher: Player, guest: Player): CaptureObstacle | undefined {
-  const isBlocked = hasBlocked(catcher, guest.id) || hasBlocked(guest, catcher.id);
-  const asGuest = { playerId: guest.id, stage: stageOf(guest), masterId: masterOf(guest)?.id, restDt: restOf(guest) };
-  return guestTrouble({ playerId: catcher.id, stage: stageOf(catcher) }, { ...asGuest, isBlocked }, catcher.now);
+export function guestTroubleOf(catcher: Player, target: Player): CaptureObstacle | undefined {
+  const isBlocked = hasBlocked(catcher, target.id) || hasBlocked(target, catcher.id);
+  const targetState = {
+    playerId: target.id,
+    stage: stageOf(target),
+    masterId: masterOf(target)?.id,
+    restDt: restOf(target),
+  };
+  return guestTrouble({ playerId: catcher.id, stage: stageOf(catcher) }, { ...targetState, isBlocked }, catcher.now);
 }
 
 export const catcherOf = (player: Player): Catcher => ({
@@ -41,60 +46,60 @@ export const catcherOf = (player: Player): Catcher => ({
  * Uses up an attempt and power, and fights for the player to be caught. Throws without any cost if the master is no
  * longer `expectedMasterId`, where 0 means none.
  */
-export function catchGuest(player: Player, guest: Player, seenMaster: number) {
-  const trouble = guestTroubleOf(player, guest) ?? catcherTrouble(catcherOf(player));
-  if (trouble) throw new RequestError(PetError[trouble]);
-  if (seenMaster !== (masterOf(guest)?.id ?? 0)) throw new RequestError(PetError.Changed);
+export function catchGuest(player: Player, target: Player, expectedMasterId: number) {
+  const obstacle = guestTroubleOf(player, target) ?? catcherTrouble(catcherOf(player));
+  if (obstacle) throw new RequestError(PetError[obstacle]);
+  if (expectedMasterId !== (masterOf(target)?.id ?? 0)) throw new RequestError(PetError.Changed);
   spend(player, 'catchTimes', PetError.NoTry);
   spendPower(player, CATCH_POWER);
-  const petInfo = fightFor(guest, player) ? toPet(player, guest) : undefined;
+  const petInfo = fightFor(target, player) ? toPet(player, target) : undefined;
   return { timesInfo: todayOf(player), powerInfo: powerOf(player), petInfo };
 }
 
 /**
  * Fights the master of `target`, or `target` if there is no master. Returns whether the catcher won and has a new pet.
  */
-export function fightFor(guest: Player, catcher: Player): boolean {
-  const master = masterOf(guest);
-  const result = fight(catcher, catcher, master ?? guest);
+export function fightFor(target: Player, catcher: Player): boolean {
+  const master = masterOf(target);
+  const result = fightAndPush(catcher, catcher, master ?? target);
   const type = master ? Kind.CatchPet2 : Kind.CatchPet1;
-  note(guest.world, { type, result, pet: guest.id, master: catcher.id, other: master?.id });
+  note(target.world, { type, result, pet: target.id, master: catcher.id, other: master?.id });
   const isWon = result === Result.EBattleResultWin;
-  if (isWon) assignPet(catcher, guest);
+  if (isWon) assignPet(catcher, target);
   return isWon;
 }
 
 /** Lets a pet fight its master to be free. */
 export function rebel(pet: Player): void {
-  const master = needMaster(pet);
+  const master = requireMaster(pet);
   spend(pet, 'rebelTimes', PetError.NoRebellion);
-  const result = fight(pet, pet, master);
+  const result = fightAndPush(pet, pet, master);
   note(pet.world, { type: Kind.Rebel, result, pet: pet.id, master: master.id });
   if (result === Result.EBattleResultWin) sendHome(pet, Reason.Rebel);
 }
 
 /** Lets a friend, who can be offline, fight the master to free a pet. Each friend can help once a day. */
 export function askForHelp(pet: Player, friend: Player): void {
-  const master = needMaster(pet);
+  const master = requireMaster(pet);
   if (!areFriends(pet, friend)) throw new RequestError(PetError.NoFriend);
   if (friend === master) throw new RequestError(PetError.MasterHelps);
   const { helperIds } = todayOf(pet);
   if (helperIds.includes(friend.id)) throw new RequestError(PetError.HasHelped);
   spend(pet, 'askHelpTimes', PetError.NoHelp);
   helperIds.push(friend.id);
-  const result = fight(pet, friend, master);
+  const result = fightAndPush(pet, friend, master);
   note(pet.world, { type: Kind.AskHelp, result, pet: pet.id, master: master.id, other: friend.id });
   if (result === Result.EBattleResultWin) sendHome(pet, Reason.AskHelp);
 }
 
-function needMaster(pet: Player): Player {
+function requireMaster(pet: Player): Player {
   const master = masterOf(pet);
   if (!master) throw new RequestError(PetError.NoMaster);
   return master;
 }
 
 /** Fights, and pushes the fight to `viewer` before any push about its consequences. */
-function fight(viewer: Player, attacker: Player, defender: Player): Result {
+function fightAndPush(viewer: Player, attacker: Player, defender: Player): Result {
   const record = duel(attacker, defender, Type.EBattleTypeFriend, Module.FriendPet);
   viewer.push(SBattleInfoP_Battle_S2C, record);
   return record.result === Result.EBattleResultWin ? Result.EBattleResultWin : Result.EBattleResultLose;

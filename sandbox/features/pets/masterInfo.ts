@@ -11,6 +11,6 @@ export function masterInfo(player: Player) {
   const identity = roleOf(player);
   if (!stay) return { identity, restDt: restOf(player) };
   const baseInfo = baseInfoOf(player.world.findPlayer(stay.masterId), Module.FriendPet);
-  const given = stay.given + workEarnings(stay, player.now);
-  return { identity, publicPlayer: { baseInfo }, gives: toEntityRecords([petWorkPay(given)]) };
+  const earnedForMaster = stay.given + workEarnings(stay, player.now);
+  return { identity, publicPlayer: { baseInfo }, gives: toEntityRecords([petWorkPay(earnedForMaster)]) };
 }

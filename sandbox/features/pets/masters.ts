@@ -18,92 +18,98 @@ import { endOf, goHome, masterOf, moveTo, type Stay, stayOf } from './stays';
 import { finish, settleLast } from './work';
 
 /** Players who took pets away from this player, newest first. `isNew`: the player hasn't viewed the latest one yet. */
-const grabs = playerState('petGrabs', () => ({ list: [] as Grab[], isNew: false }));
+const takenPetState = playerState('petGrabs', () => ({ list: [] as TakenPet[], isNew: false }));
 
-interface Grab {
+interface TakenPet {
   readonly by: number;
   readonly pet: number;
   readonly dt: number;
 }
 
-const GRABS_KEPT = 10;
+const MAX_TAKEN_PETS = 10;
 
-function recordTakenPet(master: Player, by: Player, pet: Player) {
+function recordTakenPet(master: Player, taker: Player, pet: Player) {
   if (master.isRobot) return undefined;
-  const own = grabs(master);
-  const grab = { by: by.id, pet: pet.id, dt: master.now };
-  Object.assign(own, { list: [grab, ...own.list.slice(0, GRABS_KEPT - 1)], isNew: true });
-  return toRevenge(master.world, grab);
+  const ownState = takenPetState(master);
+  const takenPet = { by: taker.id, pet: pet.id, dt: master.now };
+  Object.assign(ownState, { list: [takenPet, ...ownState.list.slice(0, MAX_TAKEN_PETS - 1)], isNew: true });
+  return toRevengeRecord(master.world, takenPet);
 }
 
-const toRevenge = (world: World, { by, pet, dt }: Grab) => ({
-  baseInfo: baseInfoOf(world.findPlayer(by), Module.FriendPet),
+const toRevengeRecord = (world: World, { by: taker, pet, dt }: TakenPet) => ({
+  baseInfo: baseInfoOf(world.findPlayer(taker), Module.FriendPet),
   pet: baseInfoOf(world.findPlayer(pet)),
   dt,
 });
 
 /** The latest player who took a pet away, until the list has been viewed. */
 export function unseenTakenPet(master: Player) {
-  const { list, isNew } = grabs(master);
-  return isNew && list.length ? toRevenge(master.world, list[0]) : undefined;
+  const { list, isNew } = takenPetState(master);
+  return isNew && list.length ? toRevengeRecord(master.world, list[0]) : undefined;
 }
 
 export function readTakenPets(master: Player) {
-  const own = grabs(master);
-  own.isNew = false;
-  return own.list.map((grab) => toRevenge(master.world, grab));
+  const ownState = takenPetState(master);
+  ownState.isNew = false;
+  return ownState.list.map((takenPet) => toRevengeRecord(master.world, takenPet));
 }
 
 /** A pet, as sent to its master. */
 export function toPet(master: Player, pet: Player) {
   const stay = stayOf(pet)!;
   const petRecords = recordsWith(master, pet, stay.masterDt);
-  return { ...toWork(stay), baseInfo: baseInfoOf(pet, Module.FriendPet), lInteractDt: stay.masterPlayedDt, petRecords };
+  return {
+    ...toStayRecord(stay),
+    baseInfo: baseInfoOf(pet, Module.FriendPet),
+    lInteractDt: stay.masterPlayedDt,
+    petRecords,
+  };
 }
 
 export function toMaster(pet: Player) {
   const stay = stayOf(pet);
   if (!stay) return undefined;
   const baseInfo = baseInfoOf(pet.world.findPlayer(stay.masterId), Module.FriendPet);
-  return { ...toWork(stay), baseInfo, lInteractDt: stay.petPlayedDt };
+  return { ...toStayRecord(stay), baseInfo, lInteractDt: stay.petPlayedDt };
 }
 
-const toWork = (stay: Stay) => ({ lGotRewardDt: stay.lGotRewardDt, stage: stay.stage });
+const toStayRecord = (stay: Stay) => ({ lGotRewardDt: stay.lGotRewardDt, stage: stay.stage });
 
-const followers: ((master: Player, pet: Player) => void)[] = [];
+const assignmentListeners: ((master: Player, pet: Player) => void)[] = [];
 /** Registers a function that is called when a player gets a pet. */
-export const onEmployment = (follow: (typeof followers)[number]): void => void followers.push(follow);
+export const onEmployment = (listener: (typeof assignmentListeners)[number]): void =>
+  void assignmentListeners.push(listener);
 
 /** Makes `pet` work for `master`. A former master loses the pet. */
 export function assignPet(master: Player, pet: Player): void {
-  leave(pet, Reason.CatchPet, master);
+  endWork(pet, Reason.CatchPet, master);
   const stay = moveTo(master, pet);
-  dayEnds.schedule(pet.world, pet.id, endOf(stay));
+  stayEndJob.schedule(pet.world, pet.id, endOf(stay));
   pet.push(MasterChangeP_FriendPet_S2C, { master: toMaster(pet) });
   // Catching a player who took a pet away counts as revenge, so their entries are removed.
-  grabs(master).list = grabs(master).list.filter(({ by }) => by !== pet.id);
-  for (const follow of followers) follow(master, pet);
+  takenPetState(master).list = takenPetState(master).list.filter(({ by: taker }) => taker !== pet.id);
+  for (const listener of assignmentListeners) listener(master, pet);
 }
 
 /** Ends the work for the present master, who gets the rest of the pay. */
-function leave(pet: Player, reason: Reason, next?: Player): Stay | undefined {
+function endWork(pet: Player, reason: Reason, nextMaster?: Player): Stay | undefined {
   const stay = stayOf(pet);
   if (!stay) return undefined;
   const master = pet.world.findPlayer(stay.masterId);
   const { lGotRewardDt: startDt } = stay;
   const pay = settleLast(pet, stay);
-  const grabbed = next && recordTakenPet(master, next, pet);
-  finish(master, { identity: Role.Master, otherId: pet.id, startDt, reason, pay }, grabbed);
+  const revengeRecord = nextMaster && recordTakenPet(master, nextMaster, pet);
+  finish(master, { identity: Role.Master, otherId: pet.id, startDt, reason, pay }, revengeRecord);
   return stay;
 }
 
 /** Sends a pet home with its pay. */
 export function sendHome(pet: Player, reason: Reason): void {
-  const stay = leave(pet, reason);
+  const stay = endWork(pet, reason);
   if (!stay) return;
   finish(pet, { identity: Role.Pet, otherId: stay.masterId, startDt: stay.startDt, reason, pay: stay.earned });
   goHome(pet, pet.now + CAPTURE_PROTECTION_TIME);
-  dayEnds.cancel(pet.world, pet.id);
+  stayEndJob.cancel(pet.world, pet.id);
 }
 
 export function release(master: Player, pet: Player): void {
@@ -111,7 +117,9 @@ export function release(master: Player, pet: Player): void {
   sendHome(pet, Reason.Release);
 }
 
-const dayEnds = delayedJob('petDayEnds', (world, petId: number) => sendHome(world.findPlayer(petId), Reason.WorkEnd));
+const stayEndJob = delayedJob('petDayEnds', (world, petId: number) =>
+  sendHome(world.findPlayer(petId), Reason.WorkEnd),
+);
 
 /** A pet goes home when it blocks its master, or its master blocks it. */
 onBlock((player, other) => {

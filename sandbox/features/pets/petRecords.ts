@@ -17,48 +17,49 @@ interface PetRecord {
   readonly other?: number;
 }
 
-const KEPT = 30;
+const MAX_RECORDS = 30;
 
 /** Newest first. `hasMissed`: the player was offline when the newest event happened. */
-const state = playerState('petRecords', () => ({ list: [] as PetRecord[], hasMissed: false }));
+const eventStateOf = playerState('petRecords', () => ({ list: [] as PetRecord[], hasMissed: false }));
 
-const nameOf = (world: World, id: number) => {
+const toNamedPlayer = (world: World, id: number) => {
   const player = world.findPlayer(id);
   return { playerId: id, name: profile(player).name };
 };
 
-const toMessage = (world: World, { pet, master, other, ...record }: PetRecord) => ({
+const toEventMessage = (world: World, { pet, master, other, ...record }: PetRecord) => ({
   ...record,
-  pet: nameOf(world, pet),
-  master: nameOf(world, master),
-  other: other === undefined ? undefined : nameOf(world, other),
+  pet: toNamedPlayer(world, pet),
+  master: toNamedPlayer(world, master),
+  other: other === undefined ? undefined : toNamedPlayer(world, other),
 });
 
 /** Adds an event to the records of all real players involved, and pushes it to them. */
 export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
-  const full = { ...record, dt: world.now };
+  const datedRecord = { ...record, dt: world.now };
   const { pet, master, other = pet } = record;
   const players = [...new Set([pet, master, other])]
     .map((id) => world.findPlayer(id))
     .filter(({ isRobot }) => !isRobot);
   for (const player of players) {
-    const list = [full, ...state(player).list.slice(0, KEPT - 1)];
-    Object.assign(state(player), { list, hasMissed: !player.client });
+    const list = [datedRecord, ...eventStateOf(player).list.slice(0, MAX_RECORDS - 1)];
+    Object.assign(eventStateOf(player), { list, hasMissed: !player.client });
   }
-  world.push(players, WorkNewRecordP_FriendPet_S2C, { newRecord: toMessage(world, full) });
+  world.push(players, WorkNewRecordP_FriendPet_S2C, { newRecord: toEventMessage(world, datedRecord) });
 }
 
 /** The newest event, returned once if the player was offline when it happened. */
 export function takeMissedRecord(player: Player) {
-  const { list, hasMissed } = state(player);
-  state(player).hasMissed = false;
-  return hasMissed ? toMessage(player.world, list[0]) : undefined;
+  const { list, hasMissed } = eventStateOf(player);
+  eventStateOf(player).hasMissed = false;
+  return hasMissed ? toEventMessage(player.world, list[0]) : undefined;
 }
 
-export const recordsOf = (player: Player) => state(player).list.map((record) => toMessage(player.world, record));
+export const recordsOf = (player: Player) =>
+  eventStateOf(player).list.map((record) => toEventMessage(player.world, record));
 
 /** Events between a master and a pet from `since` on. */
 export const recordsWith = (master: Player, pet: Player, since: number) =>
-  state(master)
+  eventStateOf(master)
     .list.filter((record) => record.pet === pet.id && record.dt >= since)
-    .map((record) => toMessage(master.world, record));
+    .map((record) => toEventMessage(master.world, record));

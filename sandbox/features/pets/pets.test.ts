@@ -53,189 +53,210 @@ beforeEach(() => {
   server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
 });
 
-function join(name: string, level = 40, stage = 40): ProtocolClient {
+function createClient(name: string, level = 40, stage = 40): ProtocolClient {
   const { world } = server;
   const player = world.transact(() => openAccount(world, 1, name));
-  const neighbour = new ProtocolClient(server, player);
-  look(() => advanceToStage(player, stage));
-  grow(neighbour, level);
-  return neighbour;
+  const client = new ProtocolClient(server, player);
+  inTransaction(() => advanceToStage(player, stage));
+  setHeroLevels(client, level);
+  return client;
 }
 
-const grow = ({ player }: ProtocolClient, level: number) =>
-  look(() => {
+const setHeroLevels = ({ player }: ProtocolClient, level: number) =>
+  inTransaction(() => {
     for (const hero of heroesOf(player)) hero.level = level;
   });
 
-function pass(seconds: number): void {
+function passTime(seconds: number): void {
   now += seconds;
   server.tick();
 }
 
-const look = <T>(read: () => T): T => server.world.transact(read);
-const ask = <R extends MessageClass>(who: ProtocolClient, request: MessageClass, message: object) =>
-  who.ask(request, message as MessageOut<MessageClass>) as Answer<R>;
-const stateOf = (who: ProtocolClient) =>
-  ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(who, Pets.GetFriendPetInfo_FriendPet_C2S, {});
+const inTransaction = <T>(readRecords: () => T): T => server.world.transact(readRecords);
+const ask = <R extends MessageClass>(client: ProtocolClient, request: MessageClass, message: object) =>
+  client.ask(request, message as MessageOut<MessageClass>) as Answer<R>;
+const petInfoOf = (client: ProtocolClient) =>
+  ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(client, Pets.GetFriendPetInfo_FriendPet_C2S, {});
 const idOf = ({ player }: ProtocolClient) => player.id;
 /** Catches `target`. By default `masterId` is up to date, as if the player's client had just loaded it. */
-const catches = (who: ProtocolClient, guest: ProtocolClient, masterId = look(() => masterOf(guest.player)?.id)) =>
-  ask<typeof Pets.CatchPetR_FriendPet_S2C>(who, Pets.CatchPet_FriendPet_C2S, { playerId: idOf(guest), masterId });
-const harvests = (who: ProtocolClient, pet: ProtocolClient) =>
-  ask<typeof Pets.GetCurWorkRewardsR_FriendPet_S2C>(who, Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: [idOf(pet)] });
-const plays = (who: ProtocolClient, partner: ProtocolClient, id: number) =>
-  ask<typeof Pets.InteractR_FriendPet_S2C>(who, Pets.Interact_FriendPet_C2S, { playerId: idOf(partner), id });
-const rebels = (who: ProtocolClient) => ask(who, Pets.Rebel_FriendPet_C2S, {}).err;
-const foodOf = ({ player }: ProtocolClient) => look(() => amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1]));
-const work = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: now - seconds }, now);
+const requestCatch = (
+  client: ProtocolClient,
+  target: ProtocolClient,
+  masterId = inTransaction(() => masterOf(target.player)?.id),
+) =>
+  ask<typeof Pets.CatchPetR_FriendPet_S2C>(client, Pets.CatchPet_FriendPet_C2S, { playerId: idOf(target), masterId });
+const collectPay = (client: ProtocolClient, pet: ProtocolClient) =>
+  ask<typeof Pets.GetCurWorkRewardsR_FriendPet_S2C>(client, Pets.GetCurWorkRewards_FriendPet_C2S, {
+    petIds: [idOf(pet)],
+  });
+const interact = (client: ProtocolClient, partner: ProtocolClient, id: number) =>
+  ask<typeof Pets.InteractR_FriendPet_S2C>(client, Pets.Interact_FriendPet_C2S, { playerId: idOf(partner), id });
+const rebel = (client: ProtocolClient) => ask(client, Pets.Rebel_FriendPet_C2S, {}).err;
+const foodOf = ({ player }: ProtocolClient) =>
+  inTransaction(() => amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1]));
+const workPay = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: now - seconds }, now);
 
 test('a pet works, both sides interact, a friend frees the pet, and both get the same pay once', () => {
-  const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
-  expect(catches(ann, bob)).toMatchObject({ powerInfo: { power: 2 }, timesInfo: { catchTimes: 4 } });
-  expect(stateOf(ann).petInfos).toMatchObject([{ baseInfo: { playerId: idOf(bob) }, stage: 40 }]);
+  const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 90)];
+  expect(requestCatch(ann, bob)).toMatchObject({ powerInfo: { power: 2 }, timesInfo: { catchTimes: 4 } });
+  expect(petInfoOf(ann).petInfos).toMatchObject([{ baseInfo: { playerId: idOf(bob) }, stage: 40 }]);
   expect(bob.heard(Pets.MasterChangeP_FriendPet_S2C)).toMatchObject([
     { master: { baseInfo: { playerId: idOf(ann) } } },
   ]);
 
   // A treat and a prank. Both appear in the records of both players.
-  expect([plays(ann, bob, 1).err, plays(bob, ann, 5).err, plays(ann, bob, 5).err]).toEqual([
+  expect([interact(ann, bob, 1).err, interact(bob, ann, 5).err, interact(ann, bob, 5).err]).toEqual([
     undefined,
     undefined,
     PetError.OtherRole,
   ]);
-  expect(plays(ann, bob, 1).err).toBe(PetError.TooEarly);
-  for (const who of [ann, bob]) {
-    const { records } = ask<typeof Pets.GetRecordsR_FriendPet_S2C>(who, Pets.GetRecords_FriendPet_C2S, {});
+  expect(interact(ann, bob, 1).err).toBe(PetError.TooEarly);
+  for (const client of [ann, bob]) {
+    const { records } = ask<typeof Pets.GetRecordsR_FriendPet_S2C>(client, Pets.GetRecords_FriendPet_C2S, {});
     expect(records?.map(({ id }) => id)).toEqual([5, 1, undefined]);
   }
 
   const before = [ann, bob].map(foodOf);
-  pass(HOUR);
-  expect(harvests(ann, bob).err).toBeUndefined();
-  expect(harvests(ann, bob).err).toBe(PetError.NothingEarned);
-  expect(foodOf(ann) - before[0]).toBe(work(HOUR));
+  passTime(HOUR);
+  expect(collectPay(ann, bob).err).toBeUndefined();
+  expect(collectPay(ann, bob).err).toBe(PetError.NothingEarned);
+  expect(foodOf(ann) - before[0]).toBe(workPay(HOUR));
   expect(
     ask<typeof GetPublicPlayerMasterR_PlayerInfo_S2C>(cid, GetPublicPlayerMaster_PlayerInfo_C2S, {
       playerId: idOf(bob),
     }),
   ).toMatchObject({
     identity: Role.Pet,
-    gives: [{ num: work(HOUR) }],
+    gives: [{ num: workPay(HOUR) }],
   });
 
-  expect(rebels(bob)).toBeUndefined();
-  expect(stateOf(bob).master).toBeDefined();
-  const helps = () => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(cid) }).err;
-  expect(helps()).toBe(PetError.NoFriend);
-  look(() => befriend(bob.player, cid.player));
-  pass(HOUR);
-  expect(helps()).toBeUndefined();
+  expect(rebel(bob)).toBeUndefined();
+  expect(petInfoOf(bob).master).toBeDefined();
+  const askForHelp = () => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(cid) }).err;
+  expect(askForHelp()).toBe(PetError.NoFriend);
+  inTransaction(() => befriend(bob.player, cid.player));
+  passTime(HOUR);
+  expect(askForHelp()).toBeUndefined();
   expect(bob.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result)).toEqual([2, 1]);
-  expect([stateOf(bob).master, stateOf(ann).petInfos]).toEqual([undefined, undefined]);
+  expect([petInfoOf(bob).master, petInfoOf(ann).petInfos]).toEqual([undefined, undefined]);
 
-  const paid = [ann, bob].map((who) => {
-    const { workInfos } = stateOf(who);
+  const paid = [ann, bob].map((client) => {
+    const { workInfos } = petInfoOf(client);
     const { uuid, reason } = workInfos!.get(0)!;
     expect([workInfos!.length, reason]).toEqual([1, Reason.AskHelp]);
-    const collects = () => ask(who, Pets.GetWorkRewards_FriendPet_C2S, { uuids: [uuid] }).err;
-    expect([collects(), collects()]).toEqual([undefined, PetError.NoSuchWork]);
-    return foodOf(who);
+    const collectWorkReward = () => ask(client, Pets.GetWorkRewards_FriendPet_C2S, { uuids: [uuid] }).err;
+    expect([collectWorkReward(), collectWorkReward()]).toEqual([undefined, PetError.NoSuchWork]);
+    return foodOf(client);
   });
-  expect(paid).toEqual([before[0] + 2 * work(HOUR), before[1] + 2 * work(HOUR)]);
+  expect(paid).toEqual([before[0] + 2 * workPay(HOUR), before[1] + 2 * workPay(HOUR)]);
 
   // Bob can't be caught again before his rest is over. Later ann and bob catch each other.
-  expect(catches(ann, bob).err).toBe(PetError.Resting);
-  pass(CAPTURE_PROTECTION_TIME);
-  catches(ann, bob);
-  grow(bob, 99);
-  catches(bob, ann);
-  expect([stateOf(ann), stateOf(bob)]).toMatchObject([
+  expect(requestCatch(ann, bob).err).toBe(PetError.Resting);
+  passTime(CAPTURE_PROTECTION_TIME);
+  requestCatch(ann, bob);
+  setHeroLevels(bob, 99);
+  requestCatch(bob, ann);
+  expect([petInfoOf(ann), petInfoOf(bob)]).toMatchObject([
     { master: { baseInfo: { playerId: idOf(bob) } }, petInfos: [{ baseInfo: { playerId: idOf(bob) } }] },
     { master: { baseInfo: { playerId: idOf(ann) } }, petInfos: [{ baseInfo: { playerId: idOf(ann) } }] },
   ]);
 });
 
-const ENDS: readonly (readonly [
+const WAYS_TO_END_WORK: readonly (readonly [
   Reason,
   end: (ann: ProtocolClient, bob: ProtocolClient, cid: ProtocolClient) => unknown,
 ])[] = [
-  [Reason.WorkEnd, () => pass(PET_STAY_TIME - HOUR)],
+  [Reason.WorkEnd, () => passTime(PET_STAY_TIME - HOUR)],
   [Reason.Release, (ann, bob) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(bob) })],
   [Reason.Release, (ann, bob) => ask(bob, JoinMailBlackList_Mail_C2S, { playerId: idOf(ann) })],
   [
     Reason.Rebel,
     (_ann, bob) => {
-      grow(bob, 99);
-      rebels(bob);
+      setHeroLevels(bob, 99);
+      rebel(bob);
     },
   ],
-  [Reason.CatchPet, (_ann, bob, cid) => catches(cid, bob)],
+  [Reason.CatchPet, (_ann, bob, cid) => requestCatch(cid, bob)],
 ];
 
-test.each(ENDS)('%i: both players see why the work ended, and keep what was earned', (reason, end) => {
-  const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
-  catches(ann, bob);
+test.each(WAYS_TO_END_WORK)('%i: both players see why the work ended, and keep what was earned', (reason, endWork) => {
+  const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 90)];
+  requestCatch(ann, bob);
   const start = now;
-  pass(HOUR);
-  end(ann, bob, cid);
+  passTime(HOUR);
+  endWork(ann, bob, cid);
   const isOver = reason !== Reason.CatchPet;
-  const num = work(Math.min(MAX_WORK_TIME, now - start));
-  expect(stateOf(ann).workInfos).toMatchObject([
+  const num = workPay(Math.min(MAX_WORK_TIME, now - start));
+  expect(petInfoOf(ann).workInfos).toMatchObject([
     { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] },
   ]);
   const own = { identity: Role.Pet, reason, rewards: [{ num }] };
-  expect([...(stateOf(bob).workInfos ?? [])]).toMatchObject(isOver ? [own] : []);
-  expect(catches(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
+  expect([...(petInfoOf(bob).workInfos ?? [])]).toMatchObject(isOver ? [own] : []);
+  expect(requestCatch(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
   if (isOver) return;
 
   // The pet's day goes on with the new master and ends at the planned time. Then all of its work is paid.
-  expect(stateOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
+  expect(petInfoOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
   expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
-  expect(stateOf(ann).grabbed).toBeUndefined();
-  pass(start + PET_STAY_TIME - now);
-  const { workInfos } = stateOf(bob);
+  expect(petInfoOf(ann).grabbed).toBeUndefined();
+  passTime(start + PET_STAY_TIME - now);
+  const { workInfos } = petInfoOf(bob);
   expect(workInfos).toMatchObject([
-    { startDt: start, reason: Reason.WorkEnd, rewards: [{ num: num + work(MAX_WORK_TIME) }] },
+    { startDt: start, reason: Reason.WorkEnd, rewards: [{ num: num + workPay(MAX_WORK_TIME) }] },
   ]);
 });
 
 test('refuses each impossible action with its own error, and without a cost', () => {
-  const [ann, bob, cid, dan] = [join('ann', 60), join('bob', 5), join('cid', 5), join('dan', 90)];
-  const far = join('far', 5, 90);
-  const pause = (who: ProtocolClient, times: Partial<ReturnType<typeof todayOf>>) =>
-    look(() => void Object.assign(todayOf(who.player), times));
-  const helps = (friend: ProtocolClient) => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(friend) }).err;
-  const release = (pet: ProtocolClient) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(pet) }).err;
-  const buys = (buyTimes: number, done: number) => ask(ann, Pets.BuyCatchTimes_FriendPet_C2S, { buyTimes, done }).err;
+  const [ann, bob, cid, dan] = [
+    createClient('ann', 60),
+    createClient('bob', 5),
+    createClient('cid', 5),
+    createClient('dan', 90),
+  ];
+  const distantClient = createClient('far', 5, 90);
+  const setAttempts = (client: ProtocolClient, times: Partial<ReturnType<typeof todayOf>>) =>
+    inTransaction(() => void Object.assign(todayOf(client.player), times));
+  const askForHelp = (friend: ProtocolClient) =>
+    ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(friend) }).err;
+  const releasePet = (pet: ProtocolClient) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(pet) }).err;
+  const buyAttempts = (buyTimes: number, done: number) =>
+    ask(ann, Pets.BuyCatchTimes_FriendPet_C2S, { buyTimes, done }).err;
 
-  expect([catches(ann, ann).err, catches(ann, far).err]).toEqual([PetError.Oneself, PetError.TooFar]);
-  expect([release(bob), rebels(bob), plays(ann, bob, 1).err]).toEqual([
+  expect([requestCatch(ann, ann).err, requestCatch(ann, distantClient).err]).toEqual([
+    PetError.Oneself,
+    PetError.TooFar,
+  ]);
+  expect([releasePet(bob), rebel(bob), interact(ann, bob, 1).err]).toEqual([
     PetError.NoPet,
     PetError.NoMaster,
     PetError.NoPet,
   ]);
-  catches(ann, bob);
+  requestCatch(ann, bob);
   // Dan still expects bob to have no master. The request is refused and uses up no attempt.
-  expect(catches(dan, bob, 0).err).toBe(PetError.Changed);
-  expect(stateOf(dan).timesInfo).toMatchObject({ catchTimes: 5 });
-  expect([catches(ann, bob).err, catches(ann, cid).err]).toEqual([PetError.OwnPet, PetError.NoKennel]);
-  release(bob);
-  expect(catches(ann, cid).err).toBe(PetError.NoPower);
-  pause(ann, { catchTimes: 0 });
-  expect(catches(ann, cid).err).toBe(PetError.NoTry);
-  expect([buys(1, 0), buys(1, 0), buys(4, 1), stateOf(ann).timesInfo?.catchTimes]).toEqual([
+  expect(requestCatch(dan, bob, 0).err).toBe(PetError.Changed);
+  expect(petInfoOf(dan).timesInfo).toMatchObject({ catchTimes: 5 });
+  expect([requestCatch(ann, bob).err, requestCatch(ann, cid).err]).toEqual([PetError.OwnPet, PetError.NoKennel]);
+  releasePet(bob);
+  expect(requestCatch(ann, cid).err).toBe(PetError.NoPower);
+  setAttempts(ann, { catchTimes: 0 });
+  expect(requestCatch(ann, cid).err).toBe(PetError.NoTry);
+  expect([buyAttempts(1, 0), buyAttempts(1, 0), buyAttempts(4, 1), petInfoOf(ann).timesInfo?.catchTimes]).toEqual([
     undefined,
     ShopError.Changed,
     ShopError.NoMoreToday,
     1,
   ]);
 
-  pass(CAPTURE_PROTECTION_TIME);
-  catches(dan, bob);
-  for (const friend of [cid, dan]) look(() => befriend(bob.player, friend.player));
-  expect([helps(dan), helps(cid), helps(cid)]).toEqual([PetError.MasterHelps, undefined, PetError.HasHelped]);
-  pause(bob, { rebelTimes: 0, interactTimes: 0, askHelpTimes: 0, helperIds: [] });
-  expect([rebels(bob), plays(bob, dan, 5).err, helps(cid)]).toEqual([
+  passTime(CAPTURE_PROTECTION_TIME);
+  requestCatch(dan, bob);
+  for (const friend of [cid, dan]) inTransaction(() => befriend(bob.player, friend.player));
+  expect([askForHelp(dan), askForHelp(cid), askForHelp(cid)]).toEqual([
+    PetError.MasterHelps,
+    undefined,
+    PetError.HasHelped,
+  ]);
+  setAttempts(bob, { rebelTimes: 0, interactTimes: 0, askHelpTimes: 0, helperIds: [] });
+  expect([rebel(bob), interact(bob, dan, 5).err, askForHelp(cid)]).toEqual([
     PetError.NoRebellion,
     PetError.NoInteraction,
     PetError.NoHelp,
@@ -264,7 +285,7 @@ test('a new player can catch a pet at once, and within a day robots catch the pl
 });
 
 test('a player who is a pet for a day never earns less than one without a master', () => {
-  const [free, pet] = [false, true].map((isPet) => {
+  const [progressWithoutMaster, pet] = [false, true].map((isPet) => {
     const { player } = playCampaign(40);
     const { world } = player;
     if (isPet) world.transact(() => assignPet(robotsNear(player)[0], player));
@@ -282,33 +303,33 @@ test('a player who is a pet for a day never earns less than one without a master
       }),
     );
   });
-  expect(pet.slice(0, 3)).toEqual(free.slice(0, 3));
-  expect(pet[3][0]).toBe(free[3][0]);
-  expect(pet[3][1]).toBeGreaterThan(free[3][1]);
+  expect(pet.slice(0, 3)).toEqual(progressWithoutMaster.slice(0, 3));
+  expect(pet[3][0]).toBe(progressWithoutMaster[3][0]);
+  expect(pet[3][1]).toBeGreaterThan(progressWithoutMaster[3][1]);
 });
 
 test('all players can read interactions and like them, and the first likes of a day are paid', () => {
-  const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 5)];
-  catches(ann, bob);
-  plays(bob, ann, 5);
-  const read = (who: ProtocolClient) =>
-    ask<typeof Pets.GetBroadcastRecordsR_FriendPet_S2C>(who, Pets.GetBroadcastRecords_FriendPet_C2S, {});
-  const { records, likeCountInfo } = read(cid);
+  const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 5)];
+  requestCatch(ann, bob);
+  interact(bob, ann, 5);
+  const readRecords = (client: ProtocolClient) =>
+    ask<typeof Pets.GetBroadcastRecordsR_FriendPet_S2C>(client, Pets.GetBroadcastRecords_FriendPet_C2S, {});
+  const { records, likeCountInfo } = readRecords(cid);
   expect(records!.length).toBeGreaterThan(10);
   expect(likeCountInfo).toEqual({ likedCount: 0, likeRewardCount: 0, canLike: true });
   const { uuid } = records!.get(0)!;
-  const like = (who: ProtocolClient, liked = uuid) =>
-    ask<typeof Pets.LikeR_FriendPet_S2C>(who, Pets.Like_FriendPet_C2S, { uuid: liked });
+  const like = (client: ProtocolClient, liked = uuid) =>
+    ask<typeof Pets.LikeR_FriendPet_S2C>(client, Pets.Like_FriendPet_C2S, { uuid: liked });
   expect(like(cid)).toMatchObject({
     record: { uuid, likeNum: 1, isLiked: true },
     likeCountInfo: { likeRewardCount: 1 },
   });
   expect([like(cid).err, like(bob).err, like(ann).err]).toEqual([PetError.HasLiked, PetError.OwnRecord, undefined]);
-  expect(read(bob).likeCountInfo).toMatchObject({ likedCount: 2 });
+  expect(readRecords(bob).likeCountInfo).toMatchObject({ likedCount: 2 });
 
   const before = foodOf(cid);
   for (const { uuid } of records!.slice(1)) like(cid, uuid);
-  const after = read(cid);
+  const after = readRecords(cid);
   expect(after.likeCountInfo).toMatchObject({ likeRewardCount: DAILY_PAID_LIKES, canLike: false });
   expect(after.records?.map(({ uuid }) => uuid)).toEqual(records!.map(({ uuid }) => uuid));
   expect(foodOf(cid) - before).toBeGreaterThan(0);

@@ -18,10 +18,10 @@ import { publish } from './stories';
 import { spend } from './today';
 
 /** Probability that an interaction also gives a reward from the later pools. */
-const LUCK = 0.02;
+const EXTRA_REWARD_PROBABILITY = 0.02;
 
 /** A pet and its master. `role` is the role of the player who interacts. */
-interface Pair {
+interface MasterAndPet {
   readonly stay: Stay;
   readonly role: Role;
   readonly master: Player;
@@ -29,7 +29,7 @@ interface Pair {
 }
 
 /** Two players can be each other's pets, so `role` decides which pair is meant. */
-function pairOf(player: Player, partner: Player, role: Role): Pair | undefined {
+function pairOf(player: Player, partner: Player, role: Role): MasterAndPet | undefined {
   const [master, pet] = role === Role.Master ? [player, partner] : [partner, player];
   const stay = masterOf(pet) === master && stayOf(pet);
   return stay ? { stay, role, master, pet } : undefined;
@@ -43,37 +43,38 @@ export function play(player: Player, partner: Player, id: number): Reward {
     const isTogether = [Role.Master, Role.Pet].some((role) => pairOf(player, partner, role));
     throw new RequestError(isTogether ? PetError.OtherRole : PetError.NoPet);
   }
-  if (!canInteractAgain(lastPlay(pair), player.now)) throw new RequestError(PetError.TooEarly);
+  if (!canInteractAgain(lastInteractionTime(pair), player.now)) throw new RequestError(PetError.TooEarly);
   spend(player, 'interactTimes', PetError.NoInteraction);
   countProgress(player, TaskSubType.FriendInteractTimes);
-  pushPlay(pair, id);
-  return grant(player, prizesOf(player, id));
+  recordInteraction(pair, id);
+  return grant(player, drawInteractionRewards(player, id));
 }
 
-const lastPlay = ({ stay, role }: Pair) => (role === Role.Master ? stay.masterPlayedDt : stay.petPlayedDt);
+const lastInteractionTime = ({ stay, role }: MasterAndPet) =>
+  role === Role.Master ? stay.masterPlayedDt : stay.petPlayedDt;
 
 /** Adds the interaction to the records of both players, and publishes it. */
-function pushPlay({ stay, role, master, pet }: Pair, id: number): void {
+function recordInteraction({ stay, role, master, pet }: MasterAndPet, id: number): void {
   stay[role === Role.Master ? 'masterPlayedDt' : 'petPlayedDt'] = pet.now;
   note(pet.world, { type: Kind.Interact, id, pet: pet.id, master: master.id });
   publish(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
 }
 
 /** Lets a robot interact with a real player, if one is still the pet of the other. */
-export function playByItself(player: Player, partner: Player, role: Role, luck: number): void {
+export function playByItself(player: Player, partner: Player, role: Role, randomValue: number): void {
   const pair = pairOf(player, partner, role);
   const rows = FriendPetInteractLO.store.getValues().filter(({ type, action }) => type === role && action);
-  const row = drawByWeight(rows, ({ weight }) => weight, luck);
-  if (pair && row) pushPlay(pair, row.id);
+  const row = drawByWeight(rows, ({ weight }) => weight, randomValue);
+  if (pair && row) recordInteraction(pair, row.id);
 }
 
 /** Draws the rewards of an interaction. The tables state amounts of food as the minutes in which the pot makes them. */
-function prizesOf(player: Player, id: number): Triple[] {
-  const [sure = [], ...lucky] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
-  const extra = Math.random() < LUCK ? lucky.flat() : [];
-  const drawn = extra.length ? [pick(extra)] : [];
+function drawInteractionRewards(player: Player, id: number): Triple[] {
+  const [guaranteedRewards = [], ...extraPools] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
+  const extraRewards = Math.random() < EXTRA_REWARD_PROBABILITY ? extraPools.flat() : [];
+  const drawn = extraRewards.length ? [pick(extraRewards)] : [];
   const [type, code] = petWorkPay(0);
-  return [...sure, ...drawn].flatMap(([kind, what, num]): Triple[] => {
-    return kind === type && what === code ? foodOf(player, num * MINUTE) : [[kind, what, num]];
+  return [...guaranteedRewards, ...drawn].flatMap(([entityType, entityCode, num]): Triple[] => {
+    return entityType === type && entityCode === code ? foodOf(player, num * MINUTE) : [[entityType, entityCode, num]];
   });
 }

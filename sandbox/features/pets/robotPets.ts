@@ -19,69 +19,69 @@ import { masterOf, petsOf } from './stays';
 /** Robots use three to five heroes here, so that some of them are easy to beat. */
 sizeMadeTeams(Module.FriendPet, ({ id }) => 3 + seededRandom(id, 0, 'petTeam').below(3));
 
-const state = playerState('petRaids', () => ({ hasHadPets: false, day: 0 }));
+const attackState = playerState('petRaids', () => ({ hasHadPets: false, day: 0 }));
 
 /**
  * Schedules two attacks by robots per day on players who have had a pet: one tries to catch the player, the other to
  * take a pet away.
  */
-function planDay(player: Player): void {
-  const own = state(player);
+function scheduleDailyAttacks(player: Player): void {
+  const ownState = attackState(player);
   const { world, id, now } = player;
   const day = dayOf(now);
-  if (player.isRobot || !own.hasHadPets || own.day === day) return;
-  own.day = day;
-  const luck = seededRandom(id, day, 'petRaids');
-  catches.schedule(world, id, now + HOUR + luck.below(2 * HOUR));
-  lures.schedule(world, id, now + 4 * HOUR + luck.below(4 * HOUR));
+  if (player.isRobot || !ownState.hasHadPets || ownState.day === day) return;
+  ownState.day = day;
+  const random = seededRandom(id, day, 'petRaids');
+  catchPlayerJob.schedule(world, id, now + HOUR + random.below(2 * HOUR));
+  takePetJob.schedule(world, id, now + 4 * HOUR + random.below(4 * HOUR));
 }
 
-onPlayerEvent('dayStart', planDay);
+onPlayerEvent('dayStart', scheduleDailyAttacks);
 
 /** Strength of attacking robots, relative to the defender's. */
-const STRENGTH = 1.25;
+const ATTACKER_STRENGTH_RATIO = 1.25;
 
-function raiderFor(guest: Player, defender: Player): Player | undefined {
-  const wanted = strengthForPets(defender) * STRENGTH;
-  const distance = (raider: Player) => Math.abs(Math.log(strengthForPets(raider) / wanted));
+function findAttacker(target: Player, defender: Player): Player | undefined {
+  const targetStrength = strengthForPets(defender) * ATTACKER_STRENGTH_RATIO;
+  const strengthDifference = (attacker: Player) => Math.abs(Math.log(strengthForPets(attacker) / targetStrength));
   return robotsNear(defender)
     .slice(0, 60)
-    .filter((raider) => raider !== guest && raider !== masterOf(defender) && !guestTroubleOf(raider, guest))
-    .sort((a, b) => distance(a) - distance(b))[0];
+    .filter((attacker) => attacker !== target && attacker !== masterOf(defender) && !guestTroubleOf(attacker, target))
+    .sort((a, b) => strengthDifference(a) - strengthDifference(b))[0];
 }
 
-const catches = delayedJob('petIsWanted', (world, playerId: number) => {
+const catchPlayerJob = delayedJob('petIsWanted', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
-  const raider = masterOf(player) ? undefined : raiderFor(player, player);
-  if (raider) fightFor(player, raider);
+  const attacker = masterOf(player) ? undefined : findAttacker(player, player);
+  if (attacker) fightFor(player, attacker);
 });
 
 /** Only pets that are robots are taken away, not real players. */
-const lures = delayedJob('petsAreWanted', (world, playerId: number) => {
+const takePetJob = delayedJob('petsAreWanted', (world, playerId: number) => {
   const master = world.findPlayer(playerId);
   const pet = petsOf(master).find(({ isRobot }) => isRobot);
-  const raider = pet && raiderFor(pet, master);
-  if (raider) fightFor(pet, raider);
+  const attacker = pet && findAttacker(pet, master);
+  if (attacker) fightFor(pet, attacker);
 });
 
 /** Schedules the next interaction of a robot with the real player who is its pet or master. */
-function planPlay(world: World, petId: number, wait: number): void {
-  const luck = seededRandom(petId, world.now, 'petPlays');
-  plays.schedule(world, petId, world.now + wait + luck.below(wait));
+function scheduleInteraction(world: World, petId: number, minDelay: number): void {
+  const random = seededRandom(petId, world.now, 'petPlays');
+  interactionJob.schedule(world, petId, world.now + minDelay + random.below(minDelay));
 }
 
-const plays = delayedJob('petPlays', (world, petId: number) => {
+const interactionJob = delayedJob('petPlays', (world, petId: number) => {
   const pet = world.findPlayer(petId);
   const master = masterOf(pet);
   if (!master || master.isRobot === pet.isRobot) return;
-  const luck = seededRandom(petId, world.now, 'petPlay').next();
-  if (pet.isRobot) playByItself(pet, master, Role.Pet, luck);
-  else playByItself(master, pet, Role.Master, luck);
-  planPlay(world, petId, 5 * HOUR);
+  const random = seededRandom(petId, world.now, 'petPlay').next();
+  if (pet.isRobot) playByItself(pet, master, Role.Pet, random);
+  else playByItself(master, pet, Role.Master, random);
+  scheduleInteraction(world, petId, 5 * HOUR);
 });
 
 onEmployment((master, pet) => {
-  state(master).hasHadPets ||= !master.isRobot;
-  planDay(master);
-  if (master.isRobot !== pet.isRobot) planPlay(pet.world, pet.id, 20 * MINUTE);
+  attackState(master).hasHadPets ||= !master.isRobot;
+  scheduleDailyAttacks(master);
+  if (master.isRobot !== pet.isRobot) scheduleInteraction(pet.world, pet.id, 20 * MINUTE);
 });

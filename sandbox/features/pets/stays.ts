@@ -11,7 +11,7 @@ import { madeMasterOf, madePetOf } from './robotStays';
  * Work of pets for their masters, by the pet's id. Pairs of robots are computed from the day, and stored only after a
  * real player was involved.
  */
-const stays = records('petStay', () => ({
+const petStays = records('petStay', () => ({
   petId: 0,
   masterId: 0,
   /** When the pet was caught, which a change of masters doesn't affect, and when it came to the present master. */
@@ -28,25 +28,25 @@ const stays = records('petStay', () => ({
   petPlayedDt: 0,
 }));
 
-export type Stay = NonNullable<ReturnType<typeof stays.find>>;
+export type Stay = NonNullable<ReturnType<typeof petStays.find>>;
 
-const rest = playerState('petRest', () => ({ until: 0 }));
+const protectionState = playerState('petRest', () => ({ until: 0 }));
 
 /** Time until which the player can't be caught, in epoch seconds. */
-export const restOf = (player: Player): number => rest(player).until;
+export const restOf = (player: Player): number => protectionState(player).until;
 
 export const stageOf = (player: Player): number => progress(player).sectionId;
 
 /** The pet's work for its master; undefined for a player without a master. */
 export function stayOf(pet: Player): Stay | undefined {
-  const stay = stays.find(pet.world, pet.id);
+  const stay = petStays.find(pet.world, pet.id);
   if (stay || !pet.isRobot || restOf(pet) > pet.now) return stay;
   const master = madeMasterOf(pet);
-  const today = midnightBefore(pet.now);
-  return master && { ...beginning(master, pet, today), startDt: today, earned: 0 };
+  const midnight = midnightBefore(pet.now);
+  return master && { ...createStay(master, pet, midnight), startDt: midnight, earned: 0 };
 }
 
-const beginning = (master: Player, pet: Player, masterDt: number) => ({
+const createStay = (master: Player, pet: Player, masterDt: number) => ({
   petId: pet.id,
   masterId: master.id,
   masterDt,
@@ -65,10 +65,10 @@ export function masterOf(pet: Player): Player | undefined {
 /** Pets of a player, in the order in which they came. */
 export function petsOf(master: Player): Player[] {
   const { world, id } = master;
-  const own = stays.all(world).filter(({ masterId }) => masterId === id);
-  const pets = own.sort((a, b) => a.masterDt - b.masterDt).map(({ petId }) => world.findPlayer(petId));
-  const made = master.isRobot ? madePetOf(master) : undefined;
-  return made && !pets.includes(made) && masterOf(made) === master ? [...pets, made] : pets;
+  const ownStays = petStays.all(world).filter(({ masterId }) => masterId === id);
+  const pets = ownStays.sort((a, b) => a.masterDt - b.masterDt).map(({ petId }) => world.findPlayer(petId));
+  const robotPet = master.isRobot ? madePetOf(master) : undefined;
+  return robotPet && !pets.includes(robotPet) && masterOf(robotPet) === master ? [...pets, robotPet] : pets;
 }
 
 /** Role of a player. A player who has a master counts as a pet, even with pets of their own. */
@@ -79,14 +79,14 @@ export function roleOf(player: Player): Role {
 
 /** Moves a pet to another master. This doesn't change when its work ends. */
 export function moveTo(master: Player, pet: Player): Stay {
-  const { startDt = pet.now, earned = 0 } = stays.find(pet.world, pet.id) ?? {};
-  return stays.put(pet.world, pet.id, { ...beginning(master, pet, pet.now), startDt, earned });
+  const { startDt = pet.now, earned = 0 } = petStays.find(pet.world, pet.id) ?? {};
+  return petStays.put(pet.world, pet.id, { ...createStay(master, pet, pet.now), startDt, earned });
 }
 
 /** Ends the pet's work. The player can't be caught again before `until`. */
 export function goHome(pet: Player, until: number): void {
-  stays.remove(pet.world, pet.id);
-  rest(pet).until = until;
+  petStays.remove(pet.world, pet.id);
+  protectionState(pet).until = until;
 }
 
 export const endOf = ({ startDt }: Stay): number => startDt + PET_STAY_TIME;

@@ -7,23 +7,23 @@ import type { Player } from '#sandbox/core/Player';
 import { type ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 
-const beginning = () => ({ ...DAILY_TIMES, buyTimes: 0, paidLikes: 0, helperIds: [] as number[] });
+const createDailyState = () => ({ ...DAILY_TIMES, buyTimes: 0, paidLikes: 0, helperIds: [] as number[] });
 
-const state = playerState('petTimes', () => ({ day: 0, ...beginning() }));
+const savedAttemptsOf = playerState('petTimes', () => ({ day: 0, ...createDailyState() }));
 
 /** The player's remaining attempts today, and what the player has already done. */
 export function todayOf(player: Player) {
-  const today = state(player);
+  const today = savedAttemptsOf(player);
   const day = dayOf(player.now);
-  if (today.day !== day) Object.assign(today, { day, ...beginning() });
+  if (today.day !== day) Object.assign(today, { day, ...createDailyState() });
   return today;
 }
 
 /** Uses up one of today's attempts. Throws the given error if none is left. */
-export function spend(player: Player, what: keyof typeof DAILY_TIMES, refusal: ErrorCode): void {
+export function spend(player: Player, attemptType: keyof typeof DAILY_TIMES, errorCode: ErrorCode): void {
   const today = todayOf(player);
-  if (today[what] < 1) throw new RequestError(refusal);
-  today[what]--;
+  if (today[attemptType] < 1) throw new RequestError(errorCode);
+  today[attemptType]--;
 }
 
 export function buyCatches(player: Player, num: number, done: number): Cost {

@@ -26,19 +26,19 @@ export interface Finished {
   readonly pay: number;
 }
 
-const state = playerState('petWork', () => ({ finished: [] as Finished[], last: 0 }));
+const workStateOf = playerState('petWork', () => ({ finished: [] as Finished[], last: 0 }));
 
-const toMessage = ({ world }: Player, { otherId, pay, ...work }: Finished) => ({
+const toWorkMessage = ({ world }: Player, { otherId, pay, ...work }: Finished) => ({
   ...work,
   baseInfo: baseInfoOf(world.findPlayer(otherId), Module.FriendPet),
   rewards: pay ? toEntityRecords([petWorkPay(pay)]) : [],
 });
 
 /** Finished work that hasn't been paid yet, oldest first. */
-export const finishedOf = (player: Player) => state(player).finished.map((work) => toMessage(player, work));
+export const finishedOf = (player: Player) => workStateOf(player).finished.map((work) => toWorkMessage(player, work));
 
 /** Computes the pay since the last settlement. The master gets it now; the pet gets the same amount on going home. */
-function settle(pet: Player, stay: Stay, now: number): number {
+function settlePay(pet: Player, stay: Stay, now: number): number {
   const num = workEarnings(stay, now);
   Object.assign(stay, { lGotRewardDt: now, stage: stageOf(pet), given: stay.given + num, earned: stay.earned + num });
   return num;
@@ -50,17 +50,21 @@ function settle(pet: Player, stay: Stay, now: number): number {
  */
 export function settleLast(pet: Player, stay: Stay): number {
   const { isRobot } = pet.world.findPlayer(stay.masterId);
-  while (isRobot && stay.lGotRewardDt + MAX_WORK_TIME < pet.now) settle(pet, stay, stay.lGotRewardDt + MAX_WORK_TIME);
-  return settle(pet, stay, pet.now);
+  while (isRobot && stay.lGotRewardDt + MAX_WORK_TIME < pet.now)
+    settlePay(pet, stay, stay.lGotRewardDt + MAX_WORK_TIME);
+  return settlePay(pet, stay, pet.now);
 }
 
 /** Pays the master what the pets have earned. They go on working. Pets that have already left are skipped. */
 export function collect(master: Player, pets: readonly Player[]): Reward {
   const stays = pets.flatMap((pet) => (masterOf(pet) === master ? (stayOf(pet) ?? []) : []));
   if (!stays.length) throw new RequestError(PetError.NoPet);
-  const sum = stays.reduce((all, stay) => all + settle(master.world.findPlayer(stay.petId), stay, master.now), 0);
-  if (!sum) throw new RequestError(PetError.NothingEarned);
-  return grant(master, [petWorkPay(sum)]);
+  const totalPay = stays.reduce(
+    (total, stay) => total + settlePay(master.world.findPlayer(stay.petId), stay, master.now),
+    0,
+  );
+  if (!totalPay) throw new RequestError(PetError.NothingEarned);
+  return grant(master, [petWorkPay(totalPay)]);
 }
 
 /** Pushes finished work to a player, and keeps the pay until it is collected. */
@@ -70,27 +74,27 @@ export function finish(
   grabbed?: MessageOut<typeof RevengeInfo_FriendPet_S2C>,
 ): void {
   if (player.isRobot) return;
-  const own = state(player);
-  const finished = { ...work, uuid: `${++own.last}`, endDt: player.now };
-  player.push(WorkEndP_FriendPet_S2C, { workInfo: toMessage(player, finished), grabbed });
-  if (work.pay) own.finished = [...own.finished, finished];
-  if (!player.client) own.finished = mergePetWork(own.finished);
+  const ownState = workStateOf(player);
+  const finished = { ...work, uuid: `${++ownState.last}`, endDt: player.now };
+  player.push(WorkEndP_FriendPet_S2C, { workInfo: toWorkMessage(player, finished), grabbed });
+  if (work.pay) ownState.finished = [...ownState.finished, finished];
+  if (!player.client) ownState.finished = mergePetWork(ownState.finished);
 }
 
 /** Merges all finished work as a pet into one entry. A player who is offline for days can be caught many times. */
 function mergePetWork(finished: readonly Finished[]): Finished[] {
-  const own = finished.filter(({ identity }) => identity === Role.Pet);
-  const last = own.at(-1);
-  if (!last || own.length === 1) return [...finished];
-  const pay = own.reduce((sum, work) => sum + work.pay, 0);
-  return [...finished.filter((work) => !own.includes(work)), { ...last, startDt: own[0].startDt, pay }];
+  const ownState = finished.filter(({ identity }) => identity === Role.Pet);
+  const last = ownState.at(-1);
+  if (!last || ownState.length === 1) return [...finished];
+  const pay = ownState.reduce((totalPay, work) => totalPay + work.pay, 0);
+  return [...finished.filter((work) => !ownState.includes(work)), { ...last, startDt: ownState[0].startDt, pay }];
 }
 
 /** Pays for finished work, once. */
 export function payFinished(player: Player, uuids: readonly string[]): Reward {
-  const own = state(player);
-  const paid = own.finished.filter(({ uuid }) => uuids.includes(uuid));
+  const ownState = workStateOf(player);
+  const paid = ownState.finished.filter(({ uuid }) => uuids.includes(uuid));
   if (!paid.length) throw new RequestError(PetError.NoSuchWork);
-  own.finished = own.finished.filter((work) => !paid.includes(work));
-  return grant(player, [petWorkPay(paid.reduce((sum, { pay }) => sum + pay, 0))]);
+  ownState.finished = ownState.finished.filter((work) => !paid.includes(work));
+  return grant(player, [petWorkPay(paid.reduce((totalPay, { pay }) => totalPay + pay, 0))]);
 }

@@ -9,29 +9,30 @@ import type { World } from '#sandbox/core/World';
 /** Public data of a player. */
 export type BaseInfo = MessageOut<typeof BaseInfo_GameDef_S2C>;
 
-type Part = (player: Player, moduleId: Module) => BaseInfo;
+type BaseInfoSource = (player: Player, moduleId: Module) => BaseInfo;
 
-const parts: Part[] = [];
+const baseInfoSources: BaseInfoSource[] = [];
 
 /**
  * Registers data that a feature adds to all players' base info: `extendBaseInfo((player) => ({ guild: guildOf(player)
  * }))`. Rankings request the info of hundreds of players, so use `memoized` for slow computations.
  */
-export const extendBaseInfo = (part: Part): void => void parts.push(part);
+export const extendBaseInfo = (source: BaseInfoSource): void => void baseInfoSources.push(source);
 
 /** Public data of a player. With a `moduleId`, the strength is that of the player's team for this feature. */
 export const baseInfoOf = (player: Player, moduleId = Module.Zero): BaseInfo =>
-  Object.assign({ playerId: player.id }, ...parts.map((part) => part(player, moduleId)));
+  Object.assign({ playerId: player.id }, ...baseInfoSources.map((source) => source(player, moduleId)));
 
 /**
  * Number of robots per second whose base info is computed in advance after a start. Rankings request the info of all
  * players at once.
  */
-const READY_A_SECOND = 10;
-const ready = new WeakMap<World, number>();
+const PRELOADED_PER_SECOND = 10;
+const preloadedCounts = new WeakMap<World, number>();
 
 eachSecond((world) => {
-  const known = ready.get(world) ?? 0;
-  for (const id of robotIds.slice(known, known + READY_A_SECOND)) baseInfoOf(world.findPlayer(id));
-  ready.set(world, known + READY_A_SECOND);
+  const preloadedCount = preloadedCounts.get(world) ?? 0;
+  for (const id of robotIds.slice(preloadedCount, preloadedCount + PRELOADED_PER_SECOND))
+    baseInfoOf(world.findPlayer(id));
+  preloadedCounts.set(world, preloadedCount + PRELOADED_PER_SECOND);
 });

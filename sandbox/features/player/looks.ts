@@ -18,15 +18,15 @@ export const canUseAvatar = (player: Player, avatar: string): boolean =>
   avatar === player.initialState.avatar ||
   isHostPicture(avatar) ||
   hasItem(player, Prop.EPropTypeAvatar, avatar) ||
-  allPortraits().some((portrait) => portrait.avatar === avatar && hasHad(player, portrait));
+  allPortraits().some((portrait) => portrait.avatar === avatar && hasUnlockedPortrait(player, portrait));
 
 export const canUseFrame = (player: Player, frame: string): boolean =>
   !frame || hasItem(player, Prop.EPropTypeFrame, frame);
 
-function hasHad(player: Player, { type, look }: { type: Entity; look: number }): boolean {
-  if (type === Entity.EEntityTypeHero) return historyOf(player).includes(look);
-  if (type === Entity.EEntityTypeDerma) return heroDermas(player).some(({ code }) => code === look);
-  return hasSummonerDerma(player, look);
+function hasUnlockedPortrait(player: Player, { type, look: unlockCode }: { type: Entity; look: number }): boolean {
+  if (type === Entity.EEntityTypeHero) return historyOf(player).includes(unlockCode);
+  if (type === Entity.EEntityTypeDerma) return heroDermas(player).some(({ code }) => code === unlockCode);
+  return hasSummonerDerma(player, unlockCode);
 }
 
 const hasItem = (player: Player, type: Prop, picture: string): boolean =>

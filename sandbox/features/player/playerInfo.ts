@@ -30,7 +30,7 @@ import { handleVipGain, sellVipGift, vipOf, vipRecord } from './vip';
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
 
 /** Diamonds for each new level. */
-const LEVEL_REWARD = 20;
+const DIAMONDS_PER_LEVEL = 20;
 
 export const profile = playerState('profile', (player) => ({
   name: player.initialState.name,
@@ -41,7 +41,7 @@ export const profile = playerState('profile', (player) => ({
   frame: '',
 }));
 
-const money = playerState('money', (): Amounts => ({}));
+const moneyOf = playerState('money', (): Amounts => ({}));
 /** Amount of experience, by type. */
 export const exp = playerState(
   'exp',
@@ -49,10 +49,10 @@ export const exp = playerState(
     [EExpType_Exp_Enum.EExpTypePlayer]: totalExpForLevel(levelAt(initialState.stage)),
   }),
 );
-registerAmounts(EEntityTypeMoney, 'money', money);
-registerAmounts(EEntityTypeExp, 'exp', exp, (player, code, gained) => {
-  if (code === EExpType_Exp_Enum.EExpTypePlayer) rewardNewLevels(player, gained);
-  else if (code === EExpType_Exp_Enum.EExpTypeVip) handleVipGain(player, gained);
+registerAmounts(EEntityTypeMoney, 'money', moneyOf);
+registerAmounts(EEntityTypeExp, 'exp', exp, (player, code, gainedExp) => {
+  if (code === EExpType_Exp_Enum.EExpTypePlayer) rewardNewLevels(player, gainedExp);
+  else if (code === EExpType_Exp_Enum.EExpTypeVip) handleVipGain(player, gainedExp);
 });
 
 /** Raises a player to a level, unless the player has already reached it. */
@@ -65,7 +65,7 @@ export function raiseToLevel(player: Player, level: number): void {
 const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
 
 /** Name, portrait and frame to show. A portrait or frame that the player no longer owns is replaced by the default. */
-function looksOf(player: Player) {
+function displayedProfileOf(player: Player) {
   const { name, avatar, frame } = profile(player);
   return {
     name,
@@ -84,7 +84,7 @@ export const serverOf = ({ id, isRobot, world }: Player): number =>
 export const nameOfServer = (player: Player): string | undefined => SERVERS[serverOf(player) - 1]?.name;
 
 extendBaseInfo((player) => ({
-  ...looksOf(player),
+  ...displayedProfileOf(player),
   level: levelOf(player).level,
   vipLevel: vipOf(player).vipLevel,
   serverId: serverOf(player),
@@ -97,9 +97,9 @@ export function playerInfo(player: Player) {
   const fightCap = strengthOfTeam(mainTeam(player));
   const { sectionLevel: roleSecLevel } = summonerOf(player);
   return {
-    info: { playerId: player.id, ...looksOf(player), ...levelOf(player), fightCap, createDt, roleSecLevel },
+    info: { playerId: player.id, ...displayedProfileOf(player), ...levelOf(player), fightCap, createDt, roleSecLevel },
     playerVip: vipRecord(player),
-    playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
+    playerMoney: { money: currencies.map((code) => moneyOf(player)[code] ?? 0) },
   };
 }
 
@@ -107,9 +107,10 @@ const pushProfile = (player: Player): void =>
   player.push(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
 
 onFormationChange(pushProfile);
-const noteStrength = (player: Player) => raiseProgress(player, TaskSubType.FightCap, strengthOfTeam(mainTeam(player)));
-onFormationChange(noteStrength);
-onPlayerEvent('signIn', noteStrength);
+const recordStrength = (player: Player) =>
+  raiseProgress(player, TaskSubType.FightCap, strengthOfTeam(mainTeam(player)));
+onFormationChange(recordStrength);
+onPlayerEvent('signIn', recordStrength);
 onPlayerEvent('dayStart', (player) => countProgress(player, TaskSubType.LoginDay));
 computeProgress(TaskSubType.LevelUpTeam, (player) => levelOf(player).level);
 
@@ -131,9 +132,9 @@ handleRequests(PlayerInfoProto, {
 
   ChangeName({ player, world }, { name = '' }) {
     const { isNamed } = profile(player);
-    if (!isRoleName(name)) throw new RequestError(NameError.NameRefused);
+    if (!isValidPlayerName(name)) throw new RequestError(NameError.NameRefused);
     if (world.allPlayers.some((each) => profile(each).name === name)) throw new RequestError(NameError.NameTaken);
-    const clientCost = isNamed ? pay(player, renamePrice(player)) : {};
+    const clientCost = isNamed ? pay(player, renamePriceFor(player)) : {};
     Object.assign(profile(player), { name, isNamed: true });
     return { clientCost };
   },
@@ -170,20 +171,20 @@ handleRequests(PlayerInfoProto, {
   }),
 });
 
-const isRoleName = (name: string): boolean =>
+const isValidPlayerName = (name: string): boolean =>
   name !== '' && name.length <= PlayerInfoProto.MAX_NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);
 
 /** Returns the first price that the player can pay. */
-function renamePrice(player: Player): readonly Triple[] {
+function renamePriceFor(player: Player): readonly Triple[] {
   const prices = ConstLO.value('ChangeNameExpense') ?? [];
   return prices.find((price) => canPay(player, price)) ?? prices[0] ?? [];
 }
 
-function rewardNewLevels(player: Player, gained: number): void {
-  const total = exp(player)[EExpType_Exp_Enum.EExpTypePlayer];
-  const [oldLevel, level] = [total - gained, total].map((sum) => addPlayerExp(1, 0, sum).level);
+function rewardNewLevels(player: Player, gainedExp: number): void {
+  const totalExp = exp(player)[EExpType_Exp_Enum.EExpTypePlayer];
+  const [oldLevel, level] = [totalExp - gainedExp, totalExp].map((sum) => addPlayerExp(1, 0, sum).level);
   if (level === oldLevel) return;
-  const diamonds = LEVEL_REWARD * (level - oldLevel);
+  const diamonds = DIAMONDS_PER_LEVEL * (level - oldLevel);
   const clientReward = grant(player, [[EEntityTypeMoney, EPropertyType_Property_Enum.EPropertyTypeDiamond, diamonds]]);
   player.push(PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C, { clientReward });
 }

@@ -12,21 +12,21 @@ import { rowsOf } from '../tasks/lists';
 import { raiseToLevel } from './playerInfo';
 import { isModuleOpen } from './unlocks';
 
-let game: FeatureHarness;
-afterEach(() => game.end());
+let harness: FeatureHarness;
+afterEach(() => harness.end());
 
 test('client and server agree on whether each type of condition is met', () => {
-  game = createFeatureHarness((player) => raiseToLevel(player, 10));
-  const { player } = game;
+  harness = createFeatureHarness((player) => raiseToLevel(player, 10));
+  const { player } = harness;
   // In the game, the login screen sets this.
   TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;
-  const taskFor = (isWanted: (deed: TaskSubType) => boolean) =>
-    rowsOf(Type.Daily).find(({ subType }) => isWanted(subType))!.code;
-  const [done, undone] = [
-    taskFor((deed) => deed === TaskSubType.LoginDay),
-    taskFor((deed) => deed !== TaskSubType.LoginDay),
+  const findTaskCode = (isMatchingType: (taskType: TaskSubType) => boolean) =>
+    rowsOf(Type.Daily).find(({ subType }) => isMatchingType(subType))!.code;
+  const [completedTask, openTask] = [
+    findTaskCode((taskType) => taskType === TaskSubType.LoginDay),
+    findTaskCode((taskType) => taskType !== TaskSubType.LoginDay),
   ];
-  const top = Math.max(...heroesOf(player).map(({ level }) => level));
+  const maxHeroLevel = Math.max(...heroesOf(player).map(({ level }) => level));
   const cases: readonly (readonly [isOpen: boolean, kind: Unlock, ...values: number[]])[] = [
     [true, Unlock.Level, 10],
     [false, Unlock.Level, 11],
@@ -34,26 +34,27 @@ test('client and server agree on whether each type of condition is met', () => {
     [true, Unlock.LevelOrVipLevel, 99, 0],
     [false, Unlock.LevelOrVipLevel, 99, 5],
     [false, Unlock.LevelAndVipLevel, 10, 5],
-    [true, Unlock.Task, done],
-    [false, Unlock.Task, undone],
-    [true, Unlock.VipLevelTask, 0, done],
-    [false, Unlock.VipLevelTask, 1, done],
-    [true, Unlock.HeroLevel, top],
-    [false, Unlock.HeroLevel, top + 1],
+    [true, Unlock.Task, completedTask],
+    [false, Unlock.Task, openTask],
+    [true, Unlock.VipLevelTask, 0, completedTask],
+    [false, Unlock.VipLevelTask, 1, completedTask],
+    [true, Unlock.HeroLevel, maxHeroLevel],
+    [false, Unlock.HeroLevel, maxHeroLevel + 1],
     [true, Unlock.ServerOpenDay, 0],
     [false, Unlock.LevelAndServerOpenDay, 1, 1],
     [true, Unlock.ServerOpenDayAndRoleSectionLevel, 0, 0],
     [false, Unlock.RoleSectionLevel, 1],
     [false, Unlock.Enable, 0],
   ];
-  const takeBack = stubRows(
+  const restoreRows = stubRows(
     UnlockLO.store,
     cases.map(([, ...condition], i) => [
       -1 - i,
       { moduleId: -1 - i, condition: new List(...condition), rewards: undefined },
     ]),
   );
-  const seen = () => cases.map((_, i) => [UnlockMgr.Ins.checkPass(-1 - i).allow, isModuleOpen(player, -1 - i)]);
-  expect(seen()).toEqual(cases.map(([isOpen]) => [isOpen, isOpen]));
-  takeBack();
+  const checkOnBothSides = () =>
+    cases.map((_, i) => [UnlockMgr.Ins.checkPass(-1 - i).allow, isModuleOpen(player, -1 - i)]);
+  expect(checkOnBothSides()).toEqual(cases.map(([isOpen]) => [isOpen, isOpen]));
+  restoreRows();
 });

@@ -13,15 +13,15 @@ import { heroesOf } from '../heroes/roster';
 import { levelOf } from './playerInfo';
 import { vipOf } from './vip';
 
-type Check = (player: Player, value: number) => boolean;
+type ConditionCheck = (player: Player, value: number) => boolean;
 
-const checks: { [kind in Unlock]?: Check } = {
+const conditionChecks: { [kind in Unlock]?: ConditionCheck } = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => vipOf(player).vipLevel >= level,
   [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.GuildLevel]: (player, level) => (guildOf(player)?.level ?? 0) >= level,
-  [Unlock.HeroLevel]: (player, wanted) => heroesOf(player).some(({ level }) => level >= wanted),
+  [Unlock.HeroLevel]: (player, minLevel) => heroesOf(player).some(({ level }) => level >= minLevel),
   [Unlock.ServerOpenDay]: ({ world }, days) => dayOf(world.now) - dayOf(world.accounts.openDt) >= days,
   [Unlock.RoleSectionLevel]: (player, section) => summonerOf(player).sectionLevel >= section,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
@@ -31,14 +31,14 @@ const checks: { [kind in Unlock]?: Check } = {
  * Registers the check for a type of condition, for features that can't be imported here because they use unlocks
  * themselves.
  */
-export function setCheck(kind: Unlock, check: Check): void {
-  checks[kind] = check;
+export function setCheck(kind: Unlock, check: ConditionCheck): void {
+  conditionChecks[kind] = check;
 }
 
 /** Whether the player meets a condition. Conditions that the server can't check count as not met. */
 export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
   if (!condition?.length) return true;
-  return evaluateCondition(condition, (kind, value) => checks[kind]?.(player, value) ?? false).allow;
+  return evaluateCondition(condition, (kind, value) => conditionChecks[kind]?.(player, value) ?? false).allow;
 }
 
 /** Whether the player has unlocked a module. Modules without a condition are always open. */

@@ -15,7 +15,7 @@ import { heroesOf } from '../heroes/roster';
 import { pushHeroes, strengthen } from '../heroes/strength';
 
 /** When the player reached each VIP level, in epoch seconds. */
-const reached = playerState('vip', () => ({ dates: [] as number[] }));
+const vipLevelTimes = playerState('vip', () => ({ dates: [] as number[] }));
 
 export function vipOf(player: Player): { vipLevel: number; exp: number } {
   const exp = amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypeVip);
@@ -25,33 +25,33 @@ export function vipOf(player: Player): { vipLevel: number; exp: number } {
 /** VIP data, as sent to the client. */
 export const vipRecord = (player: Player) => ({
   ...vipOf(player),
-  vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => soldTo(player, giftOf(level))),
+  vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => soldTo(player, vipGiftOf(level))),
 });
 
-type Hear = (player: Player, level: number) => void;
-const hearers: Hear[] = [];
+type VipLevelListener = (player: Player, level: number) => void;
+const vipLevelListeners: VipLevelListener[] = [];
 
 /** Registers a function that is called for each VIP level that a player reaches. */
-export const onVipLevel = (hear: Hear): void => void hearers.push(hear);
+export const onVipLevel = (listener: VipLevelListener): void => void vipLevelListeners.push(listener);
 
 /** Called when the player has gained VIP experience. `gained` is the amount. */
 export function handleVipGain(player: Player, gained: number): void {
   const { vipLevel, exp } = vipOf(player);
   const from = vipLevelAt(exp - gained);
   for (let level = from + 1; level <= vipLevel; level++) {
-    reached(player).dates[level] = player.now;
-    for (const hear of hearers) hear(player, level);
+    vipLevelTimes(player).dates[level] = player.now;
+    for (const listener of vipLevelListeners) listener(player, level);
   }
   if (vipLevel > from) pushHeroes(player, heroesOf(player));
   player.push(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
 }
 
-const PERCENT = 10_000;
+const RATIO_DIVISOR = 10_000;
 
 /** The food bonus of a VIP level applies until the next level is reached. */
 addToPot((player) =>
-  reached(player).dates.flatMap((from, level, dates) => {
-    const foodShare = (VipLO.get(level)?.goldEarnRatio ?? 0) / PERCENT;
+  vipLevelTimes(player).dates.flatMap((from, level, dates) => {
+    const foodShare = (VipLO.get(level)?.goldEarnRatio ?? 0) / RATIO_DIVISOR;
     return from ? { from, until: dates[level + 1] ?? Number.POSITIVE_INFINITY, foodShare } : [];
   }),
 );
@@ -61,7 +61,7 @@ strengthen((player) => {
   return { attributes: list ? [list as AttrList] : [] };
 });
 
-function giftOf(level: number): Offer {
+function vipGiftOf(level: number): Offer {
   const { gifts, costs } = VipUpgradeLO.get(level) ?? {};
   return { id: `vip/${level}`, rewards: gifts?.triples ?? [], costs: costs?.triples ?? [], limit: { most: 1 } };
 }
@@ -69,6 +69,6 @@ function giftOf(level: number): Offer {
 /** Sells the gift of a VIP level, once per player. */
 export function sellVipGift(player: Player, level: number) {
   if (level < 1 || level > vipOf(player).vipLevel) throw new RequestError(ErrorCode.Locked);
-  const offer = giftOf(level);
+  const offer = vipGiftOf(level);
   return sell(player, offer, { num: 1, done: soldTo(player, offer) });
 }

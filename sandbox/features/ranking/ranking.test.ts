@@ -17,15 +17,15 @@ beforeAll(readTables);
 test('ranks real players, robots and guilds by their progress', () => {
   const server = new GameServer({ store: new MemoryStore(), log: () => {} });
   const [ann, bob] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
-  const neighbour = new ProtocolClient(server, ann);
-  const ask = (rankType: number) =>
-    neighbour.ask(GetCommonRank_Ranking_C2S, { rankType }) as InstanceType<typeof GetCommonRankR_Ranking_S2C>;
+  const client = new ProtocolClient(server, ann);
+  const getRanking = (rankType: number) =>
+    client.ask(GetCommonRank_Ranking_C2S, { rankType }) as InstanceType<typeof GetCommonRankR_Ranking_S2C>;
   server.world.transact(() => {
     progress(ann).sectionId = 9001;
     progress(bob).sectionId = 9002;
   });
 
-  const { ranks, selfRank } = ask(Ranking.RankingTypeHangUpSection);
+  const { ranks, selfRank } = getRanking(Ranking.RankingTypeHangUpSection);
   const first = Array.from(ranks ?? [], ({ rank, key, playerBaseInfo }) => [rank, key, playerBaseInfo?.playerId]);
   expect(first.slice(0, 2)).toEqual([
     [1, 9002, bob.id],
@@ -38,20 +38,20 @@ test('ranks real players, robots and guilds by their progress', () => {
     { name: 'young', power: 0 },
     { name: 'big', power: 9 },
   ];
-  let own: (typeof guilds)[number] | undefined;
+  let ownGuild: (typeof guilds)[number] | undefined;
   rankEntries(Ranking.RankingTypeGuild, {
     all: () => guilds,
     value: ({ power }) => power,
     show: ({ name }) => ({ guildBaseInfo: { name } }),
-    of: () => own,
+    of: () => ownGuild,
   });
-  const seen = () => {
-    const list = ask(Ranking.RankingTypeGuild);
-    const toWords = (row = list.selfRank) => row && `${row.rank ?? '-'} ${row.guildBaseInfo?.name} ${row.key ?? '-'}`;
-    return [Array.from(list.ranks ?? [], toWords), toWords()];
+  const getGuildRanks = () => {
+    const list = getRanking(Ranking.RankingTypeGuild);
+    const toText = (row = list.selfRank) => row && `${row.rank ?? '-'} ${row.guildBaseInfo?.name} ${row.key ?? '-'}`;
+    return [Array.from(list.ranks ?? [], toText), toText()];
   };
-  expect(seen()).toEqual([['1 big 9', '2 old 3'], undefined]);
-  own = guilds[1];
-  expect(seen()[1]).toBe('- young -');
-  expect(ask(Ranking.RankingTypeArena).err).toBe(ErrorCode.NoSuchRanking);
+  expect(getGuildRanks()).toEqual([['1 big 9', '2 old 3'], undefined]);
+  ownGuild = guilds[1];
+  expect(getGuildRanks()[1]).toBe('- young -');
+  expect(getRanking(Ranking.RankingTypeArena).err).toBe(ErrorCode.NoSuchRanking);
 });

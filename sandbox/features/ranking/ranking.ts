@@ -7,14 +7,14 @@ import { rankBy, rankList } from './rankings';
 
 const { RankingType_Ranking_Enum: Ranking } = RankingProto;
 
-const SHOWN = 100;
+const MAX_LISTED_ENTRIES = 100;
 
 rankBy(Ranking.RankingTypeHangUpSection, (player) => progress(player).sectionId);
 rankBy(Ranking.RankingTypeFightCap, (player) => strengthOfTeam(mainTeam(player)));
 
 handleRequests(RankingProto, {
   GetCommonRank({ player }, { rankType = Ranking.Zero }) {
-    const list = rankList(player, rankType, SHOWN);
+    const list = rankList(player, rankType, MAX_LISTED_ENTRIES);
     if (!list) throw new RequestError(ErrorCode.NoSuchRanking);
     return list;
   },

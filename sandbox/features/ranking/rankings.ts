@@ -9,7 +9,7 @@ import type { World } from '#sandbox/core/World';
 import { sendMail } from '../mail';
 import { baseInfoOf } from '../player/baseInfo';
 
-type Row = MessageOut<typeof CommonRankItem_GameDef_S2C>;
+type RankingRow = MessageOut<typeof CommonRankItem_GameDef_S2C>;
 
 /** Defines a ranking of players, guilds or other entries. */
 interface Ranking<T> {
@@ -17,12 +17,12 @@ interface Ranking<T> {
   /** Value by which an entry is ranked; 0 leaves it out. Some rankings depend on the player who asks. */
   value(entry: T, viewer: Player): number;
   /** Data of an entry that the client shows, in addition to its rank and value. */
-  show(entry: T, world: World): Row;
+  show(entry: T, world: World): RankingRow;
   /** The entry whose rank is shown to the player as their own. */
   of(player: Player): T | undefined;
 }
 
-interface Place<T> {
+interface RankedEntry<T> {
   readonly rank: number;
   readonly key: number;
   readonly entry: T;
@@ -55,18 +55,22 @@ export const rankBy = (
   });
 
 /** Mails all players in the list the reward for their rank. The mail states the rank. */
-export function payPlaces(places: readonly Place<Player>[], type: RankingType_Ranking_Enum, key: MailType): void {
-  for (const { rank, entry } of places) {
-    const tier = entry.isRobot ? undefined : tierAt(type, rank);
-    if (tier) sendMail(entry, { key, propertys: [rank], attachs: rewardsOf(tier), days: MAIL_DAYS });
+export function payPlaces(
+  rankedEntries: readonly RankedEntry<Player>[],
+  type: RankingType_Ranking_Enum,
+  key: MailType,
+): void {
+  for (const { rank, entry } of rankedEntries) {
+    const rewardTier = entry.isRobot ? undefined : tierAt(type, rank);
+    if (rewardTier) sendMail(entry, { key, propertys: [rank], attachs: rewardsOf(rewardTier), days: MAIL_DAYS });
   }
 }
 
 /** Rank of the player; 0 without a rank. */
 export function rankOf(player: Player, type: RankingType_Ranking_Enum): number {
   const ranking = rankings.get(type);
-  const own = ranking?.of(player);
-  return (ranking && placesOf(player, ranking).find(({ entry }) => entry === own)?.rank) ?? 0;
+  const ownEntry = ranking?.of(player);
+  return (ranking && rankedEntriesOf(player, ranking).find(({ entry }) => entry === ownEntry)?.rank) ?? 0;
 }
 
 /**
@@ -77,24 +81,28 @@ export function rankList(player: Player, type: RankingType_Ranking_Enum, length:
   const { world } = player;
   const ranking = rankings.get(type);
   if (!ranking) return undefined;
-  const places = placesOf(player, ranking);
-  const toRow = ({ rank, key, entry }: Place<unknown>): Row => ({ rank, key, ...ranking.show(entry, world) });
-  const own = ranking.of(player);
-  const place = places.find(({ entry }) => entry === own);
-  const unranked = own === undefined ? undefined : ranking.show(own, world);
-  return { ranks: places.slice(0, length).map(toRow), selfRank: place ? toRow(place) : unranked };
+  const rankedEntries = rankedEntriesOf(player, ranking);
+  const toRow = ({ rank, key, entry }: RankedEntry<unknown>): RankingRow => ({
+    rank,
+    key,
+    ...ranking.show(entry, world),
+  });
+  const ownEntry = ranking.of(player);
+  const rankedEntry = rankedEntries.find(({ entry }) => entry === ownEntry);
+  const unranked = ownEntry === undefined ? undefined : ranking.show(ownEntry, world);
+  return { ranks: rankedEntries.slice(0, length).map(toRow), selfRank: rankedEntry ? toRow(rankedEntry) : unranked };
 }
 
-const placesOf = <T>(viewer: Player, { all, value }: Ranking<T>): Place<T>[] =>
+const rankedEntriesOf = <T>(viewer: Player, { all, value }: Ranking<T>): RankedEntry<T>[] =>
   inOrder(all(viewer.world), (entry) => value(entry, viewer));
 
 /**
  * Ranks entries by value, highest first, and leaves out those with 0. Also used to settle a ranking as it was at an
  * earlier time.
  */
-export const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): Place<T>[] =>
+export const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): RankedEntry<T>[] =>
   entries
     .map((entry) => ({ entry, key: value(entry) }))
     .filter(({ key }) => key > 0)
     .sort((a, b) => b.key - a.key)
-    .map((place, i) => ({ ...place, rank: i + 1 }));
+    .map((rankedEntry, i) => ({ ...rankedEntry, rank: i + 1 }));

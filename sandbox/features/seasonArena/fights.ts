@@ -8,20 +8,20 @@ import { duel, type FightRecord, releaseFight, storeFight } from '../battle/figh
 import { changes } from './points';
 import { changePoints, pointsOf } from './season';
 
-type Entry = MessageOut<typeof SeasonArenaRecord_SeasonArena_S2C>;
+type ArenaFightRecord = MessageOut<typeof SeasonArenaRecord_SeasonArena_S2C>;
 
 /** Newest first. `news` is the number of fights that the player hasn't seen yet. */
-export const fightsOf = playerState('arenaFights', () => ({ list: [] as Entry[], news: 0 }));
+export const fightsOf = playerState('arenaFights', () => ({ list: [] as ArenaFightRecord[], news: 0 }));
 
-const KEPT = 20;
+const MAX_RECORDS = 20;
 
 /**
  * Fights another player for season arena points. Returns the fight, and by how much the points of both players change.
  */
 export function attack(attacker: Player, defender: Player): { fight: FightRecord; grade: number; tGrade: number } {
   const fight = duel(attacker, defender, Type.EBattleTypeSeasonArena, Module.SeasonArena);
-  const before = [pointsOf(attacker), pointsOf(defender)] as const;
-  const [grade, tGrade] = changes(...before, fight.result === Result.EBattleResultWin);
+  const pointsBefore = [pointsOf(attacker), pointsOf(defender)] as const;
+  const [grade, tGrade] = changes(...pointsBefore, fight.result === Result.EBattleResultWin);
   changePoints(attacker, grade);
   changePoints(defender, tGrade);
   const [attackBaseInfo, defenceBaseInfo] = Array.from(fight.teams ?? [], ({ baseInfo }) => baseInfo);
@@ -31,19 +31,20 @@ export function attack(attacker: Player, defender: Player): { fight: FightRecord
     battleUuid: fight.uuid,
     result: fight.result,
     dt: attacker.now,
-    attackKeyStr: keyText(before[0], grade),
-    defenceKeyStr: keyText(before[1], tGrade),
+    attackKeyStr: pointChangeText(pointsBefore[0], grade),
+    defenceKeyStr: pointChangeText(pointsBefore[1], tGrade),
   };
-  for (const player of [attacker, defender]) if (!player.isRobot) note(player, entry, fight);
+  for (const player of [attacker, defender]) if (!player.isRobot) recordFight(player, entry, fight);
   if (!defender.isRobot) fightsOf(defender).news++;
   return { fight, grade, tGrade };
 }
 
-const keyText = (points: number, change: number): string => JSON.stringify({ pKey: points, rKey: points + change });
+const pointChangeText = (points: number, change: number): string =>
+  JSON.stringify({ pKey: points, rKey: points + change });
 
-function note(player: Player, entry: Entry, fight: FightRecord): void {
-  const own = fightsOf(player);
+function recordFight(player: Player, entry: ArenaFightRecord, fight: FightRecord): void {
+  const ownHistory = fightsOf(player);
   storeFight(player.world, fight);
-  own.list.unshift(entry);
-  for (const { battleUuid = '' } of own.list.splice(KEPT)) releaseFight(player.world, battleUuid);
+  ownHistory.list.unshift(entry);
+  for (const { battleUuid = '' } of ownHistory.list.splice(MAX_RECORDS)) releaseFight(player.world, battleUuid);
 }

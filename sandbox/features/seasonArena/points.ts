@@ -1,17 +1,17 @@
 /** Points for each doubling of the strength. */
-const DOUBLING = 300;
+const POINTS_PER_DOUBLING = 300;
 
 /** Points with which a team of this strength begins a season. */
 export const startingPoints = (fightCap: number): number =>
-  Math.max(100, Math.round(1000 + DOUBLING * Math.log2(Math.max(1, fightCap) / 10_000)));
+  Math.max(100, Math.round(1000 + POINTS_PER_DOUBLING * Math.log2(Math.max(1, fightCap) / 10_000)));
 
 /** Points for a victory over an opponent with equal points, and the minimum and maximum for any victory. */
-const USUAL = 20;
-const [LEAST, MOST] = [6, 40];
+const NORMAL_GAIN = 20;
+const [MIN_GAIN, MAX_GAIN] = [6, 40];
 
 /** Number of points for a victory. It is higher if the loser has more points than the winner. */
 export const worthOf = (winner: number, loser: number): number =>
-  Math.min(MOST, Math.max(LEAST, Math.round(USUAL + (loser - winner) / 8)));
+  Math.min(MAX_GAIN, Math.max(MIN_GAIN, Math.round(NORMAL_GAIN + (loser - winner) / 8)));
 
 /**
  * Changes of both players' points after a fight. The loser loses half of what the winner gains, but keeps at least 1

@@ -6,12 +6,12 @@ import { worthOf } from './points';
 import { pointsOf, strengthIn, takesPart } from './season';
 
 /** Strengths of the offered opponents, relative to the player's own: minimum and maximum of each group. */
-const BANDS = [
+const STRENGTH_RANGES = [
   [1.05, 1.2],
   [0.95, 1.05],
   [0.8, 0.95],
 ] as const;
-const IN_EACH = 2;
+const RIVALS_PER_RANGE = 2;
 
 interface Candidate {
   readonly player: Player;
@@ -22,18 +22,21 @@ interface Candidate {
  * Draws six opponents: two stronger, two about equal and two weaker. If a group has too few, the players closest to it
  * are used.
  */
-export function drawRivals(player: Player, luck: RandomStream, exceptId = 0): Player[] {
-  const own = Math.max(1, strengthIn(player));
-  const left: Candidate[] = player.world.allPlayers
+export function drawRivals(player: Player, random: RandomStream, exceptId = 0): Player[] {
+  const ownStrength = Math.max(1, strengthIn(player));
+  const candidates: Candidate[] = player.world.allPlayers
     .filter((each) => each !== player && each.id !== exceptId && takesPart(each))
-    .map((each) => ({ player: each, share: strengthIn(each) / own }));
-  const take = (candidate: Candidate) => left.splice(left.indexOf(candidate), 1)[0];
-  const chosen = BANDS.flatMap(([from, to]) => {
-    const distance = ({ share }: Candidate) => Math.max(0, from - share, share - to);
-    return Array.from({ length: IN_EACH }, () => {
-      const fitting = left.filter((each) => distance(each) === 0);
-      if (fitting.length > 0) return take(fitting[luck.below(fitting.length)]);
-      return take(left.reduce((best, each) => (distance(each) < distance(best) ? each : best)));
+    .map((each) => ({ player: each, share: strengthIn(each) / ownStrength }));
+  const takeCandidate = (candidate: Candidate) => candidates.splice(candidates.indexOf(candidate), 1)[0];
+  const chosen = STRENGTH_RANGES.flatMap(([from, to]) => {
+    const distanceToRange = ({ share: strengthRatio }: Candidate) =>
+      Math.max(0, from - strengthRatio, strengthRatio - to);
+    return Array.from({ length: RIVALS_PER_RANGE }, () => {
+      const candidatesInRange = candidates.filter((each) => distanceToRange(each) === 0);
+      if (candidatesInRange.length > 0) return takeCandidate(candidatesInRange[random.below(candidatesInRange.length)]);
+      return takeCandidate(
+        candidates.reduce((best, each) => (distanceToRange(each) < distanceToRange(best) ? each : best)),
+      );
     });
   });
   return chosen.sort((a, b) => b.share - a.share).map((each) => each.player);

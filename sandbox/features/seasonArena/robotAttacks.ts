@@ -12,23 +12,24 @@ import { pushArenaState, today } from './today';
  * Number of revenge attacks by robots per day. The first comes `FIRST_ATTACK_DELAY` seconds after the player's first
  * fight, the others at least `MIN_ATTACK_INTERVAL` seconds apart.
  */
-const ATTACKS = 3;
-const FIRST = 10 * MINUTE;
-const LATER = 2 * HOUR;
+const ATTACKS_PER_DAY = 3;
+const FIRST_ATTACK_DELAY = 10 * MINUTE;
+const MIN_ATTACK_INTERVAL = 2 * HOUR;
 
-const comes = delayedJob('arenaAttack', (world, playerId: number) => {
+const robotAttackJob = delayedJob('arenaAttack', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   // A player isn't attacked before their own first fight of the season.
   if (!takesPart(player)) return;
-  const own = today(player);
-  const luck = seededRandom(playerId, dayOf(world.now), `attack ${own.attacks}`);
-  const neighbours = drawRivals(player, luck).filter(({ isRobot }) => isRobot);
-  const attacker = neighbours[luck.below(neighbours.length)];
+  const ownState = today(player);
+  const random = seededRandom(playerId, dayOf(world.now), `attack ${ownState.attacks}`);
+  const robots = drawRivals(player, random).filter(({ isRobot }) => isRobot);
+  const attacker = robots[random.below(robots.length)];
   if (attacker) attack(attacker, player);
-  if (++own.attacks < ATTACKS) comes.schedule(world, playerId, world.now + LATER + luck.below(LATER));
+  if (++ownState.attacks < ATTACKS_PER_DAY)
+    robotAttackJob.schedule(world, playerId, world.now + MIN_ATTACK_INTERVAL + random.below(MIN_ATTACK_INTERVAL));
   pushArenaState(player);
 });
 
 /** Schedules attacks by robots after the player's first fight of a day. */
 export const scheduleRobotAttacks = (player: Player): void =>
-  comes.schedule(player.world, player.id, player.now + FIRST);
+  robotAttackJob.schedule(player.world, player.id, player.now + FIRST_ATTACK_DELAY);

@@ -9,10 +9,10 @@ import { fightersFor } from '../teams/fighters';
 import { startingPoints } from './points';
 
 /** The last season in which the player has fought. For robots it is the last one in which they were attacked. */
-const season = playerState('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
+const seasonStateOf = playerState('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
 
 /** Upper limit of the points that a robot gains each day from fights that aren't simulated. */
-const DRIFT = 40;
+const MAX_DAILY_ROBOT_GAIN = 40;
 
 /** Strength of the player's season arena team. */
 export const strengthIn = (player: Player): number => strengthOfTeam(fightersFor(player, Module.SeasonArena));
@@ -22,30 +22,30 @@ export const strengthIn = (player: Player): number => strengthOfTeam(fightersFor
  * fight.
  */
 export const takesPart = (player: Player, time = player.now): boolean =>
-  player.isRobot || season(player).week === weekOf(time);
+  player.isRobot || seasonStateOf(player).week === weekOf(time);
 
 export function pointsOf(player: Player, time = player.now): number {
-  const { week, start, gained } = season(player);
-  const known = week === weekOf(time) ? start + gained : startingPoints(strengthIn(player));
-  return player.isRobot ? known + driftOf(player.id, time) : known;
+  const { week, start, gained } = seasonStateOf(player);
+  const currentPoints = week === weekOf(time) ? start + gained : startingPoints(strengthIn(player));
+  return player.isRobot ? currentPoints + simulatedGainOf(player.id, time) : currentPoints;
 }
 
 export function changePoints(player: Player, change: number): void {
   join(player);
-  season(player).gained += change;
+  seasonStateOf(player).gained += change;
 }
 
 /** Fixes the player's starting points for this season. Before that they change with the player's strength. */
 export function join(player: Player): void {
-  const own = season(player);
+  const ownSeason = seasonStateOf(player);
   const week = weekOf(player.now);
-  if (own.week !== week) Object.assign(own, { week, start: startingPoints(strengthIn(player)), gained: 0 });
+  if (ownSeason.week !== week) Object.assign(ownSeason, { week, start: startingPoints(strengthIn(player)), gained: 0 });
 }
 
-function driftOf(id: number, time: number): number {
+function simulatedGainOf(id: number, time: number): number {
   let sum = 0;
-  for (let each = time - DAY; weekOf(each) === weekOf(time); each -= DAY) {
-    sum += seededRandom(id, dayOf(each), 'arena').below(DRIFT);
+  for (let dayTime = time - DAY; weekOf(dayTime) === weekOf(time); dayTime -= DAY) {
+    sum += seededRandom(id, dayOf(dayTime), 'arena').below(MAX_DAILY_ROBOT_GAIN);
   }
   return sum;
 }

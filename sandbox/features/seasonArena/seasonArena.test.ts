@@ -20,7 +20,7 @@ import { formation } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { changes, startingPoints } from './points';
 
-type Standing = MessageIn<typeof Arena.GetSeasonArenaInfoR_SeasonArena_S2C>;
+type ArenaInfo = MessageIn<typeof Arena.GetSeasonArenaInfoR_SeasonArena_S2C>;
 type Records = MessageIn<typeof Arena.GetBattleRecordsR_SeasonArena_S2C>;
 
 /** Friday, 09:00 in the server's time zone. */
@@ -46,20 +46,22 @@ beforeEach(() => {
   });
 });
 
-const pass = (seconds: number) => {
+const passTime = (seconds: number) => {
   now += seconds;
   server.tick();
 };
-const look = (who = ann) => who.ask(Arena.GetSeasonArenaInfo_SeasonArena_C2S, {}) as Standing;
-const rivals = (who = ann) => Array.from(look(who).rivals ?? []);
+const getArenaInfo = (client = ann) => client.ask(Arena.GetSeasonArenaInfo_SeasonArena_C2S, {}) as ArenaInfo;
+const getRivals = (client = ann) => Array.from(getArenaInfo(client).rivals ?? []);
 /** Fights an opponent in the list. -1 is the last one. */
-const fight = (place = -1, who = ann) =>
-  who.ask(Arena.Challenge_SeasonArena_C2S, { playerId: rivals(who).at(place)?.baseInfo?.playerId }) as Standing;
-const tickets = (who = ann) => amountOf(who.player, Entity.EEntityTypeItem, TICKET);
-const records = (who = ann) =>
-  Array.from((who.ask(Arena.GetBattleRecords_SeasonArena_C2S, {}) as Records).records ?? []);
-const prizes = (who = ann) =>
-  Array.from((who.ask(GetMailList_Mail_C2S, {}) as MessageIn<typeof GetMailListR_Mail_S2C>).mails ?? [])
+const fightRival = (index = -1, client = ann) =>
+  client.ask(Arena.Challenge_SeasonArena_C2S, {
+    playerId: getRivals(client).at(index)?.baseInfo?.playerId,
+  }) as ArenaInfo;
+const ticketCount = (client = ann) => amountOf(client.player, Entity.EEntityTypeItem, TICKET);
+const getBattleRecords = (client = ann) =>
+  Array.from((client.ask(Arena.GetBattleRecords_SeasonArena_C2S, {}) as Records).records ?? []);
+const rewardMailKeys = (client = ann) =>
+  Array.from((client.ask(GetMailList_Mail_C2S, {}) as MessageIn<typeof GetMailListR_Mail_S2C>).mails ?? [])
     .map(({ key }) => key)
     .filter((key) => key === Mail.EMailTypeSeasonArenaDailyRank || key === Mail.EMailTypeSeasonArenaSeasonRank);
 
@@ -81,66 +83,67 @@ test('starting points depend only on strength', () => {
 });
 
 test('offers six opponents from strong to weak; only the first fight is free, and fights against other players are refused', () => {
-  const list = rivals();
+  const list = getRivals();
   const strengths = list.map(({ baseInfo }) => baseInfo?.fightCap ?? 0);
   expect([list.length, new Set(list.map(({ baseInfo }) => baseInfo?.playerId)).size]).toEqual([6, 6]);
   expect(strengths).toEqual([...strengths].sort((a, b) => b - a));
-  expect([look().info?.rank ?? 0, tickets()]).toEqual([0, 5]);
+  expect([getArenaInfo().info?.rank ?? 0, ticketCount()]).toEqual([0, 5]);
 
-  const { info } = fight();
-  const [first] = records();
+  const { info } = fightRival();
+  const [first] = getBattleRecords();
   const { pKey, rKey } = JSON.parse(first.attackKeyStr ?? '');
-  expect([info?.grade, info?.dailyCount, tickets(), (info?.rank ?? 0) > 0]).toEqual([rKey, 1, 5, true]);
+  expect([info?.grade, info?.dailyCount, ticketCount(), (info?.rank ?? 0) > 0]).toEqual([rKey, 1, 5, true]);
   expect(rKey > pKey).toBe(first.result === Result.EBattleResultWin);
-  for (let i = 0; i < 5; i++) fight();
-  expect([tickets(), fight().err]).toEqual([0, ArenaError.NoTicket]);
+  for (let i = 0; i < 5; i++) fightRival();
+  expect([ticketCount(), fightRival().err]).toEqual([0, ArenaError.NoTicket]);
 
   for (const playerId of [ann.player.id, bob.player.id, 0, 99]) {
     expect(ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId })).toMatchObject({ err: ArenaError.NotOffered });
   }
   server.world.transact(() => (progress(ann.player).sectionId = 52));
-  expect(fight().err).toBe(ErrorCode.Locked);
+  expect(fightRival().err).toBe(ErrorCode.Locked);
 });
 
 test('sells tickets up to a limit, and charges a repeated purchase once', () => {
-  look();
+  getArenaInfo();
   server.world.transact(() => grant(ann.player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 1000]]));
-  const purse = () => amountOf(ann.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
-  const before = purse();
+  const diamondCount = () => amountOf(ann.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
+  const before = diamondCount();
   const buy = (num: number, buyCount: number) => ann.ask(Arena.BuyTickets_SeasonArena_C2S, { num, buyCount });
   for (let i = 0; i < 2; i++) buy(2, 0);
-  expect([before - purse(), tickets()]).toEqual([60, 7]);
+  expect([before - diamondCount(), ticketCount()]).toEqual([60, 7]);
   expect(buy(MAX_TICKETS_BOUGHT, 2)).toMatchObject({ err: ShopError.NoMoreToday });
 });
 
 test('pushes each attack to the defender, and adds it to the defender’s records', () => {
-  for (const who of [ann, bob]) fight(-1, who);
-  const points = () => look(bob).info?.grade ?? 0;
+  for (const client of [ann, bob]) fightRival(-1, client);
+  const points = () => getArenaInfo(bob).info?.grade ?? 0;
   const before = points();
-  const heard = bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
-  let lost = 0;
+  const pushCount = bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
+  let pointChange = 0;
   for (let tries = 0; tries < 2; ) {
     // Ann and bob have similar points, but not every list offers bob.
     ann.ask(Arena.RefreshRivals_SeasonArena_C2S, {});
-    if (!rivals().some(({ baseInfo }) => baseInfo?.playerId === bob.player.id)) continue;
+    if (!getRivals().some(({ baseInfo }) => baseInfo?.playerId === bob.player.id)) continue;
     ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId: bob.player.id });
-    lost += ann.heard(Arena.SeasonBattleExtInfoP_SeasonArena_S2C).at(-1)?.tGrade ?? 0;
+    pointChange += ann.heard(Arena.SeasonBattleExtInfoP_SeasonArena_S2C).at(-1)?.tGrade ?? 0;
     tries++;
   }
-  expect([points() - before, look(bob).info?.news]).toEqual([lost, 2]);
-  expect(bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length).toBe(heard + 2);
-  expect(records(bob).map(({ attackBaseInfo }) => attackBaseInfo?.playerId)).toEqual([
+  expect([points() - before, getArenaInfo(bob).info?.news]).toEqual([pointChange, 2]);
+  expect(bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length).toBe(pushCount + 2);
+  expect(getBattleRecords(bob).map(({ attackBaseInfo }) => attackBaseInfo?.playerId)).toEqual([
     ...Array(2).fill(ann.player.id),
     bob.player.id,
   ]);
-  expect(look(bob).info?.news ?? 0).toBe(0);
+  expect(getArenaInfo(bob).info?.news ?? 0).toBe(0);
 });
 
 test('robots take revenge three times a day, first after ten minutes', () => {
-  fight();
-  const attacks = () => records().filter(({ defenceBaseInfo }) => defenceBaseInfo?.playerId === ann.player.id).length;
+  fightRival();
+  const attacks = () =>
+    getBattleRecords().filter(({ defenceBaseInfo }) => defenceBaseInfo?.playerId === ann.player.id).length;
   const counts = [9 * MINUTE, MINUTE, 4 * HOUR, 4 * HOUR, 4 * HOUR].map((seconds) => {
-    pass(seconds);
+    passTime(seconds);
     return attacks();
   });
   expect(counts).toEqual([0, 1, 2, 3, 3]);
@@ -149,36 +152,34 @@ test('robots take revenge three times a day, first after ten minutes', () => {
 
 describe('each day and each season is rewarded once', () => {
   const { EMailTypeSeasonArenaDailyRank: day, EMailTypeSeasonArenaSeasonRank: season } = Mail;
-  const toMidnight = 15 * HOUR;
+  const secondsToMidnight = 15 * HOUR;
 
   // biome-ignore format: one case a line
   test.each<[when: string, steps: number[], expected: Mail[]]>([
-    ['none before midnight', [toMidnight - 1], []],
-    ['at midnight', [toMidnight, 1], [day]],
-    ['another daily reward on the next day, without new fights', [toMidnight, DAY], [day, day]],
-    ['season reward on Monday', [toMidnight, DAY, DAY], [day, day, day, season]],
-    ['all missed rewards after the server was down', [toMidnight + 2 * DAY + 5 * HOUR], [day, day, day, season]],
-    ['none for a season without a fight', [toMidnight + 4 * DAY], [day, day, day, season]],
-  ])('%s', (_, steps, expected) => {
-    fight();
-    for (const seconds of steps) pass(seconds);
-    expect(prizes()).toEqual(expected);
-    expect(prizes(bob)).toEqual([]);
+    ['none before midnight', [secondsToMidnight - 1], []],
+    ['at midnight', [secondsToMidnight, 1], [day]],
+    ['another daily reward on the next day, without new fights', [secondsToMidnight, DAY], [day, day]],
+    ['season reward on Monday', [secondsToMidnight, DAY, DAY], [day, day, day, season]],
+    ['all missed rewards after the server was down', [secondsToMidnight + 2 * DAY + 5 * HOUR], [day, day, day, season]],
+    ['none for a season without a fight', [secondsToMidnight + 4 * DAY], [day, day, day, season]],
+  ])('%s', (_, timeSteps, expected) => {
+    fightRival();
+    for (const seconds of timeSteps) passTime(seconds);
+    expect(rewardMailKeys()).toEqual(expected);
+    expect(rewardMailKeys(bob)).toEqual([]);
   });
 });
 
 test('all players start again on Monday, and rewards follow the ranks at midnight even after new fights', () => {
-  for (let i = 0; i < 6; i++) fight();
-  pass(15 * HOUR - 1 + 2 * DAY);
-  const last = look().info;
+  for (let i = 0; i < 6; i++) fightRival();
+  passTime(15 * HOUR - 1 + 2 * DAY);
+  const lastInfo = getArenaInfo().info;
   now += 2;
-  fight();
-  const letters = Array.from(
-    (ann.ask(GetMailList_Mail_C2S, {}) as MessageIn<typeof GetMailListR_Mail_S2C>).mails ?? [],
-  );
-  expect(JSON.parse(letters.find(({ key }) => key === Mail.EMailTypeSeasonArenaSeasonRank)?.propertys ?? '')).toEqual([
-    last?.rank,
+  fightRival();
+  const mails = Array.from((ann.ask(GetMailList_Mail_C2S, {}) as MessageIn<typeof GetMailListR_Mail_S2C>).mails ?? []);
+  expect(JSON.parse(mails.find(({ key }) => key === Mail.EMailTypeSeasonArenaSeasonRank)?.propertys ?? '')).toEqual([
+    lastInfo?.rank,
   ]);
-  const first = records()[0];
-  expect(JSON.parse(first.attackKeyStr ?? '').pKey).toBe(startingPoints(look().info?.fightCap ?? 0));
+  const first = getBattleRecords()[0];
+  expect(JSON.parse(first.attackKeyStr ?? '').pKey).toBe(startingPoints(getArenaInfo().info?.fightCap ?? 0));
 });

@@ -31,14 +31,14 @@ handleRequests(SeasonArenaProto, {
   Challenge({ player, world }, { playerId = 0 }) {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player);
-    const own = today(player);
-    if (!own.rivals.includes(playerId)) throw new RequestError(ArenaError.NotOffered);
-    const cost = own.dailyCount < FREE_FIGHTS ? [] : ticket();
+    const arenaState = today(player);
+    if (!arenaState.rivals.includes(playerId)) throw new RequestError(ArenaError.NotOffered);
+    const cost = arenaState.dailyCount < FREE_FIGHTS ? [] : ticket();
     if (!canPay(player, cost)) throw new RequestError(ArenaError.NoTicket);
     const clientCost = pay(player, cost);
     const rival = world.findPlayer(playerId);
     const { fight, grade, tGrade } = attack(player, rival);
-    if (++own.dailyCount === 1) scheduleRobotAttacks(player);
+    if (++arenaState.dailyCount === 1) scheduleRobotAttacks(player);
     offerRivals(player, playerId);
     countProgress(player, TaskSubType.ArenaChallengeTimes);
     player.push(SeasonArenaProto.SeasonBattleExtInfoP_SeasonArena_S2C, { battleUuid: fight.uuid, grade, tGrade });
@@ -48,18 +48,18 @@ handleRequests(SeasonArenaProto, {
   },
 
   GetBattleRecords({ player }) {
-    const own = fightsOf(player);
-    own.news = 0;
-    return { records: own.list };
+    const arenaState = fightsOf(player);
+    arenaState.news = 0;
+    return { records: arenaState.list };
   },
 
   BuyTickets({ player }, { num = 0, buyCount = 0 }) {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player) ?? {};
-    const own = today(player);
-    const offer = { moduleId: Module.SeasonArena, most: MAX_TICKETS_BOUGHT, bought: own.buyCount };
+    const arenaState = today(player);
+    const offer = { moduleId: Module.SeasonArena, most: MAX_TICKETS_BOUGHT, bought: arenaState.buyCount };
     const clientCost = chargeDailyPurchase(player, offer, { num, done: buyCount });
-    own.buyCount += num;
+    arenaState.buyCount += num;
     grant(player, times(ticket(), num), clientReward);
     return { ...standing(player), clientCost, clientReward };
   },

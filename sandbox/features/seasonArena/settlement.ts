@@ -7,9 +7,11 @@ import { pointsOf, takesPart } from './season';
 
 /** Mails the daily rewards at midnight, and also the season rewards when a new week begins. */
 recurringJob('arenaSettlement', nextDay, (world) => {
-  const last = world.now - 1;
-  const places = inOrder(world.allPlayers, (player) => (takesPart(player, last) ? pointsOf(player, last) : 0));
-  payPlaces(places, Ranking.RankingTypeSeasonArenaDaily, Mail.EMailTypeSeasonArenaDailyRank);
-  if (weekOf(last) === weekOf(world.now)) return;
-  payPlaces(places, Ranking.RankingTypeSeasonArenaWeek, Mail.EMailTypeSeasonArenaSeasonRank);
+  const yesterday = world.now - 1;
+  const ranking = inOrder(world.allPlayers, (player) =>
+    takesPart(player, yesterday) ? pointsOf(player, yesterday) : 0,
+  );
+  payPlaces(ranking, Ranking.RankingTypeSeasonArenaDaily, Mail.EMailTypeSeasonArenaDailyRank);
+  if (weekOf(yesterday) === weekOf(world.now)) return;
+  payPlaces(ranking, Ranking.RankingTypeSeasonArenaWeek, Mail.EMailTypeSeasonArenaSeasonRank);
 });

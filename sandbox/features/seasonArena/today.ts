@@ -42,10 +42,10 @@ export const ticket = (): readonly Triple[] => ConstLO.value('SeasonArenaChallen
  * that day.
  */
 export function beginDay(player: Player): Reward | undefined {
-  const own = state(player);
+  const dayState = state(player);
   const day = dayOf(player.now);
-  if (own.day === day) return undefined;
-  Object.assign(own, { day, dailyCount: 0, buyCount: 0, attacks: 0 });
+  if (dayState.day === day) return undefined;
+  Object.assign(dayState, { day, dailyCount: 0, buyCount: 0, attacks: 0 });
   offerRivals(player);
   return grant(player, ConstLO.value('SeasonArenaDailyTickets') ?? []);
 }
@@ -53,9 +53,9 @@ export function beginDay(player: Player): Reward | undefined {
 export const today = state;
 
 export function offerRivals(player: Player, exceptId?: number): void {
-  const own = state(player);
-  const luck = seededRandom(player.id, own.day, `rivals ${++own.draws}`);
-  own.rivals = drawRivals(player, luck, exceptId).map(({ id }) => id);
+  const dayState = state(player);
+  const random = seededRandom(player.id, dayState.day, `rivals ${++dayState.draws}`);
+  dayState.rivals = drawRivals(player, random, exceptId).map(({ id }) => id);
 }
 
 /** State of the season arena for a player, as sent to the client. */

@@ -6,26 +6,26 @@ import { isModuleOpen } from '../player/unlocks';
 
 export const goodsOf = (shop: Shop): readonly ShopLO[] => ShopLO.store.getValues().filter(({ type }) => type === shop);
 
-type Check = (player: Player) => boolean;
-const visitors = new Map<Shop, Check>();
+type ShopCondition = (player: Player) => boolean;
+const shopConditions = new Map<Shop, ShopCondition>();
 
 /** Restricts a shop to the times when `condition` returns true. */
-export const restrictShop = (shop: Shop, check: Check): void => void visitors.set(shop, check);
+export const restrictShop = (shop: Shop, condition: ShopCondition): void => void shopConditions.set(shop, condition);
 
 /** Whether the player can use a shop. Shops without a module need no unlock. */
 export function isShopOpen(player: Player, shop: Shop): boolean {
   const module = ShopWorkLO.get(shop)?.moduleType;
-  const isThere = visitors.get(shop)?.(player) ?? true;
-  return isThere && (module === undefined || isModuleOpen(player, module));
+  const isAvailable = shopConditions.get(shop)?.(player) ?? true;
+  return isAvailable && (module === undefined || isModuleOpen(player, module));
 }
 
 /** The purchase limit belongs to the goods, not to the slot that shows them. */
 export function offerOf({ id, reward, costs, limit }: ShopLO): Offer {
-  const [period, most] = limit ?? [0, 0];
+  const [period, max] = limit ?? [0, 0];
   return {
     id: `shop/${id}`,
     rewards: reward?.triples ?? [],
     costs: costs?.triples ?? [],
-    ...(period && { limit: { period, most } }),
+    ...(period && { limit: { period, most: max } }),
   };
 }

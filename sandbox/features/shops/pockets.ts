@@ -29,55 +29,56 @@ interface RefreshShopState {
   goods: number[];
 }
 
-const pockets = playerState('pockets', (): { [shop in Shop]?: RefreshShopState } => ({}));
+const refreshShopStates = playerState('pockets', (): { [shop in Shop]?: RefreshShopState } => ({}));
 
-const entriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
+const shopEntriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
 
 /**
  * Returns the player's state of a shop, with all refreshes that are due. Undefined for shops that can't be refreshed.
  */
 export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState | undefined {
-  const work = ShopWorkLO.get(shop);
-  if (!work || entriesOf(shop).length === 0) return undefined;
+  const shopConfig = ShopWorkLO.get(shop);
+  if (!shopConfig || shopEntriesOf(shop).length === 0) return undefined;
   const { now } = player;
-  const { reFreeRefreshTimesCD: interval } = work;
-  const all = pockets(player);
-  all[shop] ??= { day: 0, round: 0, free: work.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
-  const own = all[shop];
+  const { reFreeRefreshTimesCD: interval } = shopConfig;
+  const states = refreshShopStates(player);
+  states[shop] ??= { day: 0, round: 0, free: shopConfig.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
+  const shopState = states[shop];
   // If the interval is 0, used free refreshes don't come back.
-  const grown = interval && Math.floor((now - own.since) / interval);
-  if (own.free < work.maxFreeRefreshTimes && grown > 0) {
-    own.free = Math.min(work.maxFreeRefreshTimes, own.free + grown);
-    own.since += grown * interval;
+  const regained = interval && Math.floor((now - shopState.since) / interval);
+  if (shopState.free < shopConfig.maxFreeRefreshTimes && regained > 0) {
+    shopState.free = Math.min(shopConfig.maxFreeRefreshTimes, shopState.free + regained);
+    shopState.since += regained * interval;
   }
   const day = dayOf(now);
-  if (own.day !== day) {
-    const daily = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
-    Object.assign(own, { day, bought: 0, free: Math.max(own.free, daily) });
+  if (shopState.day !== day) {
+    const dailyRefreshes = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
+    Object.assign(shopState, { day, bought: 0, free: Math.max(shopState.free, dailyRefreshes) });
   }
   // Shops without a period keep their goods until the player refreshes them.
-  const period = work.autoRefreshTimesCD && periodOf(work.autoRefreshTimesCD, now);
-  if (own.period !== period) {
-    own.period = period;
-    fill(player, shop, own);
+  const period = shopConfig.autoRefreshTimesCD && periodOf(shopConfig.autoRefreshTimesCD, now);
+  if (shopState.period !== period) {
+    shopState.period = period;
+    drawGoods(player, shop, shopState);
   }
-  return own;
+  return shopState;
 }
 
 /** Uses up a free refresh, or charges the player for one. Returns the cost. */
 export function refresh(player: Player, shop: Shop): Cost | undefined {
-  const own = refreshShopStateOf(player, shop)!;
-  const { maxFreeRefreshTimes: most = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
+  const shopState = refreshShopStateOf(player, shop)!;
+  const { maxFreeRefreshTimes: maxRefreshes = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
   let cost: Cost | undefined;
-  if (own.free > 0) {
-    if (own.free === most) own.since = player.now;
-    own.free--;
+  if (shopState.free > 0) {
+    if (shopState.free === maxRefreshes) shopState.since = player.now;
+    shopState.free--;
   } else {
-    if (workType === Work.FreeAndBuyRefresh && own.bought >= most) throw new RequestError(ShopError.NoRefresh);
-    cost = pay(player, purchasePrice(moduleType, own.bought, own.bought + 1));
-    own.bought++;
+    if (workType === Work.FreeAndBuyRefresh && shopState.bought >= maxRefreshes)
+      throw new RequestError(ShopError.NoRefresh);
+    cost = pay(player, purchasePrice(moduleType, shopState.bought, shopState.bought + 1));
+    shopState.bought++;
   }
-  fill(player, shop, own);
+  drawGoods(player, shop, shopState);
   return cost;
 }
 
@@ -85,16 +86,16 @@ export function refresh(player: Player, shop: Shop): Cost | undefined {
  * Draws new goods for each slot, preferring goods that can still be bought and weren't there before. Some goods only
  * appear after a certain stage.
  */
-function fill(player: Player, shop: Shop, own: RefreshShopState): void {
+function drawGoods(player: Player, shop: Shop, shopState: RefreshShopState): void {
   const { sectionId } = progress(player);
-  const entries = entriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);
+  const entries = shopEntriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);
   const slots = Math.max(...entries.map(({ grid }) => grid));
-  own.goods = Array.from({ length: slots }, (_, i) => {
-    const fitting = entries.filter(({ grid }) => grid === i + 1);
-    const left = fitting.filter(({ id }) => !isSoldOut(player, offerOf(ShopLO.get(id)!)));
-    const others = left.filter(({ id }) => id !== own.goods[i]);
-    const choice = [others, left, fitting].find(({ length }) => length > 0) ?? [];
-    return drawByWeight(choice, ({ weight }) => weight, Math.random())?.id ?? 0;
+  shopState.goods = Array.from({ length: slots }, (_, i) => {
+    const candidates = entries.filter(({ grid }) => grid === i + 1);
+    const available = candidates.filter(({ id }) => !isSoldOut(player, offerOf(ShopLO.get(id)!)));
+    const different = available.filter(({ id }) => id !== shopState.goods[i]);
+    const choices = [different, available, candidates].find(({ length }) => length > 0) ?? [];
+    return drawByWeight(choices, ({ weight }) => weight, Math.random())?.id ?? 0;
   });
-  own.round++;
+  shopState.round++;
 }

@@ -14,7 +14,7 @@ import { goodsOf, isShopOpen, offerOf } from './goods';
 import { refresh, refreshShopStateOf } from './pockets';
 
 /** State of a shop, as sent to the client. Throws if the shop is locked. */
-function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
+function shopRecordOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   if (!isShopOpen(player, type)) throw new RequestError(ShopError.Locked);
   const {
     goods = goodsOf(type).map(({ id }) => id),
@@ -31,28 +31,30 @@ function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
 }
 
 handleRequests(ShopProto, {
-  GetShopInfo: ({ player }, { type = 0 }) => stateOf(player, type),
+  GetShopInfo: ({ player }, { type = 0 }) => shopRecordOf(player, type),
 
   BuyGoods({ player }, { id = 0, grid = 0, num, done }) {
     const goods = ShopLO.get(id);
     if (!goods) throw new RequestError(ShopError.Changed);
     const { type, unlock } = goods;
-    const isThere = stateOf(player, type).info.buyRecords.some((record) => record.id === id && record.grid === grid);
-    if (!isThere) throw new RequestError(ShopError.Changed);
+    const isOffered = shopRecordOf(player, type).info.buyRecords.some(
+      (record) => record.id === id && record.grid === grid,
+    );
+    if (!isOffered) throw new RequestError(ShopError.Changed);
     if (!isUnlocked(player, unlock)) throw new RequestError(ShopError.Locked);
     const sale = sell(player, offerOf(goods), { num, done });
     countProgress(player, TaskSubType.ShopBuyTimes, num);
-    return { ...sale, ...stateOf(player, type) };
+    return { ...sale, ...shopRecordOf(player, type) };
   },
 
   RefreshGoods({ player }, { type = 0, round, bought = 0 }) {
-    const { info } = stateOf(player, type);
+    const { info } = shopRecordOf(player, type);
     if (info.round === undefined || (round && info.round !== round)) throw new RequestError(ShopError.Changed);
     // The price has changed since the player saw it, or a refresh has become free.
     if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new RequestError(ShopError.Changed);
     const clientCost = refresh(player, type);
     countProgress(player, TaskSubType.MysticalShopRefreshTime);
-    return { clientCost, ...stateOf(player, type) };
+    return { clientCost, ...shopRecordOf(player, type) };
   },
 });
 
@@ -60,7 +62,7 @@ handleRequests(ShopProto, {
 recurringJob('newGoods', nextDay, ({ playerQueue }) =>
   playerQueue.add('newGoods', (player) => {
     for (const { shopType } of ShopWorkLO.store.getValues()) {
-      if (isShopOpen(player, shopType)) player.push(ShopProto.ShopRefreshP_Shop_S2C, stateOf(player, shopType));
+      if (isShopOpen(player, shopType)) player.push(ShopProto.ShopRefreshP_Shop_S2C, shopRecordOf(player, shopType));
     }
   }),
 );

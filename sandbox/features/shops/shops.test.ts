@@ -15,43 +15,48 @@ const { ShopType_Shop_Enum: Shop } = ShopProto;
 const DAY = 86_400_000;
 const HOUR = 3_600_000;
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 let bob: ProtocolClient;
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const PURSE = [diamonds(1000), item('bone', 600)];
+const START_AMOUNTS = [diamonds(1000), item('bone', 600)];
 
 /** Sets the player's amounts to exactly these. */
-function fill(player: Player, purse: readonly Triple[]): void {
-  for (const [type, code, num] of purse) {
+function setAmounts(player: Player, amounts: readonly Triple[]): void {
+  for (const [type, code, num] of amounts) {
     const missing = num - amountOf(player, type, code);
     if (missing > 0) grant(player, [[type, code, missing]]);
     else pay(player, [[type, code, -missing]]);
   }
 }
 
-function enter(stage = 241): void {
-  play = createFeatureHarness((_, player) => {
+function startAtStage(stage = 241): void {
+  harness = createFeatureHarness((_, player) => {
     advanceToStage(player, stage);
-    fill(player, PURSE);
+    setAmounts(player, START_AMOUNTS);
   });
-  bob = play.otherClient;
+  bob = harness.otherClient;
 }
 
 type State = ShopProto.GetShopInfoR_Shop_S2C;
-const look = (type = Shop.ShopTypeRefresh) => (bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type }) as State).info;
-const spent = () => PURSE.map(([type, code, num]) => num - amountOf(bob.player, type, code));
+const shopInfo = (type = Shop.ShopTypeRefresh) => (bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type }) as State).info;
+const spent = () => START_AMOUNTS.map(([type, code, num]) => num - amountOf(bob.player, type, code));
 const slotOf = (type: ShopProto.ShopType_Shop_Enum, id: number) =>
-  look(type)?.buyRecords?.find((record) => record.id === id)?.grid;
+  shopInfo(type)?.buyRecords?.find((record) => record.id === id)?.grid;
 
-const { ShopTypeRefresh: MARKET, ShopTypeDecompose: SWAPS, ShopTypeToyGash: TOKENS, ShopTypeGuild: GUILD } = Shop;
-const [torch, steak, call, token, swap, flag] = [1003, 1007, 1008, 1001, 3001, 2001];
+const {
+  ShopTypeRefresh: MARKET_SHOP,
+  ShopTypeDecompose: SWAP_SHOP,
+  ShopTypeToyGash: TOKEN_SHOP,
+  ShopTypeGuild: GUILD_SHOP,
+} = Shop;
+const [torchId, steakId, heroCallId, tokenId, swapId, flagId] = [1003, 1007, 1008, 1001, 3001, 2001];
 
 /**
  * Orders: amount to buy, amount bought before, and expected error. `cost` is the total of all orders in diamonds and
  * bones.
  */
-const ORDERS: readonly {
+const ORDER_CASES: readonly {
   what: string;
   goods: readonly [ShopProto.ShopType_Shop_Enum, number];
   stage?: number;
@@ -61,7 +66,7 @@ const ORDERS: readonly {
 }[] = [
   {
     what: 'up to the limit',
-    goods: [MARKET, steak],
+    goods: [MARKET_SHOP, steakId],
     orders: [
       [1, 0],
       [1, 1],
@@ -71,7 +76,7 @@ const ORDERS: readonly {
   },
   {
     what: 'above the limit',
-    goods: [SWAPS, swap],
+    goods: [SWAP_SHOP, swapId],
     orders: [
       [6, 0, ShopError.SoldOut],
       [5, 0],
@@ -80,7 +85,7 @@ const ORDERS: readonly {
   },
   {
     what: 'sent twice',
-    goods: [TOKENS, token],
+    goods: [TOKEN_SHOP, tokenId],
     orders: [
       [3, 0],
       [3, 0, ShopError.Changed],
@@ -89,7 +94,7 @@ const ORDERS: readonly {
   },
   {
     what: 'without a limit',
-    goods: [MARKET, torch],
+    goods: [MARKET_SHOP, torchId],
     orders: [
       [20, 0],
       [20, 20],
@@ -97,19 +102,25 @@ const ORDERS: readonly {
     ],
     cost: [800, 0],
   },
-  { what: 'nothing', goods: [MARKET, torch], orders: [[0, 0, ErrorCode.DamagedRequest]], cost: [0, 0] },
-  { what: 'from the wrong slot', goods: [MARKET, call], grid: 9, orders: [[1, 0, ShopError.Changed]], cost: [0, 0] },
-  { what: 'in a closed shop', goods: [GUILD, flag], orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
-  { what: 'too early', goods: [SWAPS, swap], stage: 240, orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
+  { what: 'nothing', goods: [MARKET_SHOP, torchId], orders: [[0, 0, ErrorCode.DamagedRequest]], cost: [0, 0] },
+  {
+    what: 'from the wrong slot',
+    goods: [MARKET_SHOP, heroCallId],
+    grid: 9,
+    orders: [[1, 0, ShopError.Changed]],
+    cost: [0, 0],
+  },
+  { what: 'in a closed shop', goods: [GUILD_SHOP, flagId], orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
+  { what: 'too early', goods: [SWAP_SHOP, swapId], stage: 240, orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
 ];
 
-test.each(ORDERS)(
+test.each(ORDER_CASES)(
   'handles an order $what, and charges the right price',
   ({ goods: [type, id], stage, grid, orders, cost }) => {
-    enter(stage);
-    const place = grid ?? slotOf(type, id) ?? 1;
+    startAtStage(stage);
+    const slot = grid ?? slotOf(type, id) ?? 1;
     for (const [num, done, err = 0] of orders) {
-      const answer = bob.ask(ShopProto.BuyGoods_Shop_C2S, { id, num, done, grid: place }) as { err?: number };
+      const answer = bob.ask(ShopProto.BuyGoods_Shop_C2S, { id, num, done, grid: slot }) as { err?: number };
       expect(answer.err ?? 0).toBe(err);
     }
     expect(spent()).toEqual(cost);
@@ -117,16 +128,16 @@ test.each(ORDERS)(
 );
 
 test('shows other goods after each refresh, and unlocks the slots one after another', () => {
-  enter(41);
-  const goods = () => look()?.buyRecords?.map(({ id }) => id) ?? [];
-  const refresh = (round = look()?.round) =>
-    bob.ask(ShopProto.RefreshGoods_Shop_C2S, { type: MARKET, round }) as { err?: number };
-  const [before, round] = [goods(), look()?.round];
+  startAtStage(41);
+  const goods = () => shopInfo()?.buyRecords?.map(({ id }) => id) ?? [];
+  const refresh = (round = shopInfo()?.round) =>
+    bob.ask(ShopProto.RefreshGoods_Shop_C2S, { type: MARKET_SHOP, round }) as { err?: number };
+  const [before, round] = [goods(), shopInfo()?.round];
   expect(before.length).toBe(9);
   refresh();
   // A second tap still names the previous refresh, so the request is refused.
   expect(refresh(round).err).toBe(ShopError.Changed);
-  expect([look()?.count, spent()]).toEqual([2, [0, 0]]);
+  expect([shopInfo()?.count, spent()]).toEqual([2, [0, 0]]);
   const after = goods();
   expect(after.map((id, i) => id !== before[i])).toEqual([false, false, false, true, true, false, true, true, true]);
 
@@ -136,57 +147,57 @@ test('shows other goods after each refresh, and unlocks the slots one after anot
 });
 
 test('refreshes become more expensive after the free ones, which come back with time and each day', () => {
-  enter();
+  startAtStage();
   const refresh = () => {
-    const { round, count, buyCount = 0 } = look() ?? {};
-    const order = { type: MARKET, round, bought: count ? 0 : buyCount + 1 };
+    const { round, count, buyCount = 0 } = shopInfo() ?? {};
+    const order = { type: MARKET_SHOP, round, bought: count ? 0 : buyCount + 1 };
     return bob.ask(ShopProto.RefreshGoods_Shop_C2S, order) as { err?: number };
   };
-  const state = () => [look()?.count ?? 0, look()?.buyCount ?? 0, spent()[0]];
+  const state = () => [shopInfo()?.count ?? 0, shopInfo()?.buyCount ?? 0, spent()[0]];
   for (let i = 0; i < 6; i++) refresh();
   expect(state()).toEqual([0, 3, 80]);
-  play.clock.step(2 * HOUR);
+  harness.clock.step(2 * HOUR);
   refresh();
   expect(state()).toEqual([0, 3, 80]);
   for (let i = 0; i < 2; i++) refresh();
   expect([refresh().err, state()]).toEqual([ShopError.NoRefresh, [0, 5, 180]]);
-  play.clock.step(DAY);
-  play.network.server.tick();
+  harness.clock.step(DAY);
+  harness.network.server.tick();
   expect(state()).toEqual([5, 0, 180]);
 });
 
 test('resets purchase limits at midnight, and pushes the new goods to online players', () => {
-  enter();
+  startAtStage();
   const buy = (done: number) =>
-    (bob.ask(ShopProto.BuyGoods_Shop_C2S, { id: call, grid: 2, num: 1, done }) as { err?: number }).err;
+    (bob.ask(ShopProto.BuyGoods_Shop_C2S, { id: heroCallId, grid: 2, num: 1, done }) as { err?: number }).err;
   expect([buy(0), buy(1)]).toEqual([undefined, ShopError.SoldOut]);
-  play.clock.step(DAY);
-  play.network.server.tick();
-  const told = bob.heard(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET);
-  expect(told?.info).toEqual(look());
+  harness.clock.step(DAY);
+  harness.network.server.tick();
+  const pushed = bob.heard(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET_SHOP);
+  expect(pushed?.info).toEqual(shopInfo());
   expect([buy(1), buy(0)]).toEqual([ShopError.Changed, undefined]);
 });
 
 test('a shop opens every day, even with an empty slot and without an interval for free refreshes', () => {
-  enter();
+  startAtStage();
   const shopType = Shop.ShopTypeHeroSpirit;
-  const [work, entry] = [ShopWorkLO.get(MARKET)!, RefreshShopLO.get(steak)!];
-  const takeBack = [
+  const [work, entry] = [ShopWorkLO.get(MARKET_SHOP)!, RefreshShopLO.get(steakId)!];
+  const restoreRows = [
     stubRows(ShopWorkLO.store, [[shopType, rowLike(work, { shopType, reFreeRefreshTimesCD: 0 })]]),
     stubRows(RefreshShopLO.store, [
-      [9001, rowLike(entry, { id: torch, shopType, grid: 1, showUnlock: 0, hangUpSystem: 999 })],
-      [9002, rowLike(entry, { id: steak, shopType, grid: 2 })],
+      [9001, rowLike(entry, { id: torchId, shopType, grid: 1, showUnlock: 0, hangUpSystem: 999 })],
+      [9002, rowLike(entry, { id: steakId, shopType, grid: 2 })],
     ]),
   ];
   for (let day = 0; day < 2; day++) {
-    expect(look(shopType)).toMatchObject({ count: 3, buyRecords: [{ id: steak, grid: 2 }] });
-    play.clock.step(DAY);
+    expect(shopInfo(shopType)).toMatchObject({ count: 3, buyRecords: [{ id: steakId, grid: 2 }] });
+    harness.clock.step(DAY);
   }
-  for (const end of takeBack) end();
+  for (const restore of restoreRows) restore();
 });
 
 test('the shop that every login requests is open and empty', () => {
-  enter();
+  startAtStage();
   expect(bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type: Shop.ShopTypeShare })).toMatchObject({
     type: Shop.ShopTypeShare,
   });

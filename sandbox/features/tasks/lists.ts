@@ -20,13 +20,13 @@ import { setCheck } from '../player/unlocks';
 export const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement] as const;
 export type ListType = (typeof LISTS)[number];
 
-type Row = TaskLO | SecondAchievementTaskLO;
+type TaskRow = TaskLO | SecondAchievementTaskLO;
 
 /**
  * `start` contains the player's counts at the start of the list, from which progress is measured. Achievements count
  * from the player's first day.
  */
-const newList = (start: ProgressCounts = {}) => ({
+const newTaskList = (start: ProgressCounts = {}) => ({
   start: { ...start } as Record<number, number>,
   /** Tasks that a test command has finished. */
   finished: [] as number[],
@@ -36,13 +36,13 @@ const newList = (start: ProgressCounts = {}) => ({
   targeted: [] as number[],
 });
 
-type List = ReturnType<typeof newList>;
+type TaskList = ReturnType<typeof newTaskList>;
 
 const state = playerState('taskLists', () => ({
   week: 0,
-  [Type.Daily]: newList(),
-  [Type.Week]: newList(),
-  [Type.SecondAchievement]: newList(),
+  [Type.Daily]: newTaskList(),
+  [Type.Week]: newTaskList(),
+  [Type.SecondAchievement]: newTaskList(),
 }));
 
 export const listOf = (player: Player, type: ListType) => state(player)[type];
@@ -56,28 +56,28 @@ export const POINTS = {
 
 export const pointsOf = (player: Player, type: ListType): number => exp(player)[POINTS[type]] ?? 0;
 
-function begin(player: Player, type: ListType): void {
-  state(player)[type] = newList(progressSnapshot(player));
+function restartList(player: Player, type: ListType): void {
+  state(player)[type] = newTaskList(progressSnapshot(player));
   exp(player)[POINTS[type]] = 0;
 }
 
 onPlayerEvent('dayReset', (player) => {
-  begin(player, Type.Daily);
+  restartList(player, Type.Daily);
   const week = weekOf(player.now);
   if (state(player).week === week) return;
   state(player).week = week;
-  begin(player, Type.Week);
+  restartList(player, Type.Week);
 });
 
-export function rowsOf(type: ListType): readonly Row[] {
-  const store: Iterable<[number, Row]> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store;
-  const rows: Row[] = [];
+export function rowsOf(type: ListType): readonly TaskRow[] {
+  const store: Iterable<[number, TaskRow]> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store;
+  const rows: TaskRow[] = [];
   for (const [, row] of store) if (row.type === type) rows.push(row);
   return rows;
 }
 
 /** Progress of a task, as sent to the client. */
-export function recordOf(player: Player, { start, finished, claimed }: List, { code, subType, target }: Row) {
+export function recordOf(player: Player, { start, finished, claimed }: TaskList, { code, subType, target }: TaskRow) {
   const key = finished.includes(code) ? (target?.[0] ?? 0) : progressOf(player, start, subType, target ?? []);
   return { code, key, isTarget: claimed.includes(code) };
 }
@@ -89,7 +89,7 @@ setCheck(Unlock.Task, (player, code) =>
 );
 
 /** Marks tasks as claimed and returns their rewards. Throws if a task isn't done or was claimed before. */
-export function claim(player: Player, type: ListType, rows: readonly Row[]): Triple[] {
+export function claim(player: Player, type: ListType, rows: readonly TaskRow[]): Triple[] {
   return rows.flatMap((row) => {
     const { key, isTarget } = recordOf(player, listOf(player, type), row);
     if (isTarget) throw new RequestError(TaskError.Claimed);
@@ -106,5 +106,5 @@ function isUsableNow(player: Player, [type, code]: Triple): boolean {
   return pass === undefined || runOf(player, pass) !== undefined;
 }
 
-export const isDone = ({ subType, target }: Row, key: number): boolean =>
+export const isDone = ({ subType, target }: TaskRow, key: number): boolean =>
   isTaskDone(target, key, RANKING_TASK.includes(subType));

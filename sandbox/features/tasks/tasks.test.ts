@@ -14,35 +14,37 @@ const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: TaskSubType } = Proto;
 
 const HOUR = 3_600_000;
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 let bob: ProtocolClient;
 
 beforeEach(() => {
-  play = createFeatureHarness();
-  bob = play.otherClient;
+  harness = createFeatureHarness();
+  bob = harness.otherClient;
   bob.player.world.transact(() => handleSignIn(bob.player));
   bob.ask(Proto.GetTaskModuleInfo_Task_C2S, {});
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const pot = (type: Proto.TaskType_Task_Enum) =>
+const hangUpTaskOf = (type: Proto.TaskType_Task_Enum) =>
   rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === TaskSubType.ReceiveHangUpRewardTimes)!;
-const collect = (times: number) =>
+const collectHangUpRewards = (times: number) =>
   bob.player.world.transact(() => countProgress(bob.player, TaskSubType.ReceiveHangUpRewardTimes, times));
-const claim = () => bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: pot(Type.Daily).code });
+const claimDailyTask = () =>
+  bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: hangUpTaskOf(Type.Daily).code });
 const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id });
 
 test('an action counts in every list that has a task for it, and each reward is paid once', () => {
-  collect(1);
+  collectHangUpRewards(1);
   const [{ changedTasks }, ...others] = bob.heard(Proto.TaskP_Task_S2C);
-  const moved = [Type.Daily, Type.Week].map((type) => ({ code: pot(type).code, key: 1 }));
-  expect([[...(changedTasks ?? [])], others]).toMatchObject([moved, []]);
-  expect([claim(), openBox(1)]).toMatchObject([{ err: TaskError.NotDone }, { err: TaskError.NotDone }]);
-  collect(1);
-  expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 5 }] }, dailyTask: { exp: 5 } });
-  expect(claim()).toMatchObject({ err: TaskError.Claimed });
+  const expectedTasks = [Type.Daily, Type.Week].map((type) => ({ code: hangUpTaskOf(type).code, key: 1 }));
+  expect([[...(changedTasks ?? [])], others]).toMatchObject([expectedTasks, []]);
+  expect([claimDailyTask(), openBox(1)]).toMatchObject([{ err: TaskError.NotDone }, { err: TaskError.NotDone }]);
+  collectHangUpRewards(1);
+  expect(claimDailyTask()).toMatchObject({ clientReward: { exp: [{ num: 5 }] }, dailyTask: { exp: 5 } });
+  expect(claimDailyTask()).toMatchObject({ err: TaskError.Claimed });
   bob.player.world.transact(() => {
-    for (const deed of [TaskSubType.HangUpBoss, TaskSubType.HeroUpGradeTimes]) countProgress(bob.player, deed, 60);
+    for (const taskType of [TaskSubType.HangUpBoss, TaskSubType.HeroUpGradeTimes])
+      countProgress(bob.player, taskType, 60);
   });
   bob.ask(Proto.GetTaskAllReward_Task_C2S, { type: Type.Daily });
   const [, code] = item('coin');
@@ -51,31 +53,31 @@ test('an action counts in every list that has a task for it, and each reward is 
 });
 
 test('the daily list restarts at midnight, the weekly list on Monday, and achievements never', () => {
-  const progress = (type: Proto.TaskType_Task_Enum, deed = TaskSubType.ReceiveHangUpRewardTimes) => {
+  const progress = (type: Proto.TaskType_Task_Enum, taskType = TaskSubType.ReceiveHangUpRewardTimes) => {
     const { tasks } = bob.ask(Proto.GetTaskInfo_Task_C2S, { type }) as Proto.GetTaskInfoR_Task_S2C;
-    const { code } = rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === deed)!;
+    const { code } = rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === taskType)!;
     return tasks?.find((task) => task.code === code)?.key;
   };
   const days = [];
   for (let day = 0; day < 8; day++) {
-    collect(1);
+    collectHangUpRewards(1);
     expect(progress(Type.Daily, TaskSubType.LoginDay), 'the sign-in counts for its day').toBe(1);
     days.push([progress(Type.Daily), progress(Type.Week), progress(Type.SecondAchievement, TaskSubType.LoginDay)]);
-    play.clock.step(24 * HOUR);
-    play.network.server.tick();
+    harness.clock.step(24 * HOUR);
+    harness.network.server.tick();
   }
   const monday = days.findIndex(([, week], day) => day > 0 && week === 1);
-  expect(new Date(play.clock.now() - (8 - monday) * 24 * HOUR).getDay()).toBe(1);
+  expect(new Date(harness.clock.now() - (8 - monday) * 24 * HOUR).getDay()).toBe(1);
   expect(days).toEqual(days.map((_, day) => [1, day < monday ? day + 1 : ((day - monday) % 7) + 1, day + 1]));
 });
 
 test('each action that tasks ask for is counted by a feature, and the daily tasks give enough points for the last box', () => {
   const features = Object.values(import.meta.glob('../../**/*.ts', { query: '?raw', import: 'default', eager: true }));
-  const told = new Set(
+  const countedTypes = new Set(
     features.flatMap((text) => String(text).match(/(?<=(?:TaskSubType|TaskSubType_Task_Enum)\.)\w+/g) ?? []),
   );
   const rows = LISTS.flatMap(rowsOf);
-  expect(rows.map(({ subType }) => TaskSubType[subType]).filter((deed) => !told.has(deed))).toEqual([]);
+  expect(rows.map(({ subType }) => TaskSubType[subType]).filter((taskType) => !countedTypes.has(taskType))).toEqual([]);
   const points = rowsOf(Type.Daily).flatMap(({ rewards }) => rewards?.triples ?? []);
   const sum = points.reduce((all, [type, , num]) => all + (type === EntityType.EEntityTypeExp ? num : 0), 0);
   expect(sum).toBeGreaterThanOrEqual(Math.max(...DailyTaskBoxRewardLO.store.getValues().map(({ exp }) => exp)));

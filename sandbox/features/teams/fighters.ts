@@ -28,11 +28,11 @@ extendBaseInfo((player, moduleId) => ({ fightCap: strengthOfTeam(fightersFor(pla
 
 export const isBattleTeam = (teamId: number): boolean => teamId <= BATTLE_TEAMS;
 
-const sizes = new Map<Module, (player: Player) => number>();
+const robotTeamSizes = new Map<Module, (player: Player) => number>();
 
 /** Sets how many heroes robots use in a feature, so that new players find opponents they can beat. */
 export const sizeMadeTeams = (moduleId: Module, sizeOf: (player: Player) => number): void =>
-  void sizes.set(moduleId, sizeOf);
+  void robotTeamSizes.set(moduleId, sizeOf);
 
 /**
  * Returns the player's fighters for a feature: the battle team chosen for it, or the feature's own team, or else the
@@ -41,7 +41,7 @@ export const sizeMadeTeams = (moduleId: Module, sizeOf: (player: Player) => numb
 export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fighter[] {
   const team = fightersIn(player, teamState(player).uses[moduleId] ?? moduleId);
   if (team.length) return team;
-  return mainTeam(player).slice(0, player.isRobot ? sizes.get(moduleId)?.(player) : undefined);
+  return mainTeam(player).slice(0, player.isRobot ? robotTeamSizes.get(moduleId)?.(player) : undefined);
 }
 
 /** Returns the fighters of a team; empty if the team hasn't been set up. */

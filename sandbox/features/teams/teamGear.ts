@@ -24,12 +24,13 @@ export interface Placement {
 /** Gear of a hero in a battle team: the hero's own four pieces of equipment, and the pieces chosen for that team. */
 export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
   const { artifactUuid = '', magicalUuid = '', runeUuids = {} } = teamGear(player)[teamId]?.[hero.uuid] ?? {};
-  const worn = <P extends GearPiece>(piece: P | undefined, pos = 0) => piece && { ...piece, heroUuid: hero.uuid, pos };
+  const withWearer = <P extends GearPiece>(piece: P | undefined, pos = 0) =>
+    piece && { ...piece, heroUuid: hero.uuid, pos };
   return {
     equips: equipsOf(player, hero),
-    toy: worn(toys.get(player, artifactUuid)),
-    magical: worn(treasures.get(player, magicalUuid)),
-    runes: Object.entries(runeUuids).flatMap(([pos, uuid]) => worn(runes.get(player, uuid), Number(pos)) ?? []),
+    toy: withWearer(toys.get(player, artifactUuid)),
+    magical: withWearer(treasures.get(player, magicalUuid)),
+    runes: Object.entries(runeUuids).flatMap(([pos, uuid]) => withWearer(runes.get(player, uuid), Number(pos)) ?? []),
   };
 }
 
@@ -43,34 +44,34 @@ export const gearRecords = (player: Player, teamId: number) =>
 
 /** Puts a piece of gear on a hero of a team. Another hero of the team who wears it loses it. */
 export function placeInTeam(player: Player, teamId: number, { heroUuid, type, pos, uuid }: Placement): void {
-  const before = placedIn(teamGear(player)[teamId]);
-  const placed = uuid && takeFrom(player, type, pos, uuid);
+  const placedBefore = placedIn(teamGear(player)[teamId]);
+  const placedUuid = uuid && takeFromStack(player, type, pos, uuid);
   const team = { ...teamGear(player)[teamId] };
-  for (const [wearer, gear] of Object.entries(team)) team[wearer] = without(gear, placed);
+  for (const [wearer, gear] of Object.entries(team)) team[wearer] = withoutGear(gear, placedUuid);
   const gear = team[heroUuid] ?? { artifactUuid: '', magicalUuid: '', runeUuids: {} };
-  if (type === Entity.EEntityTypeHeroArtifact) team[heroUuid] = { ...gear, artifactUuid: placed };
-  else if (type === Entity.EEntityTypeMagical) team[heroUuid] = { ...gear, magicalUuid: placed };
-  else team[heroUuid] = { ...gear, runeUuids: pos ? { ...gear.runeUuids, [pos]: placed } : {} };
+  if (type === Entity.EEntityTypeHeroArtifact) team[heroUuid] = { ...gear, artifactUuid: placedUuid };
+  else if (type === Entity.EEntityTypeMagical) team[heroUuid] = { ...gear, magicalUuid: placedUuid };
+  else team[heroUuid] = { ...gear, runeUuids: pos ? { ...gear.runeUuids, [pos]: placedUuid } : {} };
   teamGear(player)[teamId] = team;
-  settle(player, before);
+  restackUnused(player, placedBefore);
 }
 
 /** Removes the gear of heroes who have left the team. */
 export function stripTeam(player: Player, teamId: number, members: readonly string[]): void {
   const team = teamGear(player)[teamId] ?? {};
-  const before = placedIn(team);
+  const placedBefore = placedIn(team);
   teamGear(player)[teamId] = Object.fromEntries(Object.entries(team).filter(([uuid]) => members.includes(uuid)));
-  settle(player, before);
+  restackUnused(player, placedBefore);
 }
 
-const without = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear, uuid: string): TeamGear => ({
+const withoutGear = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear, uuid: string): TeamGear => ({
   artifactUuid: artifactUuid === uuid ? '' : artifactUuid,
   magicalUuid: magicalUuid === uuid ? '' : magicalUuid,
   runeUuids: Object.fromEntries(Object.entries(runeUuids).filter(([, each]) => each && each !== uuid)),
 });
 
 /** Takes a piece of gear out of its stack and returns its id. */
-function takeFrom(player: Player, type: Entity, pos: number, uuid: string): string {
+function takeFromStack(player: Player, type: Entity, pos: number, uuid: string): string {
   if (type === Entity.EEntityTypeHeroArtifact) return toys.single(player, uuid).uuid;
   if (type === Entity.EEntityTypeMagical) return treasures.single(player, uuid).uuid;
   const isFitting = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
@@ -79,8 +80,8 @@ function takeFrom(player: Player, type: Entity, pos: number, uuid: string): stri
 }
 
 /** Puts pieces that no team uses any more back into their stacks. */
-function settle(player: Player, uuids: readonly string[]): void {
-  for (const shelf of [toys, runes]) {
-    for (const piece of shelf.all(player)) if (uuids.includes(piece.uuid)) shelf.settle(player, piece);
+function restackUnused(player: Player, uuids: readonly string[]): void {
+  for (const inventory of [toys, runes]) {
+    for (const piece of inventory.all(player)) if (uuids.includes(piece.uuid)) inventory.settle(player, piece);
   }
 }

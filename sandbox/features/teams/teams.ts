@@ -33,8 +33,8 @@ export function changeBattleTeam(player: Player, teamId: number, slots: Iterable
   requireOpen(player, Module.BattleFormation + teamId);
   const team = Array.from(slots, ({ pos = 0, uuid = '', partnerUuid = '' }) => ({ pos, uuid, partnerUuid }));
   setTeam(player, teamId, team);
-  const isSound = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
-  if (!isSound) throw new RequestError(ErrorCode.NoSuchHero);
+  const areAllPartnersPlaced = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
+  if (!areAllPartnersPlaced) throw new RequestError(ErrorCode.NoSuchHero);
 }
 
 /**
@@ -61,8 +61,8 @@ export function changeTeamGear(player: Player, teamId: number, placement: Placem
 
 /** Sets the battle team that a feature fights with; 0 stands for the main formation. */
 export function useTeam(player: Player, moduleId: Module, teamId: number): void {
-  const isThere = teamId === 0 || (isBattleTeam(teamId) && teamState(player).teams[teamId]?.length > 0);
-  if (!isThere || !isModule(moduleId)) throw new RequestError(ErrorCode.DamagedRequest);
+  const hasTeam = teamId === 0 || (isBattleTeam(teamId) && teamState(player).teams[teamId]?.length > 0);
+  if (!hasTeam || !isModule(moduleId)) throw new RequestError(ErrorCode.DamagedRequest);
   teamState(player).uses[moduleId] = teamId;
 }
 
@@ -76,10 +76,10 @@ export function discardHeroes(player: Player, heroes: readonly Hero[]): void {
   if (heroes.some(({ pos }) => pos > 0)) pushPlaces(player, []);
   const { teams } = teamState(player);
   for (const teamId of teamIds(player)) {
-    const rest = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));
-    if (rest.length === teams[teamId].length) continue;
-    teams[teamId] = rest;
-    stripTeam(player, teamId, uuidsOf(rest));
+    const remaining = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));
+    if (remaining.length === teams[teamId].length) continue;
+    teams[teamId] = remaining;
+    stripTeam(player, teamId, uuidsOf(remaining));
   }
 }
 

@@ -10,49 +10,49 @@ let now = 1_700_000_000;
 const { world } = new GameServer({ store: new MemoryStore(), log: () => {}, clock: () => now * 1000 });
 const community = new Community(world, 'settings');
 
-function does(act = '', fields: { to?: string; text?: string; user?: string } = {}) {
+function sendAction(act = '', fields: { to?: string; text?: string; user?: string } = {}) {
   const { status, text } = community.answer('/community', { user: 'ann', act, ...fields }, 'POST');
   return status === 200 ? JSON.parse(text) : status;
 }
 
-const counts = (totals: Record<string, { key: number }>) => Object.values(totals).map(({ key }) => key);
+const countsOf = (totals: Record<string, { key: number }>) => Object.values(totals).map(({ key }) => key);
 
 test('counts what a player does, and escapes the texts of all players', () => {
-  const [post] = /(?<=name="to" value=")\d+-0/.exec(does().html)!;
-  does('post', { text: '<img src=x onerror=bark()>' });
-  does('post', { text: '  ' });
-  does('comment', { to: post, text: '"&amp;' });
-  for (let tap = 0; tap < 2; tap++) does('like', { to: post });
-  const { html, totals } = does('follow', { to: '可可' });
-  expect(counts(totals)).toEqual([1, 1, 1, 1, 0]);
+  const [post] = /(?<=name="to" value=")\d+-0/.exec(sendAction().html)!;
+  sendAction('post', { text: '<img src=x onerror=bark()>' });
+  sendAction('post', { text: '  ' });
+  sendAction('comment', { to: post, text: '"&amp;' });
+  for (let tap = 0; tap < 2; tap++) sendAction('like', { to: post });
+  const { html, totals } = sendAction('follow', { to: '可可' });
+  expect(countsOf(totals)).toEqual([1, 1, 1, 1, 0]);
   expect(html).toContain('&#60;img src=x onerror=bark()&#62;');
   expect(html).toContain('我：&#34;&#38;amp;');
-  expect(counts(does('', { user: 'bob' }).totals)).toEqual([0, 0, 0, 0, 0]);
-  expect(does('', { user: '../publisher' })).toBe(400);
+  expect(countsOf(sendAction('', { user: 'bob' }).totals)).toEqual([0, 0, 0, 0, 0]);
+  expect(sendAction('', { user: '../publisher' })).toBe(400);
 });
 
 test('the public account gives its gift code only to followers', () => {
-  expect(does('letter', { text: '关注有礼' }).html).not.toContain(FOLLOW_CODE);
-  expect(does('follow', { to: PUBLIC_ACCOUNT }).html).toContain(FOLLOW_CODE);
-  expect(does('letter', { text: '汪' }).html).not.toContain(FOLLOW_CODE);
+  expect(sendAction('letter', { text: '关注有礼' }).html).not.toContain(FOLLOW_CODE);
+  expect(sendAction('follow', { to: PUBLIC_ACCOUNT }).html).toContain(FOLLOW_CODE);
+  expect(sendAction('letter', { text: '汪' }).html).not.toContain(FOLLOW_CODE);
 });
 
 test('a stream ends when its page stops sending requests', () => {
   const minutes = () => {
-    const { clock, totals } = does();
+    const { clock, totals } = sendAction();
     return [clock, totals.Live.key];
   };
-  does('start');
+  sendAction('start');
   now += 70;
   expect(minutes()).toEqual(['01:10', 1]);
-  does('start');
+  sendAction('start');
   now += MINUTE;
   expect(minutes()).toEqual(['02:10', 2]);
   now += DAY;
   expect(minutes()).toEqual(['', 2]);
-  does('start');
+  sendAction('start');
   now += 50;
-  does('stop');
+  sendAction('stop');
   now += MINUTE;
   expect(minutes()).toEqual(['', 3]);
 });

@@ -7,83 +7,86 @@ import { clockOf, type Member } from './member';
 import { madePosts, type Post } from './posts';
 
 /** Message to the public account that is answered with a gift code. */
-const PASSWORD = '关注有礼';
+const GIFT_REQUEST = '关注有礼';
 /** Maximum number of their own posts that a player sees. */
-const OWN_POSTS = 3;
+const MAX_OWN_POSTS = 3;
 
 /** Escapes the text of a player for HTML. */
-const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /** Button that sends an action; see `performAction` in `member.ts`. */
-const button = (act: string, caption: string, look = 'class="yes"') =>
-  `<button name="act" value="${act}" ${look}>${caption}</button>`;
+const button = (act: string, caption: string, attributes = 'class="yes"') =>
+  `<button name="act" value="${act}" ${attributes}>${caption}</button>`;
 const form = (to: string, fields: string) =>
-  `<form><input type="hidden" name="to" value="${plain(to)}">${fields}</form>`;
+  `<form><input type="hidden" name="to" value="${escapeHtml(to)}">${fields}</form>`;
 const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
 
 /** The same picture as in invitations. */
 const PICTURE = '<img src="share.jpg" alt="">';
 
 /** Name and icon of an author, with a button to follow them. */
-function head({ follows }: Member, name: string, isOwn = false): string {
-  const sign = [...name].at(-1)!;
+function authorHeader({ follows }: Member, name: string, isOwn = false): string {
+  const character = [...name].at(-1)!;
   const follow = follows.includes(name) ? button('', '已关注', 'disabled') : button('follow', '关注', 'class="no"');
-  return `<header><i style="--hue: ${sign.codePointAt(0)}">${sign}</i>${name}${isOwn ? '' : form(name, follow)}</header>`;
+  return `<header><i style="--hue: ${character.codePointAt(0)}">${character}</i>${name}${isOwn ? '' : form(name, follow)}</header>`;
 }
 
-function card(member: Member, { id, author, text, likes, comments }: Post, asked: QueryParams): string {
+function postCard(member: Member, { id, author, text, likes, comments }: Post, query: QueryParams): string {
   const isLiked = member.likes.includes(id);
-  const isFresh = asked.act === 'like' && asked.to === id;
-  const own = member.comments.filter(({ post }) => post === id).map((comment) => ({ ...comment, author: '我' }));
-  const said = [...comments, ...own].map((each) => `<small>${each.author}：${plain(each.text)}</small>`);
-  const heart = button(
+  const isJustLiked = query.act === 'like' && query.to === id;
+  const ownEntries = member.comments.filter(({ post }) => post === id).map((comment) => ({ ...comment, author: '我' }));
+  const commentLines = [...comments, ...ownEntries].map(
+    (each) => `<small>${each.author}：${escapeHtml(each.text)}</small>`,
+  );
+  const likeButton = button(
     'like',
     `♥ ${likes + Number(isLiked)}`,
-    `class="like${isFresh ? ' fresh' : ''}" formnovalidate ${isLiked ? 'disabled' : ''}`,
+    `class="like${isJustLiked ? ' fresh' : ''}" formnovalidate ${isLiked ? 'disabled' : ''}`,
   );
-  return `<article>${head(member, author, author === '我')}<p>${plain(text)}</p>${said.join('')}
-    ${form(id, field('说点什么…') + button('comment', '评论') + heart)}</article>`;
+  return `<article>${authorHeader(member, author, author === '我')}<p>${escapeHtml(text)}</p>${commentLines.join('')}
+    ${form(id, field('说点什么…') + button('comment', '评论') + likeButton)}</article>`;
 }
 
-function club(member: Member, now: number, asked: QueryParams): string {
-  const own = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
-  const posts = [...own.slice(-OWN_POSTS).reverse(), ...madePosts(now)];
+function clubTab(member: Member, now: number, query: QueryParams): string {
+  const ownEntries = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
+  const posts = [...ownEntries.slice(-MAX_OWN_POSTS).reverse(), ...madePosts(now)];
   return `<article>${form('post', field('分享你的冒险…') + button('post', '发布'))}</article>
-    ${posts.map((post) => card(member, post, asked)).join('')}`;
+    ${posts.map((post) => postCard(member, post, query)).join('')}`;
 }
 
-const account = (member: Member, name: string, text: string) =>
-  `<article>${head(member, name)}${PICTURE}${text}</article>`;
+const accountCard = (member: Member, name: string, text: string) =>
+  `<article>${authorHeader(member, name)}${PICTURE}${text}</article>`;
 
-function publicAccount(member: Member): string {
-  const hint = `发送“${PASSWORD}”，领取专属礼包码。`;
-  if (!member.follows.includes(PUBLIC_ACCOUNT)) return account(member, PUBLIC_ACCOUNT, `关注后，${hint}`);
+function publicAccountTab(member: Member): string {
+  const hint = `发送“${GIFT_REQUEST}”，领取专属礼包码。`;
+  if (!member.follows.includes(PUBLIC_ACCOUNT)) return accountCard(member, PUBLIC_ACCOUNT, `关注后，${hint}`);
   const { letter } = member;
   const code = `礼包码：<b>${FOLLOW_CODE}</b><br>点击头像，在“礼包码”中输入。`;
-  const talk =
-    letter && `<article class="mine">${plain(letter)}</article><article>${letter === PASSWORD ? code : hint}</article>`;
+  const conversation =
+    letter &&
+    `<article class="mine">${escapeHtml(letter)}</article><article>${letter === GIFT_REQUEST ? code : hint}</article>`;
   return (
-    account(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) +
-    talk +
-    form('letter', field(PASSWORD) + button('letter', '发送'))
+    accountCard(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) +
+    conversation +
+    form('letter', field(GIFT_REQUEST) + button('letter', '发送'))
   );
 }
 
-function live(member: Member): string {
+function liveTab(member: Member): string {
   const clock = clockOf(member);
-  const [text, next] = clock
+  const [text, control] = clock
     ? [`直播中<time>${clock}</time>可以关闭本页，边玩边播。`, button('stop', '结束直播', 'class="no"')]
     : ['让大家看看你的队伍！', button('start', '开始直播')];
-  return `<article>${PICTURE}${text}${form('', next)}</article>`;
+  return `<article>${PICTURE}${text}${form('', control)}</article>`;
 }
 
 /** HTML of all tabs, which is the part of the page that changes. */
-export function sections(member: Member, now: number, asked: QueryParams): string {
+export function sections(member: Member, now: number, query: QueryParams): string {
   const texts: Record<Tab, string> = {
-    club: club(member, now, asked),
-    public: publicAccount(member),
-    video: account(member, VIDEO_ACCOUNT, '每周五更新英雄攻略，直播开始时通知你。'),
-    live: live(member),
+    club: clubTab(member, now, query),
+    public: publicAccountTab(member),
+    video: accountCard(member, VIDEO_ACCOUNT, '每周五更新英雄攻略，直播开始时通知你。'),
+    live: liveTab(member),
   };
   return Object.entries(texts)
     .map(([tab, text]) => `<section class="${tab}">${text}</section>`)
@@ -122,11 +125,13 @@ const SCRIPT = `
     else show(html);
   }, 1000);`;
 
-export function communityPage(member: Member, now: number, asked: QueryParams): string {
+export function communityPage(member: Member, now: number, query: QueryParams): string {
   const tabs = Object.entries(TABS);
-  const { tab: chosen = 'club' } = asked;
-  const inputs = tabs.map(([tab]) => `<input type="radio" name="tab" id="${tab}" ${tab === chosen ? 'checked' : ''}>`);
+  const { tab: selectedTab = 'club' } = query;
+  const inputs = tabs.map(
+    ([tab]) => `<input type="radio" name="tab" id="${tab}" ${tab === selectedTab ? 'checked' : ''}>`,
+  );
   const labels = tabs.map(([tab, caption]) => `<label for="${tab}">${caption}</label>`);
-  const body = `${inputs.join('')}<div>${sections(member, now, asked)}</div><nav>${labels.join('')}</nav>`;
+  const body = `${inputs.join('')}<div>${sections(member, now, query)}</div><nav>${labels.join('')}</nav>`;
   return publisherPage({ title: '社 区', style: STYLE, body, script: SCRIPT });
 }

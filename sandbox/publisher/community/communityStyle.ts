@@ -2,7 +2,7 @@ export const TABS = { club: '游戏圈', public: '公众号', video: '视频号'
 export type Tab = keyof typeof TABS;
 
 /** Shows the section of the selected tab. */
-const chosen = Object.keys(TABS).map(
+const selectedTabStyles = Object.keys(TABS).map(
   (tab) => `
   #${tab}:checked ~ div .${tab} { display: block; }
   #${tab}:checked ~ nav [for=${tab}] { background: linear-gradient(#ffe98a, #fdb93a); color: #62351c; }`,
@@ -15,7 +15,7 @@ export const STYLE = `
   nav { display: flex; gap: 6px; padding: 10px; }
   label { flex: 1; padding: 8px 0; border: 3px solid #3a1c12; border-radius: 14px; background: linear-gradient(#a0613d, #7a4229);
     color: #ffe3b8; text-align: center; cursor: pointer; }
-  section { display: none; }${chosen.join('')}
+  section { display: none; }${selectedTabStyles.join('')}
   article { margin: 10px 0; padding: 12px; border: 3px solid #c9975a; border-radius: 18px; background: linear-gradient(#fff, #fff3d9);
     text-align: left; text-wrap: pretty; overflow-wrap: anywhere; }
   img { display: block; width: 100%; margin: 10px 0; border: 3px solid #3a1c12; border-radius: 14px; }

@@ -20,33 +20,33 @@ export const members = records('communityMember', () => ({
 export type Member = ReturnType<typeof members.put>;
 
 /** Seconds without a request after which a stream ends, because its page is closed or suspended. */
-const LONGEST_SILENCE = 2 * MINUTE;
-const LONGEST_TEXT = 200;
+const STREAM_TIMEOUT = 2 * MINUTE;
+const MAX_TEXT_LENGTH = 200;
 
 /** Adds the time since the last request to the member's stream. A streaming page sends a request every second. */
 export function hear(member: Member, now: number): void {
   const { stream } = member;
   if (!stream) return;
-  const passed = now - stream.heardAt;
-  if (passed > LONGEST_SILENCE) {
+  const elapsed = now - stream.heardAt;
+  if (elapsed > STREAM_TIMEOUT) {
     member.stream = null;
     return;
   }
   stream.heardAt = now;
-  stream.seconds += passed;
-  member.streamed += passed;
+  stream.seconds += elapsed;
+  member.streamed += elapsed;
 }
 
 /** Carries out the action of a button. `to` is a post or an account. */
-export function act(member: Member, { act: deed, to = '', text = '' }: QueryParams, now: number): void {
-  const words = text.trim().slice(0, LONGEST_TEXT);
-  if (deed === 'post' && words) member.posts.push(words);
-  else if (deed === 'comment' && words) member.comments.push({ post: to, text: words });
-  else if (deed === 'letter') member.letter = words;
-  else if (deed === 'like') addOnce(member.likes, to);
-  else if (deed === 'follow') addOnce(member.follows, to);
-  else if (deed === 'start') member.stream ??= { seconds: 0, heardAt: now };
-  else if (deed === 'stop') member.stream = null;
+export function act(member: Member, { act: action, to = '', text = '' }: QueryParams, now: number): void {
+  const content = text.trim().slice(0, MAX_TEXT_LENGTH);
+  if (action === 'post' && content) member.posts.push(content);
+  else if (action === 'comment' && content) member.comments.push({ post: to, text: content });
+  else if (action === 'letter') member.letter = content;
+  else if (action === 'like') addOnce(member.likes, to);
+  else if (action === 'follow') addOnce(member.follows, to);
+  else if (action === 'start') member.stream ??= { seconds: 0, heardAt: now };
+  else if (action === 'stop') member.stream = null;
 }
 
 function addOnce(names: string[], name: string): void {

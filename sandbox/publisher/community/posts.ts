@@ -10,7 +10,7 @@ export interface Post {
   readonly comments: readonly { readonly author: string; readonly text: string }[];
 }
 
-const TEXTS = [
+const POST_TEXTS = [
   '今天终于打过首领了！秘诀：先喂饱，再出发。',
   '求问：柯基和二哈谁更适合站前排？',
   '晒一晒我的新英雄，等了三十次招募！',
@@ -24,20 +24,20 @@ const TEXTS = [
   '昨晚的月亮好圆，我家萨摩对着它叫了一夜。',
   '我的队伍名字叫“开饭了”，请多关照。',
 ];
-const ANSWERS = ['恭喜恭喜！', '同款快乐！', '学到了，汪！', '带带我！', '哈哈哈哈', '我也想要！'];
-const POSTS_A_DAY = 4;
+const COMMENT_TEXTS = ['恭喜恭喜！', '同款快乐！', '学到了，汪！', '带带我！', '哈哈哈哈', '我也想要！'];
+const POSTS_PER_DAY = 4;
 
 function postsOf(day: number): Post[] {
-  const luck = seededRandom(0, day, 'community');
-  const someone = () => initialStateOf(robotIds[luck.below(robotIds.length)]).name;
-  return Array.from({ length: POSTS_A_DAY }, (_, i) => ({
+  const random = seededRandom(0, day, 'community');
+  const randomAuthor = () => initialStateOf(robotIds[random.below(robotIds.length)]).name;
+  return Array.from({ length: POSTS_PER_DAY }, (_, i) => ({
     id: `${day}-${i}`,
-    author: someone(),
-    text: TEXTS[(day * POSTS_A_DAY + i) % TEXTS.length],
-    likes: 1 + luck.below(98),
-    comments: Array.from({ length: luck.below(3) }, () => ({
-      author: someone(),
-      text: ANSWERS[luck.below(ANSWERS.length)],
+    author: randomAuthor(),
+    text: POST_TEXTS[(day * POSTS_PER_DAY + i) % POST_TEXTS.length],
+    likes: 1 + random.below(98),
+    comments: Array.from({ length: random.below(3) }, () => ({
+      author: randomAuthor(),
+      text: COMMENT_TEXTS[random.below(COMMENT_TEXTS.length)],
     })),
   }));
 }

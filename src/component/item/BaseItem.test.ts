@@ -8,19 +8,19 @@ import { BaseItem } from './BaseItem';
 import { BaseItemRenderData } from './BaseItemRenderData';
 import { EntityActionType, type ItemLoader } from './entities';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 let cell: BaseItem;
 let details: EntityActionType[];
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   details = [];
-  const node = play.add(itemCell('cell'));
+  const node = harness.add(itemCell('cell'));
   cell = node.getComponent(BaseItem)!;
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-function loader(look: Partial<BaseItemRenderData>, type = Type.EEntityTypeItem): ItemLoader {
+function createLoader(renderData: Partial<BaseItemRenderData>, type = Type.EEntityTypeItem): ItemLoader {
   return {
     entity: { type, code: 1 },
     type,
@@ -30,7 +30,7 @@ function loader(look: Partial<BaseItemRenderData>, type = Type.EEntityTypeItem):
     icon: '',
     color: 2,
     hasNum: 0,
-    getItemRenderData: () => Object.assign(new BaseItemRenderData(), look),
+    getItemRenderData: () => Object.assign(new BaseItemRenderData(), renderData),
     iconName: '',
     isKnown: true,
     greetingView: '',
@@ -38,32 +38,32 @@ function loader(look: Partial<BaseItemRenderData>, type = Type.EEntityTypeItem):
   };
 }
 
-const part = (name: string) => cell.node.find(name)!;
-const star = ResPathUtils.getCommonTexturePath('star/common_img_');
+const findChild = (name: string) => cell.node.find(name)!;
+const starPath = ResPathUtils.getCommonTexturePath('star/common_img_');
 
 test('a cell draws its entity as soon as it is enabled', () => {
   cell.node.active = false;
-  const look = {
+  const renderData = {
     icon: 'shuzhi/bone',
     num: 5,
     level: 68,
     levelPos: { x: 1, y: 2, z: 0 },
     starInfo: { starLevel: 7, gap: -10 },
   };
-  cell.data = loader(look);
+  cell.data = createLoader(renderData);
   expect(cell.icon?.source).toBe('');
   cell.node.active = true;
   expect([cell.icon?.source, cell.num?.string, cell.level?.string]).toEqual(['shuzhi/bone', '5', '68']);
-  expect([part('level').x, part('level').y]).toEqual([1, 2]);
-  const stars = ['star0', 'star1', 'star2'].map((name) => part(name).active);
+  expect([findChild('level').x, findChild('level').y]).toEqual([1, 2]);
+  const stars = ['star0', 'star1', 'star2'].map((name) => findChild(name).active);
   expect(stars).toEqual([true, true, false]);
-  expect(part('star0').getComponent('GameSprite')).toMatchObject({ source: `${star}xxzi` });
+  expect(findChild('star0').getComponent('GameSprite')).toMatchObject({ source: `${starPath}xxzi` });
 
   cell.isShowNumLabel = false;
-  expect(part('num').active).toBe(false);
+  expect(findChild('num').active).toBe(false);
   cell.reset();
   expect(cell.icon?.source).toBe('');
-  expect(['num', 'level', 'heroStarBig', 'runeLevel'].some((name) => part(name).active)).toBe(false);
+  expect(['num', 'level', 'heroStarBig', 'runeLevel'].some((name) => findChild(name).active)).toBe(false);
 });
 
 test.each([
@@ -71,16 +71,16 @@ test.each([
   ['a rune without a numeral', 0, Type.EEntityTypeRune, ''],
   ['no rune', 3, Type.EEntityTypeItem, ''],
 ])('%s of level %i shows "%s"', (_, runeLevel, type, text) => {
-  cell.loader = loader({ runeLevel }, type);
-  expect([cell.runeLevel?.string, part('runeLevel').active]).toEqual([text, text !== '']);
+  cell.loader = createLoader({ runeLevel }, type);
+  expect([cell.runeLevel?.string, findChild('runeLevel').active]).toEqual([text, text !== '']);
 });
 
 test('a tap shows the details only if `touchEnable` is on', () => {
-  cell.loader = loader({});
-  play.tap(cell.node);
+  cell.loader = createLoader({});
+  harness.tap(cell.node);
   cell.touchEnable = true;
-  play.tap(cell.node);
+  harness.tap(cell.node);
   cell.touchEnable = false;
-  play.tap(cell.node);
+  harness.tap(cell.node);
   expect(details).toEqual([EntityActionType.Detial]);
 });

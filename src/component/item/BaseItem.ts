@@ -20,9 +20,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-type Look = BaseItemRenderData | null;
+type RenderData = BaseItemRenderData | null;
 
-const starHeight = 14;
+const numOffsetForStars = 14;
 
 /**
  * Icon cell for anything that a player can own. Its data is an entity's record or loader. Each element has its own
@@ -127,9 +127,10 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
 
   override onLoad(): void {
     const { renderOrders, node } = this;
-    const rank = ({ name }: Node) => (renderOrders.includes(name) ? renderOrders.indexOf(name) : renderOrders.length);
-    const sorted = [...node.children].sort((a, b) => rank(a) - rank(b));
-    for (const [place, child] of sorted.entries()) child.siblingIndex = place;
+    const orderOf = ({ name }: Node) =>
+      renderOrders.includes(name) ? renderOrders.indexOf(name) : renderOrders.length;
+    const sorted = [...node.children].sort((a, b) => orderOf(a) - orderOf(b));
+    for (const [siblingIndex, child] of sorted.entries()) child.siblingIndex = siblingIndex;
   }
 
   protected override attach(): void {
@@ -140,94 +141,94 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   /** Redraws the cell. An inactive cell is drawn when it becomes active. */
   protected redraw(): void {
     if (!this.enabledInHierarchy) return;
-    const look = this.look();
-    this.decorateIcon(look);
-    this.decorateFrame(look);
-    this.decorateLeftType(look);
-    this.decorateNum(look);
-    this.decorateLevel(look);
-    this.decorateStar(look);
-    this.decorateRightType(look);
-    this.decorateIconFrame(look);
-    this.decorateName(look);
-    this.decorateRuneLevel(look);
-    this.playEffect(look);
+    const renderData = this.look();
+    this.decorateIcon(renderData);
+    this.decorateFrame(renderData);
+    this.decorateLeftType(renderData);
+    this.decorateNum(renderData);
+    this.decorateLevel(renderData);
+    this.decorateStar(renderData);
+    this.decorateRightType(renderData);
+    this.decorateIconFrame(renderData);
+    this.decorateName(renderData);
+    this.decorateRuneLevel(renderData);
+    this.playEffect(renderData);
   }
 
-  decorateIcon(look: Look): void {
+  decorateIcon(renderData: RenderData): void {
     if (!this.icon) return;
-    this.icon.replace(look?.icon ?? '');
-    if (look) this.icon.node.setPosition(look.iconPos.x, look.iconPos.y);
+    this.icon.replace(renderData?.icon ?? '');
+    if (renderData) this.icon.node.setPosition(renderData.iconPos.x, renderData.iconPos.y);
   }
 
-  decorateFrame(look: Look): void {
-    this.frame?.replace(look?.frame ?? '');
+  decorateFrame(renderData: RenderData): void {
+    this.frame?.replace(renderData?.frame ?? '');
   }
 
-  decorateLeftType(look: Look): void {
+  decorateLeftType(renderData: RenderData): void {
     if (!this.leftType) return;
-    this.leftType.replace(look?.leftType ?? '');
+    this.leftType.replace(renderData?.leftType ?? '');
     this.leftType.node.active = this.isShowType;
   }
 
-  decorateNum(look: Look): void {
+  decorateNum(renderData: RenderData): void {
     if (!this.num) return;
-    const count = this.isShowNumLabel ? look?.num : undefined;
+    const count = this.isShowNumLabel ? renderData?.num : undefined;
     this.num.node.active = count !== undefined;
     if (count !== undefined) this.num.string = NumberFormatUtils.formatNumStyle1(count);
   }
 
-  decorateLevel(look: Look): void {
+  decorateLevel(renderData: RenderData): void {
     const { level } = this;
     if (!level) return;
-    level.node.active = !!look && look.level !== -1;
-    if (!look) return;
-    level.value = look.level;
-    level.color = look.levelColor;
-    level.node.setPosition(look.levelPos.x, look.levelPos.y);
+    level.node.active = !!renderData && renderData.level !== -1;
+    if (!renderData) return;
+    level.value = renderData.level;
+    level.color = renderData.levelColor;
+    level.node.setPosition(renderData.levelPos.x, renderData.levelPos.y);
   }
 
-  decorateStar(look: Look): void {
-    const info = look?.starInfo;
+  decorateStar(renderData: RenderData): void {
+    const info = renderData?.starInfo;
     this.liftNum(!!info);
     if (info && !this.stars) this.stars = this.makeStars();
     if (!this.stars) return;
     this.stars.node.active = !!info;
     if (!info) return;
     this.stars.data = info;
-    this.stars.node.y = look.starPos.y;
+    this.stars.node.y = renderData.starPos.y;
   }
 
-  decorateRightType(look: Look): void {
-    this.rightType?.replace(look?.rightType ?? '');
+  decorateRightType(renderData: RenderData): void {
+    this.rightType?.replace(renderData?.rightType ?? '');
   }
 
-  decorateIconFrame(look: Look): void {
-    this.iconFrame?.replace(look?.iconFrame ?? '');
+  decorateIconFrame(renderData: RenderData): void {
+    this.iconFrame?.replace(renderData?.iconFrame ?? '');
   }
 
-  decorateName(look: Look): void {
+  decorateName(renderData: RenderData): void {
     const { itemName } = this;
     if (!itemName) return;
-    itemName.node.active = this.isShowNameLabel && !!look;
-    if (!look) return;
-    itemName.string = look.name;
-    itemName.color = look.nameColor;
+    itemName.node.active = this.isShowNameLabel && !!renderData;
+    if (!renderData) return;
+    itemName.string = renderData.name;
+    itemName.color = renderData.nameColor;
   }
 
-  decorateRuneLevel(look: Look): void {
+  decorateRuneLevel(renderData: RenderData): void {
     if (!this.runeLevel) return;
     const isRune = this.loader?.type === EEntityType_Common_Enum.EEntityTypeRune;
-    const numeral = look && isRune && this.isShowRuneLabel ? HERO_RUNE_LEVEL[look.runeLevel] : undefined;
+    const numeral = renderData && isRune && this.isShowRuneLabel ? HERO_RUNE_LEVEL[renderData.runeLevel] : undefined;
     this.runeLevel.node.active = numeral !== undefined;
     this.runeLevel.string = numeral ?? '';
   }
 
   /** Overridden by cells that play an effect when their content appears. */
-  playEffect(_look: Look): void {}
+  playEffect(_look: RenderData): void {}
 
   /** How the entity looks; null if it isn't in its table, which leaves the cell empty. */
-  private look(): Look {
+  private look(): RenderData {
     try {
       return this.loader?.getItemRenderData(this.itemType) ?? null;
     } catch (error) {
@@ -240,7 +241,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   private liftNum(on: boolean): void {
     if (!this.num) return;
     this.numHeight ??= this.num.node.y;
-    this.num.node.y = this.numHeight + (on ? starHeight : 0);
+    this.num.node.y = this.numHeight + (on ? numOffsetForStars : 0);
   }
 
   private makeStars(): HeroStarComponent | null {

@@ -4,7 +4,7 @@ import { column } from './lines';
 import { bindComponent } from './tree';
 
 /** Height by which the balanced cell extends above its card. */
-const RISE = 70;
+const CELL_RISE = 70;
 
 /** Width of the cells that the pup can balance. */
 export const BALANCED_CELL_WIDTH = 92;
@@ -32,4 +32,4 @@ export const balancingPupHead = (name: string, width: number, cell: NodeSpec, te
  * of the card.
  */
 export const balancingPupCard = (name: string, card: NodeSpec): NodeSpec =>
-  column(name, {}, [node('rise', { size: [card.size![0], RISE] }), card]);
+  column(name, {}, [node('rise', { size: [card.size![0], CELL_RISE] }), card]);

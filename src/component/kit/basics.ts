@@ -36,15 +36,15 @@ const fullPicturePath = (path: string): string =>
 export const sprite = (
   name: string,
   path: string,
-  spot: NodeOptions = {},
+  nodeOptions: NodeOptions = {},
   props: Props<ComponentTypes['GameSprite']> = {},
 ): NodeSpec =>
   node(name, {
-    ...spot,
+    ...nodeOptions,
     components: [
       component('GameSprite', {
         ...(path && { spriteFrame: picture(fullPicturePath(path)) }),
-        sizeMode: spot.size ? 'custom' : 'raw',
+        sizeMode: nodeOptions.size ? 'custom' : 'raw',
         ...props,
       }),
     ],
@@ -54,14 +54,14 @@ export const sprite = (
  * A red dot, hidden until its view shows it. `backgroundName` is the name of the sprite under it: on a yellow button,
  * the dot is small and doesn't move.
  */
-export const redDot = (name: string, spot: Pick<NodeOptions, 'at'> = {}, ground?: string): NodeSpec => {
-  const dot = component('RedDot', ground ? { ground: componentRef('GameSprite', ground) } : {});
-  return hidden(withComponents(sprite(name, 'btn/red_dot', spot), dot));
+export const redDot = (name: string, nodeOptions: Pick<NodeOptions, 'at'> = {}, backgroundName?: string): NodeSpec => {
+  const dot = component('RedDot', backgroundName ? { ground: componentRef('GameSprite', backgroundName) } : {});
+  return hidden(withComponents(sprite(name, 'btn/red_dot', nodeOptions), dot));
 };
 
 /** A stretched picture whose borders keep their size. */
-export const frame = (name: string, path: string, spot: NodeOptions, children: NodeSpec[] = []): NodeSpec => ({
-  ...sprite(name, path, spot, { type: 'sliced' }),
+export const frame = (name: string, path: string, nodeOptions: NodeOptions, children: NodeSpec[] = []): NodeSpec => ({
+  ...sprite(name, path, nodeOptions, { type: 'sliced' }),
   children,
 });
 
@@ -82,13 +82,13 @@ export interface LabelOptions extends NodeOptions {
  * long.
  */
 export function label(name: string, text: string, options: LabelOptions = {}): NodeSpec {
-  const { align, style = {}, ...spot } = options;
+  const { align, style = {}, ...nodeOptions } = options;
   const { size = 24, outline = 0, ...props } = style;
   const lineHeight = props.lineHeight ?? size * 1.25;
   const isParagraph = props.overflow === 'resize-height';
   return node(name, {
     ...(align && { anchor: [align === 'left' ? 0 : 1, 0.5] }),
-    ...spot,
+    ...nodeOptions,
     components: [
       component('Label', {
         string: text,
@@ -97,7 +97,7 @@ export function label(name: string, text: string, options: LabelOptions = {}): N
         outlineWidth: outline,
         outlineColor: textColors.outline,
         ...(align && { horizontalAlign: align }),
-        ...(spot.size && { overflow: 'shrink', wrap: isParagraph || spot.size[1] >= 1.6 * lineHeight }),
+        ...(nodeOptions.size && { overflow: 'shrink', wrap: isParagraph || nodeOptions.size[1] >= 1.6 * lineHeight }),
         ...props,
       }),
     ],
@@ -105,10 +105,10 @@ export function label(name: string, text: string, options: LabelOptions = {}): N
 }
 
 /** A left-aligned text whose height depends on its lines. */
-export const paragraph = (name: string, width: number, { style, ...spot }: LabelOptions = {}): NodeSpec =>
+export const paragraph = (name: string, width: number, { style, ...nodeOptions }: LabelOptions = {}): NodeSpec =>
   label(name, '', {
     size: [width, 40],
-    ...spot,
+    ...nodeOptions,
     style: { overflow: 'resize-height', horizontalAlign: 'left', lineHeight: 36, ...style },
   });
 
@@ -116,11 +116,11 @@ export const paragraph = (name: string, width: number, { style, ...spot }: Label
 export const richText = (
   name: string,
   width = 0,
-  spot: NodeOptions & { style?: Props<ComponentTypes['RichText']> } = {},
+  nodeOptions: NodeOptions & { style?: Props<ComponentTypes['RichText']> } = {},
 ): NodeSpec => {
-  const { style, ...place } = spot;
+  const { style, ...otherOptions } = nodeOptions;
   return node(name, {
-    ...place,
+    ...otherOptions,
     components: [
       component('RichText', { maxWidth: width, fontSize: 24, color: textColors.text, lineHeight: 36, ...style }),
     ],

@@ -17,10 +17,10 @@ export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptio
   const [content, ...others] = list.children!;
   const pup = hidden(sprite('bunk_pup', 'pup/asleep', { anchor: [0.5, 0.04], size: [133, 71] }));
   const beds = sprite('beds', 'bunks/beds', { size: [width, height], anchor: [0.5, 1] }, { type: 'tiled' });
-  const full = { ...list, children: [beds, { ...content, children: [pup] }, ...others] };
-  const room = frame('bedroom', 'bunks/room', { size: [width + 12, size[1] + 12] }, [
-    withComponents(full, component('BunkBeds', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),
+  const listWithBeds = { ...list, children: [beds, { ...content, children: [pup] }, ...others] };
+  const bedroom = frame('bedroom', 'bunks/room', { size: [width + 12, size[1] + 12] }, [
+    withComponents(listWithBeds, component('BunkBeds', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),
   ]);
-  if (!tabs) return { ...room, at };
-  return node('tabbed_beds', { at, size: room.size }, [pinned(tabs, { top: -27 }), pinned(room, fillParent)]);
+  if (!tabs) return { ...bedroom, at };
+  return node('tabbed_beds', { at, size: bedroom.size }, [pinned(tabs, { top: -27 }), pinned(bedroom, fillParent)]);
 }

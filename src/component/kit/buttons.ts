@@ -13,13 +13,21 @@ const buttonSkins = {
   brown: { path: 'zongse', outline: 0x4a2517 },
 } as const;
 
-const smallSkins = { yellow: 'huang', green: 'lv', blue: 'lan', purple: 'zi', red: 'hong', grey: 'hui', brown: '' };
+const smallButtonPictures = {
+  yellow: 'huang',
+  green: 'lv',
+  blue: 'lan',
+  purple: 'zi',
+  red: 'hong',
+  grey: 'hui',
+  brown: '',
+};
 
 export type ButtonSkin = keyof typeof buttonSkins;
 
 /** Picture of a button and outline colour of its caption. */
 export const buttonLook = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
-  path: `btn/common_btn_${isSmall ? `xiaoanniu${smallSkins[skin]}` : buttonSkins[skin].path}`,
+  path: `btn/common_btn_${isSmall ? `xiaoanniu${smallButtonPictures[skin]}` : buttonSkins[skin].path}`,
   outline: buttonSkins[skin].outline,
 });
 
@@ -30,11 +38,11 @@ export const spaceCaption = (text: string): string =>
 type ButtonOptions = NodeOptions & { skin?: ButtonSkin };
 
 /** Maximum width of a caption. The smallest buttons have narrow margins, since they show only signs and numbers. */
-const captionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
+const maxCaptionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
 
 /** Background and caption of a button, without the component that makes it tappable. */
 function buttonFace(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
-  const { skin = 'yellow', size = [216, 84], ...spot } = options;
+  const { skin = 'yellow', size = [216, 84], ...nodeOptions } = options;
   const isSmall = size[1] < 70;
   const { path, outline } = buttonLook(skin, isSmall);
   const style = {
@@ -44,8 +52,12 @@ function buttonFace(name: string, caption: string, options: ButtonOptions = {}):
     color: 0xffffff,
   };
   // Moves the caption up, since the lower rim of the picture isn't part of the button's face.
-  const text = label('text', spaceCaption(caption), { at: [0, 4], size: [captionWidth(size[0]), size[1] - 20], style });
-  return frame(name, path, { ...spot, size }, [text]);
+  const text = label('text', spaceCaption(caption), {
+    at: [0, 4],
+    size: [maxCaptionWidth(size[0]), size[1] - 20],
+    style,
+  });
+  return frame(name, path, { ...nodeOptions, size }, [text]);
 }
 
 /** A button of normal size. The caption's node is called "text". */
@@ -56,32 +68,33 @@ export const button = (name: string, caption: string, options?: ButtonOptions): 
  * Makes a button react to every quick tap, for example to change a number or to continue. Other buttons ignore a second
  * tap that follows too quickly.
  */
-export const countEveryTap = (tree: NodeSpec): NodeSpec => ({
-  ...tree,
-  components: tree.components?.map((each) =>
+export const countEveryTap = (nodeSpec: NodeSpec): NodeSpec => ({
+  ...nodeSpec,
+  components: nodeSpec.components?.map((each) =>
     each.type === 'GameButton' ? component('GameButton', { countsEveryTap: true }) : each,
   ),
 });
 
 /** A button that its view can grey out with `GrayEffect` while it can't be used. */
-export const greyable = (tree: NodeSpec): NodeSpec => withComponents(tree, component('GrayEffect', { enabled: false }));
+export const greyable = (nodeSpec: NodeSpec): NodeSpec =>
+  withComponents(nodeSpec, component('GrayEffect', { enabled: false }));
 
 /** A picture that can be tapped. */
-export const iconButton = (name: string, path: string, spot: NodeOptions = {}): NodeSpec =>
-  withComponents(sprite(name, path, spot), component('GameButton'));
+export const iconButton = (name: string, path: string, nodeOptions: NodeOptions = {}): NodeSpec =>
+  withComponents(sprite(name, path, nodeOptions), component('GameButton'));
 
 /** A round icon button with a caption below it. */
 export const captionedIconButton = (
   name: string,
   path: string,
   caption: string,
-  spot: NodeOptions = {},
-  more: NodeSpec[] = [],
+  nodeOptions: NodeOptions = {},
+  extraNodes: NodeSpec[] = [],
 ): NodeSpec =>
-  node(name, { size: [88, 100], ...spot, components: [component('GameButton')] }, [
+  node(name, { size: [88, 100], ...nodeOptions, components: [component('GameButton')] }, [
     sprite('icon', path),
     label('caption', caption, { at: [0, -40], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
-    ...more,
+    ...extraNodes,
   ]);
 
 /** A button whose caption and colour are set by the view. */
@@ -93,8 +106,8 @@ export function commonButton(name: string, caption: string, options: ButtonOptio
 /** A button that shows its price above the caption. */
 export function costButton(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { size = [300, 108], skin = 'yellow', ...rest } = options;
-  const tree = buttonFace(name, caption, { ...rest, skin, size });
-  const [text] = tree.children!;
+  const nodeSpec = buttonFace(name, caption, { ...rest, skin, size });
+  const [text] = nodeSpec.children!;
   const isNarrow = size[0] < 200;
   const icon = isNarrow ? 34 : 42;
   const style = { size: isNarrow ? 24 : 28, color: 0xffffff, outline: 3.6, outlineColor: buttonLook(skin).outline };
@@ -102,9 +115,9 @@ export function costButton(name: string, caption: string, options: ButtonOptions
     sprite('costIcon', '', { size: [icon, icon] }),
     label('costNum', '', { style }),
   ]);
-  const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [captionWidth(size[0]), 46] }]);
+  const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [maxCaptionWidth(size[0]), 46] }]);
   return bindComponent(
-    { ...tree, children: [face] },
+    { ...nodeSpec, children: [face] },
     'ColorCostBtnComponent',
     { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
     { ColorBtn: componentRef('GameSprite', name), label: componentRef('Label', 'text') },

@@ -8,7 +8,7 @@ import { bindComponent } from './tree';
  * `goods` of the `CarrierPup` on the node "porter". With `isLow` the scene fits below a list. `extraNodes` are
  * positioned relative to the middle.
  */
-export function carrierScene(chooser: string, parts: NodeSpec[] = [], isLow = false): NodeSpec {
+export function carrierScene(chooserName: string, extraNodes: NodeSpec[] = [], isLow = false): NodeSpec {
   const size: [number, number] = [604, isLow ? 180 : 312];
   const anchor: [number, number] = [0.5, CARRIER.feet / CARRIER.height];
   const porter = node('porter', {}, [
@@ -16,17 +16,17 @@ export function carrierScene(chooser: string, parts: NodeSpec[] = [], isLow = fa
     node('pile', { scale: CARRIER.scale }),
     sprite('porter_before', '', { anchor }),
   ]);
-  const way = node('porter_way', { at: isLow ? [0, -68] : [102, -110], scale: isLow ? 0.58 : 1 }, [
+  const placedPorter = node('porter_way', { at: isLow ? [0, -68] : [102, -110], scale: isLow ? 0.58 : 1 }, [
     bindComponent(
       porter,
       'CarrierPup',
       { pile: 'Node' },
       {
-        chooser: componentRef('MultOptGroup', chooser),
+        chooser: componentRef('MultOptGroup', chooserName),
         behind: componentRef('GameSprite', 'porter_behind'),
         before: componentRef('GameSprite', 'porter_before'),
       },
     ),
   ]);
-  return node('errand', { size }, [sprite('road', `errand/${isLow ? 'strip' : 'road'}`), way, ...parts]);
+  return node('errand', { size }, [sprite('road', `errand/${isLow ? 'strip' : 'road'}`), placedPorter, ...extraNodes]);
 }

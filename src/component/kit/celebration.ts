@@ -8,11 +8,11 @@ import { fillParent, type NodeOptions, pinned } from './tree';
 export const effect = (
   name: string,
   source: string,
-  spot: NodeOptions = {},
+  nodeOptions: NodeOptions = {},
   props: Props<ComponentTypes['GameSpine']> = {},
 ): NodeSpec =>
   node(name, {
-    ...spot,
+    ...nodeOptions,
     components: [component('GameSpine', { source: ResPathUtils.getNewUIEffectPath(source), ...props })],
   });
 

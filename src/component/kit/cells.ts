@@ -13,7 +13,7 @@ import { row } from './lines';
 import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
 
 /** Style of light text with a dark outline, for texts on pictures. */
-const outlinedText = (size: number) => ({
+const outlinedTextStyle = (size: number) => ({
   fontSize: size,
   color: 0xffffff,
   outlineWidth: size * 0.15,
@@ -21,22 +21,22 @@ const outlinedText = (size: number) => ({
 });
 
 /** A row of up to five stars, centred at its position. */
-export const stars = (name: string, spot: NodeOptions = {}): NodeSpec => {
+export const stars = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
   const names = [0, 1, 2, 3, 4].map((index) => `star${index}`);
   const pictures = names.map((star) => sprite(star, ''));
   const refs = { row: componentRef('Arrangement', name), stars: names.map((star) => componentRef('GameSprite', star)) };
-  return withComponents(row(name, { gap: -10, ...spot }, pictures), component('HeroStarComponent', refs));
+  return withComponents(row(name, { gap: -10, ...nodeOptions }, pictures), component('HeroStarComponent', refs));
 };
 
 /** Smallest font size that is easy to read. */
-const smallestLetters = 20;
+const minFontSize = 20;
 
 /** Names of the component classes that can render an item cell. */
-type CellKind = {
+type CellClassName = {
   [K in keyof ComponentTypes]: ComponentTypes[K] extends ComponentTypes['BaseItem'] ? K : never;
 }[keyof ComponentTypes];
 
-export interface CellOptions<K extends CellKind> extends Omit<NodeOptions, 'size'> {
+export interface CellOptions<K extends CellClassName> extends Omit<NodeOptions, 'size'> {
   /** Class of the cell, if it shows more than a `BaseItem`. The nodes for this are passed as `more`. */
   type?: K;
   /** Whether to use the large style, 168 pixels wide instead of 112. */
@@ -48,17 +48,24 @@ export interface CellOptions<K extends CellKind> extends Omit<NodeOptions, 'size
 }
 
 /** Icon of something that a player can own. If `touchEnable` is on, a tap shows its details. */
-export function itemCell<K extends CellKind = 'BaseItem'>(
+export function itemCell<K extends CellClassName = 'BaseItem'>(
   name: string,
   options: CellOptions<K> = {},
   more: NodeSpec[] = [],
 ): NodeSpec {
-  const { type = 'BaseItem', isLarge = false, width, props, countSize: wanted = 25, ...spot } = options;
+  const {
+    type = 'BaseItem',
+    isLarge = false,
+    width,
+    props,
+    countSize: requestedCountSize = 25,
+    ...nodeOptions
+  } = options;
   const size = isLarge ? 168 : 112;
-  const scale = width ? width / size : typeof spot.scale === 'number' ? spot.scale : 1;
-  const readable = (letters: number) => Math.max(letters, smallestLetters / scale);
-  const countSize = readable(wanted);
-  const levelSize = readable(21);
+  const scale = width ? width / size : typeof nodeOptions.scale === 'number' ? nodeOptions.scale : 1;
+  const readableSize = (requestedSize: number) => Math.max(requestedSize, minFontSize / scale);
+  const countSize = readableSize(requestedCountSize);
+  const levelSize = readableSize(21);
   const levelWidth = levelSize * 3;
   const edge = size / 2;
   const icon = isLarge ? 124 : 84;
@@ -76,7 +83,7 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
       active: false,
       components: [
         component('MathLabel', {
-          ...outlinedText(levelSize),
+          ...outlinedTextStyle(levelSize),
           overflow: 'shrink',
           wrap: false,
           horizontalAlign: 'right',
@@ -91,13 +98,13 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
       size: [size, countSize * 1.4],
       align: 'right',
       active: false,
-      style: { ...outlinedText(countSize), size: countSize },
+      style: { ...outlinedTextStyle(countSize), size: countSize },
     }),
     label('runeLevel', '', {
       at: [12 - edge, edge - 22],
       align: 'left',
       active: false,
-      style: outlinedText(levelSize),
+      style: outlinedTextStyle(levelSize),
     }),
   ];
   const fields: Props<ComponentTypes['BaseItem']> = {
@@ -115,7 +122,7 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
   };
   const cell: ComponentSpec = { type, props: { ...fields, ...props } };
   const children = width ? [node('cell', { size: [size, size], scale }, picture), ...more] : [...picture, ...more];
-  return node(name, { size: [width ?? size, width ?? size], ...spot, components: [cell] }, children);
+  return node(name, { size: [width ?? size, width ?? size], ...nodeOptions, components: [cell] }, children);
 }
 
 /** Adds a ring that is shown while the cell is selected. */
@@ -149,9 +156,9 @@ export function tickable(item: NodeSpec, { corner, more = [] }: TickOptions = {}
 }
 
 /** An icon with a count beside it, for example for a cost. */
-export const simpleItem = (name: string, spot: NodeOptions = {}): NodeSpec =>
+export const simpleItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec =>
   bindComponent(
-    node(name, { size: [150, 50], ...spot }, [
+    node(name, { size: [150, 50], ...nodeOptions }, [
       sprite('icon', '', { at: [-50, 0], size: [48, 48] }),
       label('num', '', { at: [-20, 0], align: 'left', style: { size: 26 } }),
     ]),

@@ -6,7 +6,7 @@ import { column, row } from './lines';
 import { namePlate } from './plates';
 import { bindComponent, type NodeOptions } from './tree';
 
-const texts = (nameSize: number): NodeSpec[] => [
+const entityTexts = (nameSize: number): NodeSpec[] => [
   row('name_line', { gap: 12 }, [
     namePlate('lb_name', { height: 46, style: { size: nameSize } }),
     sprite('img_tier_icon', '', { size: [56, 44] }),
@@ -18,8 +18,8 @@ const texts = (nameSize: number): NodeSpec[] => [
   label('lb_dt', '', { style: { size: 20, color: textColors.warning } }),
 ];
 
-const filled = (tree: NodeSpec): NodeSpec =>
-  bindComponent(tree, 'EntityBrief', {
+const bindEntityBrief = (nodeSpec: NodeSpec): NodeSpec =>
+  bindComponent(nodeSpec, 'EntityBrief', {
     base_item: 'BaseItem',
     lb_name: 'Label',
     lb_sub_name: 'Label',
@@ -28,16 +28,23 @@ const filled = (tree: NodeSpec): NodeSpec =>
     img_tier_icon: 'GameSprite',
   });
 
-const props = { isShowNumLabel: false };
+const cellProps = { isShowNumLabel: false };
 
 /** Description of an entity on a card: its cell, its name and its most important facts. */
-export const entityBrief = (name: string, { size = [560, 144], ...spot }: NodeOptions = {}): NodeSpec => {
+export const entityBrief = (name: string, { size = [560, 144], ...nodeOptions }: NodeOptions = {}): NodeSpec => {
   const left = -size[0] / 2;
-  const cell = itemCell('base_item', { at: [left + 76, 3], props });
-  const lines = column('texts', { at: [left + 146, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, texts(28));
-  return filled(frame(name, 'panel/card', { ...spot, size }, [cell, lines]));
+  const cell = itemCell('base_item', { at: [left + 76, 3], props: cellProps });
+  const lines = column('texts', { at: [left + 146, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, entityTexts(28));
+  return bindEntityBrief(frame(name, 'panel/card', { ...nodeOptions, size }, [cell, lines]));
 };
 
 /** Like `entityBrief`, but as the head of a `balancingPupCard`. */
 export const balancedBrief = (name: string, width: number): NodeSpec =>
-  filled(balancingPupHead(name, width, itemCell('base_item', { width: BALANCED_CELL_WIDTH, props }), texts(26)));
+  bindEntityBrief(
+    balancingPupHead(
+      name,
+      width,
+      itemCell('base_item', { width: BALANCED_CELL_WIDTH, props: cellProps }),
+      entityTexts(26),
+    ),
+  );

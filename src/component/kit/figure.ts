@@ -4,12 +4,12 @@ import { MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { NodeOptions } from './tree';
 
-type FigureOptions = NodeOptions & { action?: string; props?: Props<ComponentTypes['RoleSpine']> };
+type CharacterModelOptions = NodeOptions & { action?: string; props?: Props<ComponentTypes['RoleSpine']> };
 
 /** An animated character. It stands idle, or repeats another action. */
-export const figure = (name: string, model: string, options: FigureOptions = {}): NodeSpec => {
-  const { action = ROLE_ACTION.DJ, props, ...spot } = options;
+export const figure = (name: string, model: string, options: CharacterModelOptions = {}): NodeSpec => {
+  const { action = ROLE_ACTION.DJ, props, ...nodeOptions } = options;
   const source = ResPathUtils.getCharacterPath(model);
-  const look = { qualityLevel: MODEL_QUALITY.NORMAL, source, defaultAction: action, ...props };
-  return node(name, { ...spot, components: [component('RoleSpine', look)] });
+  const spineProps = { qualityLevel: MODEL_QUALITY.NORMAL, source, defaultAction: action, ...props };
+  return node(name, { ...nodeOptions, components: [component('RoleSpine', spineProps)] });
 };

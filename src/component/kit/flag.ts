@@ -7,9 +7,9 @@ import type { NodeOptions } from './tree';
  * A guild's flag, 140 × 160 pixels. Set its guild with `this.component('flag', GuildFlag).data = guild`, or `{ data:
  * guild }` in a row.
  */
-export const flag = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
+export const flag = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   renderedBy(
-    node(name, { ...spot, size: [140, 160] }, [
+    node(name, { ...nodeOptions, size: [140, 160] }, [
       sprite('avatarBgImg', ''),
       sprite('avatarIconImg', '', { at: [0, 4], size: [88, 88] }),
       sprite('rod', 'guild/ui/guild/rod', { at: [0, 70] }),

@@ -12,11 +12,11 @@ export interface EditBoxOptions extends NodeOptions {
 
 /** A field in which the player types. */
 export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
-  const { placeholder = '', align = 'left', size = [360, 60], props, ...spot } = options;
+  const { placeholder = '', align = 'left', size = [360, 60], props, ...nodeOptions } = options;
   // Multi-line text starts at the top, as in the browser's text field that covers it while the player types.
   const lines = props?.multiline && ({ verticalAlign: 'top', lineHeight: 34 } as const);
   const style = { overflow: 'clamp', horizontalAlign: align, size: 26, ...lines } as const;
-  const box = frame(name, 'panel/edit', { ...spot, size }, [
+  const box = frame(name, 'panel/edit', { ...nodeOptions, size }, [
     label('text', '', { size: [size[0] - 32, size[1] - (lines ? 32 : 16)], style }),
   ]);
   return withComponents(box, component('EditBox', { label: componentRef('Label', 'text'), placeholder, ...props }));
@@ -25,11 +25,11 @@ export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
 /** An edit box with a pup on its upper edge, who seems to write what the player types. */
 export function editBoxWithPup(name: string, options: EditBoxOptions = {}): NodeSpec[] {
   const [x, y] = options.at ?? [0, 0];
-  const scribbler = component('WritingPen', { box: componentRef('EditBox', name) });
+  const writingPen = component('WritingPen', { box: componentRef('EditBox', name) });
   return [
     sprite('writer', 'pup/writer', { at: [x - 22, y + 78] }),
     editBox(name, options),
-    node('pen', { at: [x + 82, y + 68], components: [scribbler] }, [sprite('pen_picture', 'pup/pen')]),
+    node('pen', { at: [x + 82, y + 68], components: [writingPen] }, [sprite('pen_picture', 'pup/pen')]),
   ];
 }
 
@@ -40,13 +40,17 @@ export interface CheckBoxOptions extends NodeOptions {
 
 /** A check box with a caption beside it. */
 export function checkBox(name: string, caption: string, options: CheckBoxOptions = {}): NodeSpec {
-  const { size = [52 + caption.length * 26, 50], style, props, ...spot } = options;
+  const { size = [52 + caption.length * 26, 50], style, props, ...nodeOptions } = options;
   const left = -size[0] / 2;
-  return node(name, { ...spot, size, components: [component('Toggle', { checkMark: nodeRef('check'), ...props })] }, [
-    sprite('box', 'toggle/check_off', { at: [left + 19, 0] }),
-    sprite('check', 'toggle/check_on', { at: [left + 19, 2] }),
-    label('caption', caption, { at: [left + 48, 0], align: 'left', style: { size: 26, ...style } }),
-  ]);
+  return node(
+    name,
+    { ...nodeOptions, size, components: [component('Toggle', { checkMark: nodeRef('check'), ...props })] },
+    [
+      sprite('box', 'toggle/check_off', { at: [left + 19, 0] }),
+      sprite('check', 'toggle/check_on', { at: [left + 19, 2] }),
+      label('caption', caption, { at: [left + 48, 0], align: 'left', style: { size: 26, ...style } }),
+    ],
+  );
 }
 
 /** A button that changes a number. The number is shown beside it in a field of the size `COUNT_FIELD_SIZE`. */
@@ -61,7 +65,7 @@ export const COUNT_FIELD: [width: number, height: number] = [164, 58];
  */
 export function quantityChooser(
   name: string,
-  { hasLeast = false, ...spot }: NodeOptions & { hasLeast?: boolean } = {},
+  { hasLeast = false, ...nodeOptions }: NodeOptions & { hasLeast?: boolean } = {},
 ): NodeSpec {
   const refs = {
     ...(hasLeast && { minBtn: componentRef('GameButton', 'btn_min') }),
@@ -73,27 +77,27 @@ export function quantityChooser(
     eidtBox: componentRef('EditBox', 'edit'),
     tips: componentRef('Label', 'tips'),
   };
-  const [all, step, one] = hasLeast ? [80, 70, 62] : [100, 74, 74];
-  const field: [number, number] = hasLeast ? [124, COUNT_FIELD[1]] : COUNT_FIELD;
+  const [limitButtonWidth, bigStepButtonWidth, smallStepButtonWidth] = hasLeast ? [80, 70, 62] : [100, 74, 74];
+  const fieldSize: [number, number] = hasLeast ? [124, COUNT_FIELD[1]] : COUNT_FIELD;
   const buttons = [
-    ...(hasLeast ? [stepButton('btn_min', '最小', [0, 0], all)] : []),
-    stepButton('btn_m10', '−10', [0, 0], step),
-    stepButton('btn_m1', '−1', [0, 0], one),
-    editBox('edit', { size: field, align: 'center', props: { inputType: 'number', maxLength: 6 } }),
-    stepButton('btn_a1', '+1', [0, 0], one),
-    stepButton('btn_a10', '+10', [0, 0], step),
-    stepButton('btn_max', '最大', [0, 0], all),
+    ...(hasLeast ? [stepButton('btn_min', '最小', [0, 0], limitButtonWidth)] : []),
+    stepButton('btn_m10', '−10', [0, 0], bigStepButtonWidth),
+    stepButton('btn_m1', '−1', [0, 0], smallStepButtonWidth),
+    editBox('edit', { size: fieldSize, align: 'center', props: { inputType: 'number', maxLength: 6 } }),
+    stepButton('btn_a1', '+1', [0, 0], smallStepButtonWidth),
+    stepButton('btn_a10', '+10', [0, 0], bigStepButtonWidth),
+    stepButton('btn_max', '最大', [0, 0], limitButtonWidth),
   ];
-  return node(name, { size: [600, 100], ...spot, components: [component('MultOptGroup', refs)] }, [
+  return node(name, { size: [600, 100], ...nodeOptions, components: [component('MultOptGroup', refs)] }, [
     ...sideBySide(buttons, hasLeast ? 8 : 6),
     label('tips', '', { at: [0, -50], style: { size: 22, color: textColors.soft } }),
   ]);
 }
 
 /** Places nodes in a row from left to right, centred at 0. */
-function sideBySide(trees: NodeSpec[], gap: number): NodeSpec[] {
-  const widths = trees.map(({ size }) => size![0]);
+function sideBySide(nodeSpecs: NodeSpec[], gap: number): NodeSpec[] {
+  const widths = nodeSpecs.map(({ size }) => size![0]);
   const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each + gap, 0);
   const left = (gap - sum(widths)) / 2;
-  return trees.map((tree, i) => ({ ...tree, at: [left + sum(widths.slice(0, i)) + widths[i] / 2, 0] }));
+  return nodeSpecs.map((nodeSpec, i) => ({ ...nodeSpec, at: [left + sum(widths.slice(0, i)) + widths[i] / 2, 0] }));
 }

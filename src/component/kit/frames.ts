@@ -6,9 +6,9 @@ import { bindComponent, fillParent, type NodeOptions, pinned, scaledWithHeight, 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
 /** Length of a text in Chinese characters. Latin characters are narrower. */
-const lettersIn = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
+const lengthInHanzi = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
 
-const titleWidth = (text: string): number => Math.max(260, 52 * lettersIn(text) + 130);
+const titleWidth = (text: string): number => Math.max(260, 52 * lengthInHanzi(text) + 130);
 
 /**
  * Red title plate with two dog's ears, used by every window. Views that set the text or the picture can choose the
@@ -22,8 +22,11 @@ export function title(
 ): NodeSpec {
   const width = titleWidth(text);
   const ear = (side: 1 | -1) => {
-    const spot: NodeOptions = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
-    return withComponents(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), component('PopUpAnimation'));
+    const nodeOptions: NodeOptions = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
+    return withComponents(
+      sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', nodeOptions),
+      component('PopUpAnimation'),
+    );
   };
   return node('title_group', { at }, [
     ear(-1),
@@ -35,10 +38,10 @@ export function title(
 }
 
 /** Width of a window's frame. */
-const RIM = 22;
+const FRAME_THICKNESS = 22;
 
 /** Frame of a window. It blocks touches, because a tap that reaches the mask behind it would close the window. */
-const box = (color: string, size: [width: number, height: number], children: NodeSpec[]): NodeSpec =>
+const windowFrame = (color: string, size: [width: number, height: number], children: NodeSpec[]): NodeSpec =>
   withComponents(frame('window', `window/${color}`, { size }, children), component('BlockInput'));
 
 export interface WindowOptions {
@@ -84,7 +87,7 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
     title(text, [0, height / 2 - 7], titleName, plateName),
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), height / 2 - 18] })] : []),
   ]);
-  const frame = box(color, [width, height + 12], [body]);
+  const frame = windowFrame(color, [width, height + 12], [body]);
   const fields = { body: nodeRef('window_body') };
   if (tallRows) {
     const [list, rowHeight] = tallRows;
@@ -109,8 +112,11 @@ export function tallWindow(
   const body = pinned(node('window_body', { size: [680, 1060] }, parts), { bottom: 12 });
   const corners = pinned(frame('window_corners', 'window/corners', { size: [680, 46] }), { top: 0 });
   const plate = pinned(title(text, [0, 0], titleName), { top: 7 });
-  const closer = pinned(iconButton('btn_close', 'btn/close'), { top: -21, right: -19 });
-  return screen([pinned(box('teal', [680, 1072], [body, corners, plate, closer]), { top: 92, bottom: 116 }), tabs]);
+  const closeButton = pinned(iconButton('btn_close', 'btn/close'), { top: -21, right: -19 });
+  return screen([
+    pinned(windowFrame('teal', [680, 1072], [body, corners, plate, closeButton]), { top: 92, bottom: 116 }),
+    tabs,
+  ]);
 }
 
 /**
@@ -132,8 +138,8 @@ export const tallGroup = (
   size: [width: number, height: number],
   at: [number, number],
   parts: NodeSpec[],
-  most = 1.25,
-): NodeSpec => tallRoom(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], most)]);
+  maxScale = 1.25,
+): NodeSpec => tallRoom(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], maxScale)]);
 
 /**
  * An area that is higher on tall screens and clips its children. They are positioned relative to its lower edge, or
@@ -185,9 +191,9 @@ export function columnWindow(
     spacingY: gap,
     paddingBottom,
   } as const;
-  const headHeight = scene ? RIM + scene.size![1] : 60;
+  const headHeight = scene ? FRAME_THICKNESS + scene.size![1] : 60;
   const head = node('window_head', { size: [width, headHeight] }, [
-    ...(scene ? [{ ...scene, at: [0, -RIM / 2] as [number, number] }] : []),
+    ...(scene ? [{ ...scene, at: [0, -FRAME_THICKNESS / 2] as [number, number] }] : []),
     title(text, [0, headHeight / 2 - 7], titleName),
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), headHeight / 2 - 18] })] : []),
   ]);
@@ -195,7 +201,7 @@ export function columnWindow(
     ? [node('holder', { size: [width, 0] }, [questionPup([0, 6 - paddingBottom], ...answers)])]
     : [];
   return screen([
-    withComponents(box(color, [width, 400], [head, ...parts, ...holder]), component('Arrangement', column)),
+    withComponents(windowFrame(color, [width, 400], [head, ...parts, ...holder]), component('Arrangement', column)),
   ]);
 }
 

@@ -5,7 +5,7 @@ import { row } from './lines';
 import { renderedBy } from './lists';
 import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
 
-type HeadOptions = Omit<NodeOptions, 'size'> & { props?: Props<ComponentTypes['PlayerHeadDataComponent']> };
+type AvatarOptions = Omit<NodeOptions, 'size'> & { props?: Props<ComponentTypes['PlayerHeadDataComponent']> };
 
 /**
  * A badge with the player's level. `scale` is the scale of the avatar around it; the text stays readable if it is
@@ -17,15 +17,15 @@ const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours', scale = 1): No
 });
 
 /** A player's avatar, 98 × 98 pixels. */
-export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): NodeSpec => {
+export const playerHead = (name: string, { props, ...nodeOptions }: AvatarOptions = {}): NodeSpec => {
   const picture = node('btn_head', { size: [98, 98], components: [component('GameButton')] }, [
     sprite('img_bg', 'item_frame/common_img_wppzk_0', { size: [92, 92] }),
     sprite('img_avatar', '', { size: [80, 80] }),
     sprite('img_frame', '', { size: [98, 98] }),
-    levelBadge(40, 'ours', typeof spot.scale === 'number' ? spot.scale : 1),
+    levelBadge(40, 'ours', typeof nodeOptions.scale === 'number' ? nodeOptions.scale : 1),
   ]);
   return renderedBy(
-    node(name, { ...spot, size: [98, 98] }, [picture]),
+    node(name, { ...nodeOptions, size: [98, 98] }, [picture]),
     'PlayerHeadDataComponent',
     { img_avatar: 'avatar', img_frame: 'imgFrame', img_level: 'levelGround', lb_level: 'level' },
     { button: componentRef('GameButton', 'btn_head'), ...props },
@@ -36,18 +36,22 @@ export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): 
  * Avatar of a player who has fought. While the node "cone_…" is active, the player has lost: the avatar wears a cone,
  * and shakes when the button called `replayButton` is pressed to replay the fight.
  */
-export const fighterAvatar = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): NodeSpec =>
+export const fighterAvatar = (
+  name: string,
+  replayButton: string,
+  { at, scale, ...head }: AvatarOptions = {},
+): NodeSpec =>
   withComponents(
     node(`${name}_place`, { at }, [
       hidden(sprite(`cone_${name}`, 'cone', { scale })),
       playerHead(name, { ...head, scale }),
     ]),
-    component('HeadShake', { asked: componentRef('GameButton', asked), cone: nodeRef(`cone_${name}`) }),
+    component('HeadShake', { asked: componentRef('GameButton', replayButton), cone: nodeRef(`cone_${name}`) }),
   );
 
 /** Picture of an entity in the style of an avatar, 98 × 98 pixels. */
-export const entityHead = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
-  const head = node(name, { ...spot, size: [98, 98] }, [
+export const entityHead = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
+  const head = node(name, { ...nodeOptions, size: [98, 98] }, [
     node('gp_effect'),
     sprite('ground', 'item_frame/common_img_wppzk_0', { size: [98, 98] }),
     sprite('img_bg', '', { size: [98, 98] }),
@@ -69,9 +73,14 @@ export const entityHead = (name: string, spot: Omit<NodeOptions, 'size'> = {}): 
 };
 
 /** One side of `versus`: −1 is on the left and looks to the right. */
-const side = (name: string, way: -1 | 1): NodeSpec => {
+const fighterPanel = (name: string, direction: -1 | 1): NodeSpec => {
   const text = (name: string, y: number, size: number, color: number): NodeSpec =>
-    label(name, '', { at: [50 * way, y], align: way < 0 ? 'left' : 'right', size: [184, 36], style: { size, color } });
+    label(name, '', {
+      at: [50 * direction, y],
+      align: direction < 0 ? 'left' : 'right',
+      size: [184, 36],
+      style: { size, color },
+    });
   const avatar = component('PlayerVSAvatar', {
     PlayerIcon: componentRef('GameSprite', 'icon'),
     PlayerName: componentRef('Label', 'lb_name'),
@@ -79,17 +88,17 @@ const side = (name: string, way: -1 | 1): NodeSpec => {
     FightsCap: componentRef('Label', 'lb_fight'),
     node_img: nodeRef('avatar'),
   });
-  return node(name, { at: [184 * way, 0], size: [320, 120], components: [avatar] }, [
-    frame('bg', way < 0 ? 'pill/teal' : 'pill/red', { size: [320, 92] }),
-    node('avatar', { at: [108 * way, 0], size: [104, 104], components: [component('GameButton')] }, [
+  return node(name, { at: [184 * direction, 0], size: [320, 120], components: [avatar] }, [
+    frame('bg', direction < 0 ? 'pill/teal' : 'pill/red', { size: [320, 92] }),
+    node('avatar', { at: [108 * direction, 0], size: [104, 104], components: [component('GameButton')] }, [
       sprite('icon_bg', 'item_frame/common_img_wppzk_0', { size: [100, 100] }),
       sprite('icon', '', { size: [80, 80] }),
-      levelBadge(40 * way, way < 0 ? 'ours' : 'theirs'),
+      levelBadge(40 * direction, direction < 0 ? 'ours' : 'theirs'),
     ]),
     text('lb_name', 19, 26, 0xffffff),
     text('lb_fight', -18, 25, textColors.light),
     node('Layout_buff', {
-      at: [50 * way, -64],
+      at: [50 * direction, -64],
       size: [180, 30],
       components: [component('Arrangement', { type: 'horizontal', spacingX: 4 })],
     }),
@@ -97,17 +106,17 @@ const side = (name: string, way: -1 | 1): NodeSpec => {
 };
 
 /** Two players who fight each other. The nodes of the sides are `node_left` and `node_right`. */
-export const versus = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
-  node(name, { ...spot, size: [700, 130] }, [
-    side('node_left', -1),
-    side('node_right', 1),
+export const versus = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
+  node(name, { ...nodeOptions, size: [700, 130] }, [
+    fighterPanel('node_left', -1),
+    fighterPanel('node_right', 1),
     label('vs', 'VS', { size: [80, 60], style: { size: 44, color: textColors.number, outline: 6 } }),
   ]);
 
 /** A row of up to five medals. */
-export const rankRow = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
+export const rankRow = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
   const names = [1, 2, 3, 4, 5].map((i) => `img_rank${i}`);
   const medals = names.map((image) => sprite(image, '', { size: [84, 96] }));
   const images = names.map((image) => componentRef('GameSprite', image));
-  return withComponents(row(name, { gap: 8, ...spot }, medals), component('PlayerPanelRankItem', { images }));
+  return withComponents(row(name, { gap: 8, ...nodeOptions }, medals), component('PlayerPanelRankItem', { images }));
 };

@@ -5,21 +5,21 @@ import { namePlate } from './plates';
 import { bindComponent, type NodeOptions, withComponents } from './tree';
 
 /** Strength on a red plate, like "战力 128.6万". */
-export const fightCap = (name: string, { size = [296, 52], ...spot }: NodeOptions = {}): NodeSpec => {
+export const fightCap = (name: string, { size = [296, 52], ...nodeOptions }: NodeOptions = {}): NodeSpec => {
   const style = { size: 27, color: textColors.number, outline: 3.4 };
   const line = row('fight_line', { at: [0, 2], gap: 8 }, [
     sprite('fight_icon', 'attr/attack', { size: [42, 42] }),
     label('fight_title', '战力', { style }),
     label('fightCapLabel', '', { style }),
   ]);
-  const plate = frame(name, 'pill/red', { ...spot, size }, [line]);
+  const plate = frame(name, 'pill/red', { ...nodeOptions, size }, [line]);
   return bindComponent(plate, 'CommonFightCapComponent', { fightCapLabel: 'Label' });
 };
 
 /** Animated model of a hero, 460 pixels high, standing at its position. It reacts to taps unless it is static. */
 export const heroModel = (
   name: string,
-  { size = [260, 400], ...spot }: NodeOptions = {},
+  { size = [260, 400], ...nodeOptions }: NodeOptions = {},
   isStatic = false,
 ): NodeSpec => {
   const touch = node(`${name}_touch`, {
@@ -28,20 +28,20 @@ export const heroModel = (
     components: [component('GameButton', { Scale: false })],
   });
   const reactions = isStatic ? { isStatic } : { enableClickReact: true, touchRectNode: nodeRef(`${name}_touch`) };
-  const parts = [component('RoleSpine'), component('HeroDynamicModel', reactions)];
-  return node(name, { ...spot, components: parts }, isStatic ? [] : [touch]);
+  const components = [component('RoleSpine'), component('HeroDynamicModel', reactions)];
+  return node(name, { ...nodeOptions, components: components }, isStatic ? [] : [touch]);
 };
 
 /** Badge with a hero's quality. */
-export const qualityBadge = (name: string, spot: NodeOptions = {}): NodeSpec => {
-  const badge = sprite(name, '', spot);
+export const qualityBadge = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
+  const badge = sprite(name, '', nodeOptions);
   return withComponents(badge, component('HeroColorItem', { colorIcon: componentRef('GameSprite', name) }));
 };
 
 /** Icon, name and value of an attribute, for light backgrounds. */
-export const attrRow = (name: string, { size = [250, 50], ...spot }: NodeOptions = {}): NodeSpec => {
+export const attrRow = (name: string, { size = [250, 50], ...nodeOptions }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
-  const row = frame(name, 'panel/value', { ...spot, size }, [
+  const row = frame(name, 'panel/value', { ...nodeOptions, size }, [
     sprite('iconSprite', '', { at: [28 - width / 2, 0], size: [40, 40] }),
     label('attrName', '', { at: [54 - width / 2, 0], align: 'left', style: { size: 25, color: textColors.soft } }),
     label('attrValue', '', { at: [width / 2 - 14, 0], align: 'right', size: [width - 140, 40], style: { size: 25 } }),
@@ -51,20 +51,20 @@ export const attrRow = (name: string, { size = [250, 50], ...spot }: NodeOptions
 };
 
 /** Plate with the name of a skill. */
-export const skillPlate = (spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
-  namePlate('skillName', { height: 28, padding: 10, style: { size: 21 }, ...spot });
+export const skillPlate = (nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
+  namePlate('skillName', { height: 28, padding: 10, style: { size: 21 }, ...nodeOptions });
 
 /** A skill's icon, with its type (active or passive) above and its name below. */
-export const skillItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
-  const mark = (kind: 'active' | 'passive', text: string) => [
+export const skillItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
+  const skillTypeMark = (kind: 'active' | 'passive', text: string) => [
     sprite(`${kind}Skill`, '', { at: [-28, 64] }),
     label(`${kind}SkillLb`, text, { at: [-28, 65], style: { size: 20, color: 0xffffff, outline: 3 } }),
   ];
-  const item = node(name, { size: [120, 160], ...spot }, [
+  const item = node(name, { size: [120, 160], ...nodeOptions }, [
     sprite('background', '', { at: [0, 16] }),
     sprite('icon', '', { at: [0, 16], size: [80, 80] }),
-    ...mark('active', '主动'),
-    ...mark('passive', '被动'),
+    ...skillTypeMark('active', '主动'),
+    ...skillTypeMark('passive', '被动'),
     skillPlate({ at: [0, -62] }),
   ]);
   return bindComponent(item, 'SkillItemComponent', {

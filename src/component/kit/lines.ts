@@ -14,17 +14,17 @@ export interface LineOptions extends NodeOptions {
   hugs?: boolean;
 }
 
-const line =
+const createLineFunction =
   (type: 'horizontal' | 'vertical') =>
   (name: string, options: LineOptions, children: NodeSpec[]): NodeSpec => {
-    const { gap = 0, padding: [x, y] = [0, 0], align = 'center', ground, hugs, ...place } = options;
+    const { gap = 0, padding: [x, y] = [0, 0], align = 'center', ground, hugs, ...otherOptions } = options;
     // The node's length adapts to its children. This is its size in the other direction.
-    const extent = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
-    const spot: NodeOptions = { size: [extent(0) + 2 * x, extent(1) + 2 * y], ...place };
-    const tree = ground ? frame(name, ground, spot, children) : node(name, spot, children);
+    const maxChildSize = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
+    const nodeOptions: NodeOptions = { size: [maxChildSize(0) + 2 * x, maxChildSize(1) + 2 * y], ...otherOptions };
+    const nodeSpec = ground ? frame(name, ground, nodeOptions, children) : node(name, nodeOptions, children);
     const padding = { paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
     return withComponents(
-      tree,
+      nodeSpec,
       component('Arrangement', {
         type,
         resizeMode: hugs ? 'both' : 'container',
@@ -37,6 +37,6 @@ const line =
   };
 
 /** A node with its children side by side. Hidden ones take no space. */
-export const row = line('horizontal');
+export const row = createLineFunction('horizontal');
 /** A node with its children below one another. Hidden ones take no space. */
-export const column = line('vertical');
+export const column = createLineFunction('vertical');

@@ -11,13 +11,13 @@ interface ItemSpacing {
   padding?: [x: number, y: number];
 }
 
-const spacing = ({ gap = 0, padding = [0, 0] }: ItemSpacing) => {
+const spacingProps = ({ gap = 0, padding = [0, 0] }: ItemSpacing) => {
   const [spacingX, spacingY] = typeof gap === 'number' ? [gap, gap] : gap;
   const [x, y] = padding;
   return { spacingX, spacingY, paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
 };
 
-const NO_DATA = '暂无数据';
+const DEFAULT_EMPTY_TEXT = '暂无数据';
 
 /**
  * Hint that a list is empty: a pup with an empty bowl and a text. Low lists show only the text. It appears after a
@@ -25,32 +25,32 @@ const NO_DATA = '暂无数据';
  */
 const emptyListHint = (text: string, height: number): NodeSpec => {
   const hasPup = height >= 250;
-  const ground = hasPup ? 'bubble/speech' : 'panel/value';
-  const words = row(
+  const background = hasPup ? 'bubble/speech' : 'panel/value';
+  const textPlate = row(
     'words',
-    { ground, at: [0, hasPup ? 78 : 0], size: [0, hasPup ? 69 : 52], padding: [22, 0], align: 'none' },
+    { ground: background, at: [0, hasPup ? 78 : 0], size: [0, hasPup ? 69 : 52], padding: [22, 0], align: 'none' },
     [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: textColors.soft } })],
   );
   const pup = hasPup ? [sprite('dog', 'nothing', { at: [0, -40] })] : [];
-  return withComponents(node('list_empty', {}, [...pup, words]), component('FadeInAnimation', { delay: 0.5 }));
+  return withComponents(node('list_empty', {}, [...pup, textPlate]), component('FadeInAnimation', { delay: 0.5 }));
 };
 
 /** Radius of a fade's rounded corners. */
-const CORNER = 9;
+const CORNER_RADIUS = 9;
 
 /**
  * Strips that cover the entries at both ends of a list; they are opaque at the list's edge. On a sheet their rounded
  * corners match those of the sheet. On other backgrounds the corners lie outside the list, so that they don't leave
  * entries uncovered.
  */
-const fadesOf = (
+const createFades = (
   [width, height]: NodeSpec['size'] & {},
-  ground: keyof typeof listBackgrounds,
+  background: keyof typeof listBackgrounds,
   isSideways: boolean,
 ): NodeSpec[] => {
-  const [first, last] = listBackgrounds[ground];
-  const over = !isSideways && (ground === 'sheet' || ground === 'biscuit') ? 0 : CORNER;
-  const length = (isSideways ? height : width) + 2 * over;
+  const [first, last] = listBackgrounds[background];
+  const overhang = !isSideways && (background === 'sheet' || background === 'biscuit') ? 0 : CORNER_RADIUS;
+  const length = (isSideways ? height : width) + 2 * overhang;
   const fade = (name: string, color: number, edges: Props<ComponentTypes['Widget']>, angle: number): NodeSpec =>
     pinned(frame(name, 'panel/fade', { size: [length, 24], angle, color }), edges);
   return isSideways
@@ -59,16 +59,16 @@ const fadesOf = (
         fade('fade_after', last, { right: 12 - length / 2 }, -90),
       ]
     : [
-        fade('fade_before', first, { top: 0, left: -over, right: -over }, 0),
-        fade('fade_after', last, { bottom: 0, left: -over, right: -over }, 180),
+        fade('fade_before', first, { top: 0, left: -overhang, right: -overhang }, 0),
+        fade('fade_after', last, { bottom: 0, left: -overhang, right: -overhang }, 180),
       ];
 };
 
 /** Makes scrolling content fade into its background at the edges where more of it follows. */
-export const fading = (tree: NodeSpec, ground: keyof typeof listBackgrounds, isSideways = false): NodeSpec => {
-  const { size = [0, 0], children = [] } = tree;
+export const fading = (nodeSpec: NodeSpec, background: keyof typeof listBackgrounds, isSideways = false): NodeSpec => {
+  const { size = [0, 0], children = [] } = nodeSpec;
   const fades = component('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
-  return withComponents({ ...tree, children: [...children, ...fadesOf(size, ground, isSideways)] }, fades);
+  return withComponents({ ...nodeSpec, children: [...children, ...createFades(size, background, isSideways)] }, fades);
 };
 
 export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing {
@@ -95,21 +95,21 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
     item,
     type = 'vertical',
     choice,
-    empty = NO_DATA,
+    empty = DEFAULT_EMPTY_TEXT,
     fadesInto,
     hasSleepingPup,
     props,
     gap,
     padding,
-    ...spot
+    ...nodeOptions
   } = options;
   const [width, height] = size;
   const isSideways = type === 'horizontal';
-  const spaces = spacing({ gap, padding });
+  const paddingAndGaps = spacingProps({ gap, padding });
   // Centres the items of a row or column.
-  if (isSideways) spaces.paddingTop = (height - item.size![1]) / 2;
-  else if (type === 'vertical') spaces.paddingLeft = (width - item.size![0]) / 2;
-  const parts = [
+  if (isSideways) paddingAndGaps.paddingTop = (height - item.size![1]) / 2;
+  else if (type === 'vertical') paddingAndGaps.paddingLeft = (width - item.size![0]) / 2;
+  const components = [
     component('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('list_content') }),
     component('ScrollerListComponent', {
       content: nodeRef('list_content'),
@@ -127,12 +127,12 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
     ...(choice ? [component('ListSelectComponent', choice)] : []),
     ...(hasSleepingPup ? [component('SleepingPup', { guest: nodeRef('list_guest') })] : []),
   ];
-  const tree = node(name, { ...spot, size, components: parts }, [
+  const nodeSpec = node(name, { ...nodeOptions, size, components: components }, [
     node('list_content', {
       at: [-width / 2, height / 2],
       size,
       anchor: [0, 1],
-      components: [component('Arrangement', { enabled: false, type, ...spaces })],
+      components: [component('Arrangement', { enabled: false, type, ...paddingAndGaps })],
     }),
     emptyListHint(empty, size[1]),
     hidden(item),
@@ -140,7 +140,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       ? [pinned(sprite('list_guest', 'pup/asleep', { size: [280, 150] }), { bottom: 6, right: 14 })]
       : []),
   ]);
-  return fadesInto ? fading(tree, fadesInto, isSideways) : tree;
+  return fadesInto ? fading(nodeSpec, fadesInto, isSideways) : nodeSpec;
 }
 
 export interface MixedListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing {
@@ -158,8 +158,8 @@ export interface MixedListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing
  * node must adapt to its text.
  */
 export function mixedList(name: string, options: MixedListOptions): NodeSpec {
-  const { size, kinds, empty = NO_DATA, fadesInto, props, gap, padding, ...spot } = options;
-  const parts = [
+  const { size, kinds, empty = DEFAULT_EMPTY_TEXT, fadesInto, props, gap, padding, ...nodeOptions } = options;
+  const components = [
     component('ScrollView', { content: nodeRef('list_content') }),
     component('MixedListComponent', {
       content: nodeRef('list_content'),
@@ -169,17 +169,17 @@ export function mixedList(name: string, options: MixedListOptions): NodeSpec {
       ...props,
     }),
   ];
-  const tree = node(name, { ...spot, size, components: parts }, [
+  const nodeSpec = node(name, { ...nodeOptions, size, components: components }, [
     node('list_content', {
       at: [0, size[1] / 2],
       size,
       anchor: [0.5, 1],
-      components: [component('Arrangement', { enabled: false, type: 'vertical', ...spacing({ gap, padding }) })],
+      components: [component('Arrangement', { enabled: false, type: 'vertical', ...spacingProps({ gap, padding }) })],
     }),
     emptyListHint(empty, size[1]),
     hidden(node('list_kinds', {}, kinds)),
   ]);
-  return fadesInto ? fading(tree, fadesInto) : tree;
+  return fadesInto ? fading(nodeSpec, fadesInto) : nodeSpec;
 }
 
 export interface ListOptions extends NodeOptions, ItemSpacing {
@@ -197,16 +197,16 @@ export interface ListOptions extends NodeOptions, ItemSpacing {
  * there isn't enough space.
  */
 export function list(name: string, options: ListOptions): NodeSpec {
-  const { item, type = 'horizontal', isColumnwise, room, props, gap, padding, ...spot } = options;
+  const { item, type = 'horizontal', isColumnwise, room, props, gap, padding, ...nodeOptions } = options;
   const resizeMode = type === 'grid' ? 'none' : 'container';
-  const parts = [
+  const components = [
     component('Arrangement', {
       type,
       resizeMode,
       affectedByScale: true,
       align: 'center',
       ...(isColumnwise && { startAxis: 'vertical' }),
-      ...spacing({ gap, padding }),
+      ...spacingProps({ gap, padding }),
     }),
     component('ListView', {
       content: componentRef('Arrangement', name),
@@ -215,7 +215,7 @@ export function list(name: string, options: ListOptions): NodeSpec {
       ...props,
     }),
   ];
-  return node(name, { ...spot, components: parts }, [hidden(item)]);
+  return node(name, { ...nodeOptions, components: components }, [hidden(item)]);
 }
 
 /**
@@ -224,11 +224,11 @@ export function list(name: string, options: ListOptions): NodeSpec {
  * 'read' })`.
  */
 export const renderedBy = <K extends keyof ComponentTypes>(
-  tree: NodeSpec,
+  nodeSpec: NodeSpec,
   type: K,
   operations: Readonly<Record<string, keyof ComponentTypes[K] & string>> = {},
   props?: Props<ComponentTypes[K]>,
 ): NodeSpec => {
   const attachData = Object.entries(operations).map(([name, operation]) => ({ value: `${name}:${operation}` }));
-  return withComponents(tree, { type, props: { ...(attachData.length > 0 && { attachData }), ...props } });
+  return withComponents(nodeSpec, { type, props: { ...(attachData.length > 0 && { attachData }), ...props } });
 };

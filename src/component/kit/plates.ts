@@ -16,21 +16,21 @@ interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
  * empty.
  */
 export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpec => {
-  const { height = 42, padding = 18, ground = 'pill/cocoa', style, ...spot } = options;
-  return row(`${name}_ground`, { ground, size: [0, height], padding: [padding, 0], align: 'none', ...spot }, [
+  const { height = 42, padding = 18, ground = 'pill/cocoa', style, ...nodeOptions } = options;
+  return row(`${name}_ground`, { ground, size: [0, height], padding: [padding, 0], align: 'none', ...nodeOptions }, [
     label(name, '', { at: [0, 1], style: { size: 25, color: textColors.light, ...style } }),
   ]);
 };
 
 /** A short text on a dark plate. */
-export const tag = (name: string, text: string, { size = [160, 44], ...spot }: NodeOptions = {}): NodeSpec =>
-  frame(name, 'pill/dark', { ...spot, size }, [
+export const tag = (name: string, text: string, { size = [160, 44], ...nodeOptions }: NodeOptions = {}): NodeSpec =>
+  frame(name, 'pill/dark', { ...nodeOptions, size }, [
     label(`lb_${name}`, text, { size: [size[0] - 28, size[1]], style: { size: 25, color: 0xd9fff6 } }),
   ]);
 
 /** Remaining time on a dark plate. */
-export const countdown = (name: string, { size = [150, 38], ...spot }: NodeOptions = {}): NodeSpec => {
-  const pill = frame(name, 'pill/dark', { ...spot, size }, [
+export const countdown = (name: string, { size = [150, 38], ...nodeOptions }: NodeOptions = {}): NodeSpec => {
+  const pill = frame(name, 'pill/dark', { ...nodeOptions, size }, [
     label('time', '', { size: [size[0] - 20, size[1]], style: { size: 23, color: textColors.light } }),
   ]);
   return withComponents(pill, component('TimerComponent', { timeLabel: componentRef('Label', 'time') }));

@@ -10,10 +10,14 @@ export interface ProgressOptions extends Omit<NodeOptions, 'size'> {
   textSize?: number;
 }
 
-const filling = ({ size: [width, height], fill = 'green' }: ProgressOptions): NodeSpec =>
+const barFilling = ({ size: [width, height], fill = 'green' }: ProgressOptions): NodeSpec =>
   frame('filling', `bar/${fill}`, { at: [3 - width / 2, 0], size: [0, height - 6], anchor: [0, 0.5] });
 
-const trough = (name: string, { size, fill, textSize, ...spot }: ProgressOptions, children: NodeSpec[]): NodeSpec => {
+const barBackground = (
+  name: string,
+  { size, fill, textSize, ...spot }: ProgressOptions,
+  children: NodeSpec[],
+): NodeSpec => {
   const bar = component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: size[0] - 6 });
   return withComponents(frame(name, 'bar/trough', { ...spot, size }, children), bar);
 };
@@ -30,13 +34,13 @@ export function progressBar(
     ...(textSize && { progressLb: componentRef('Label', 'text') }),
     ...props,
   });
-  return withComponents(trough(name, options, [filling(options), ...text]), bar);
+  return withComponents(barBackground(name, options, [barFilling(options), ...text]), bar);
 }
 
 /** A progress bar with stages of equal length, even if their values are unevenly spaced. */
 export const stageBar = (name: string, options: ProgressOptions): NodeSpec =>
   withComponents(
-    trough(name, options, [filling(options)]),
+    barBackground(name, options, [barFilling(options)]),
     component('UnequalProgressBar', { progress: componentRef('ProgressBar', name) }),
   );
 
@@ -45,8 +49,8 @@ export const progressRing = (
   name: string,
   spot: NodeOptions & { props?: Props<ComponentTypes['CircleProgressBar']> } = {},
 ): NodeSpec => {
-  const { props, ...place } = spot;
-  const ring = node(name, { size: [220, 220], ...place }, [
+  const { props, ...nodeOptions } = spot;
+  const ring = node(name, { size: [220, 220], ...nodeOptions }, [
     sprite('trough', 'ring/trough'),
     node('mask', { size: [220, 220], components: [component('Mask')] }, [sprite('filling', 'ring/gold')]),
     label('progressLb', '', { style: { size: 30, color: 0xffffff, outline: 3.6 } }),

@@ -7,8 +7,8 @@ import { list } from './lists';
 import { bindComponent, type NodeOptions } from './tree';
 
 /** Amount of an item or currency that the player has, on a dark plate. */
-export const resourceItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
-  const item = node(name, { size: [188, 56], ...spot }, [
+export const resourceItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
+  const item = node(name, { size: [188, 56], ...nodeOptions }, [
     frame('bg', 'pill/cocoa', { at: [4, -2], size: [176, 46] }),
     sprite('spriteIcon', '', { at: [-70, 2], size: [54, 54] }),
     richText('labelNum', 0, { at: [10, 0], style: { fontSize: 25, color: 0xfff3d2 } }),
@@ -18,23 +18,25 @@ export const resourceItem = (name: string, spot: NodeOptions = {}): NodeSpec => 
   return bindComponent(item, 'ResourseBarItemComponent', fields);
 };
 
-const purse = (name: string, spot: NodeOptions, items: NodeSpec): NodeSpec =>
-  node(name, { ...spot, components: [component('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [items]);
+const resourceList = (name: string, nodeOptions: NodeOptions, items: NodeSpec): NodeSpec =>
+  node(name, { ...nodeOptions, components: [component('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [
+    items,
+  ]);
 
-export const resourceBar = (name: string, spot: NodeOptions = {}): NodeSpec =>
-  purse(name, { size: [700, 56], ...spot }, list('itemNode', { item: resourceItem('resource_item') }));
+export const resourceBar = (name: string, nodeOptions: NodeOptions = {}): NodeSpec =>
+  resourceList(name, { size: [700, 56], ...nodeOptions }, list('itemNode', { item: resourceItem('resource_item') }));
 
 /** Like `resourceBar`, but from top to bottom. Its position is the middle of the upper edge. */
-export const resourceColumn = (name: string, spot: NodeOptions = {}): NodeSpec =>
-  purse(
+export const resourceColumn = (name: string, nodeOptions: NodeOptions = {}): NodeSpec =>
+  resourceList(
     name,
-    { size: [188, 0], ...spot },
+    { size: [188, 0], ...nodeOptions },
     list('itemNode', { type: 'vertical', anchor: [0.5, 1], item: resourceItem('resource_item') }),
   );
 
 /** An icon with a count on a dark plate. */
-export const iconWithNum = (name: string, spot: NodeOptions = {}): NodeSpec => {
-  const item = node(name, { size: [160, 50], ...spot }, [
+export const iconWithNum = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
+  const item = node(name, { size: [160, 50], ...nodeOptions }, [
     frame('background', 'pill/cocoa', { size: [156, 44] }),
     sprite('spriteIcon', '', { at: [-58, 2], size: [48, 48] }),
     richText('labelNum', 0, { at: [14, 2], style: { fontSize: 25, color: textColors.light } }),
@@ -44,8 +46,8 @@ export const iconWithNum = (name: string, spot: NodeOptions = {}): NodeSpec => {
 };
 
 /** Cell of a cost, with the owned and the required amount below it: "3/12". */
-export const costItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
-  const item = node(name, { size: [120, 150], ...spot }, [
+export const costItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
+  const item = node(name, { size: [120, 150], ...nodeOptions }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),
     row('cost_ground', { ground: 'pill/cocoa', at: [0, -58], size: [0, 38], padding: [14, 0], align: 'none' }, [
       richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: textColors.light } }),

@@ -8,22 +8,25 @@ import { bindComponent, hidden, type NodeOptions, withComponents } from './tree'
 
 type RewardListOptions = Omit<ListOptions, 'item'> & { cellScale?: number };
 
-const cell = (scale?: number): NodeSpec => itemCell('reward', { scale, props: { touchEnable: true } });
+const tappableCell = (scale?: number): NodeSpec => itemCell('reward', { scale, props: { touchEnable: true } });
 
 /** A row of reward cells. A tap on a cell shows its details. */
 export const rewardList = (name: string, { cellScale, ...options }: RewardListOptions = {}): NodeSpec =>
-  list(name, { gap: 12, ...options, item: cell(cellScale) });
+  list(name, { gap: 12, ...options, item: tappableCell(cellScale) });
 
 /** A scrolling row of rewards on a sheet, for any number of them. */
-export const rewardTray = (name: string, { size, gap = 10, ...spot }: SheetOptions & { gap?: number }): NodeSpec =>
-  sheet({ ground: 'biscuit', ...spot, size }, [
+export const rewardTray = (
+  name: string,
+  { size, gap = 10, ...nodeOptions }: SheetOptions & { gap?: number },
+): NodeSpec =>
+  sheet({ ground: 'biscuit', ...nodeOptions, size }, [
     scrollerList(name, {
       size: [size[0] - 24, size[1] - 24],
       type: 'horizontal',
       gap,
       fadesInto: 'biscuit',
       props: { autoFitCenter: true },
-      item: cell(),
+      item: tappableCell(),
     }),
   ]);
 
@@ -33,17 +36,17 @@ type CellOptions = Omit<NodeOptions, 'size'> & {
 };
 
 /** A reward for dark backgrounds. `isNamed` adds its name below. */
-export const rewardCell = (name: string, { isNamed = true, props, ...spot }: CellOptions = {}): NodeSpec => {
+export const rewardCell = (name: string, { isNamed = true, props, ...nodeOptions }: CellOptions = {}): NodeSpec => {
   const y = isNamed ? 16 : 0;
-  const scale = typeof spot.scale === 'number' ? spot.scale : 1;
+  const scale = typeof nodeOptions.scale === 'number' ? nodeOptions.scale : 1;
   // Keeps the texts as large as in cells of normal size.
-  const letters = 21 / scale;
-  const item = node(name, { size: [130, isNamed ? 170 : 148], ...spot }, [
+  const fontSize = 21 / scale;
+  const item = node(name, { size: [130, isNamed ? 170 : 148], ...nodeOptions }, [
     node('eff02', { at: [0, y], components: [component('GameSpine')] }),
-    itemCell('base_item_node', { at: [0, y], countSize: Math.max(25, letters), props: { touchEnable: true } }),
+    itemCell('base_item_node', { at: [0, y], countSize: Math.max(25, fontSize), props: { touchEnable: true } }),
     node('eff01', { at: [0, y], components: [component('GameSpine')] }),
     ...(isNamed
-      ? [label('itemName', '', { at: [0, -62], size: [letters * 6, letters * 1.4], style: { size: letters } })]
+      ? [label('itemName', '', { at: [0, -62], size: [fontSize * 6, fontSize * 1.4], style: { size: fontSize } })]
       : []),
     hidden(
       node('conversionNode', { at: [-32, y + 55] }, [
@@ -65,11 +68,11 @@ export const rewardCell = (name: string, { isNamed = true, props, ...spot }: Cel
 };
 
 /** A scrolling list with rows of rewards. Incomplete rows are centred, and so is a list with few rows. */
-export const rewardGrid = (name: string, height: number, ...more: ComponentSpec[]): NodeSpec =>
-  cellGrid(name, height, rewardCell('reward_cell'), ...more);
+export const rewardGrid = (name: string, height: number, ...components: ComponentSpec[]): NodeSpec =>
+  cellGrid(name, height, rewardCell('reward_cell'), ...components);
 
 /** Like `rewardGrid`, but with any kind of cell. */
-export const cellGrid = (name: string, height: number, cell: NodeSpec, ...more: ComponentSpec[]): NodeSpec => {
+export const cellGrid = (name: string, height: number, cell: NodeSpec, ...components: ComponentSpec[]): NodeSpec => {
   const row = node('reward_row', { size: [680, cell.size![1]] }, [list('reward_cells', { item: cell })]);
   const grid = scrollerList(name, {
     size: [680, height],
@@ -77,5 +80,5 @@ export const cellGrid = (name: string, height: number, cell: NodeSpec, ...more: 
     props: { autoFitCenter: true, needPlayAnimation: false },
     item: renderedBy(row, 'RewardRow'),
   });
-  return withComponents(grid, ...more);
+  return withComponents(grid, ...components);
 };

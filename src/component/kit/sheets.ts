@@ -14,14 +14,14 @@ export interface SheetOptions extends Omit<NodeOptions, 'size'> {
  * A background panel for the main content of a screen. `parts` are positioned relative to its middle. On a page it can
  * be pinned to any height.
  */
-export function sheet({ size, tabs, ground = 'tabbed', ...spot }: SheetOptions, parts: NodeSpec[]): NodeSpec {
+export function sheet({ size, tabs, ground = 'tabbed', ...nodeOptions }: SheetOptions, parts: NodeSpec[]): NodeSpec {
   const panel = frame('sheet', `panel/${ground}`, { size }, parts);
-  if (!tabs) return { ...panel, ...spot };
-  return node('tabbed_sheet', { ...spot, size }, [pinned(tabs, { top: -27 }), pinned(panel, fillParent)]);
+  if (!tabs) return { ...panel, ...nodeOptions };
+  return node('tabbed_sheet', { ...nodeOptions, size }, [pinned(tabs, { top: -27 }), pinned(panel, fillParent)]);
 }
 
 /** Distance of a list from the edges of its sheet: at the top and the sides, and at the bottom. */
-const INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const;
+const LIST_INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const;
 
 /** Minimum width of a sheet with a sleeping pup, in pixels. */
 const MIN_PUP_SHEET_WIDTH = 400;
@@ -35,16 +35,16 @@ export interface ListSheetOptions extends SheetOptions, ScrollerListOptions {
 /** A panel filled by one scrolling list. If the rows leave enough space, a sleeping pup fills it. */
 export function listSheet(name: string, options: ListSheetOptions): NodeSpec {
   const { size, tabs, ground = 'tabbed', at, active, above = [], head, ...list } = options;
-  const [inset, bottom] = INSETS[ground];
+  const [inset, bottom] = LIST_INSETS[ground];
   const top = head ?? inset;
-  const room: [number, number] = [size[0] - 2 * inset, size[1] - top - bottom];
+  const listSize: [number, number] = [size[0] - 2 * inset, size[1] - top - bottom];
   const fadesInto = ground === 'sheet' ? 'sheet' : 'biscuit';
   const rows = scrollerList(name, {
     padding: [0, 10],
     fadesInto,
     hasSleepingPup: size[0] >= MIN_PUP_SHEET_WIDTH,
     ...list,
-    size: room,
+    size: listSize,
   });
   return sheet({ size, tabs, ground, at, active }, [...above, pinned(rows, { top, bottom })]);
 }

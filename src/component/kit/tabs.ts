@@ -4,14 +4,14 @@ import { component, componentRef, type NodeSpec, node, nodeRef, type Props } fro
 import { frame, label, sprite } from './basics';
 import { hidden, type NodeOptions, pinned } from './tree';
 
-interface TabLook {
+interface TabItemOptions {
   size: [width: number, height: number];
   props?: Props<ComponentTypes['TabBarItemComponent']>;
   children: NodeSpec[];
 }
 
 /** Template of the tabs in a tab bar. `children` are its nodes, and `props` tells the bar which of them to change. */
-export const tabItem = ({ size, props, children }: TabLook): NodeSpec =>
+export const tabItem = ({ size, props, children }: TabItemOptions): NodeSpec =>
   node(
     'tab_item',
     {
@@ -63,7 +63,7 @@ export const menuTab = (): NodeSpec =>
   });
 
 /** A tab with an icon, between the lower edge of a window and that of the screen. */
-const hangingTab = (width: number): NodeSpec =>
+const bottomTab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 126],
     props: {
@@ -89,14 +89,14 @@ const hangingTab = (width: number): NodeSpec =>
  */
 export const uprightTab = (
   size: [width: number, height: number],
-  ground: NodeSpec,
-  props: TabLook['props'],
+  background: NodeSpec,
+  props: TabItemOptions['props'],
 ): NodeSpec =>
   tabItem({
     size,
     props: { ...tabCaption, noticeParent: nodeRef('notice'), ...props },
     children: [
-      ground,
+      background,
       label('text', '', { at: [-3, 0], size: [40, size[1] - 4], style: { size: 25, lineHeight: 28, outline: 3.4 } }),
       node('notice', { size }),
     ],
@@ -140,9 +140,9 @@ export interface TabBarOptions extends NodeOptions {
 }
 
 export function tabBar(name: string, options: TabBarOptions): NodeSpec {
-  const { tab: item, isFromStart, gap = 6, isVertical = false, marker, props, ...spot } = options;
+  const { tab: item, isFromStart, gap = 6, isVertical = false, marker, props, ...nodeOptions } = options;
   const type = isVertical ? 'vertical' : 'horizontal';
-  const parts = [
+  const components = [
     component('TabBarComponent', {
       tabItemPrefab: item,
       tabItemNode: nodeRef('tab_items'),
@@ -150,7 +150,7 @@ export function tabBar(name: string, options: TabBarOptions): NodeSpec {
       ...props,
     }),
   ];
-  return node(name, { ...spot, components: parts }, [
+  return node(name, { ...nodeOptions, components: components }, [
     ...(marker ? [hidden(marker)] : []),
     node('tab_items', {
       ...(isFromStart && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
@@ -165,6 +165,6 @@ export function tabBar(name: string, options: TabBarOptions): NodeSpec {
 
 /** Tabs at the lower edge of the screen, for the pages of a window. */
 export const hangingTabs = (name: string, width: number): NodeSpec =>
-  pinned(node('tabs_place', { size: [720, 126] }, [tabBar(name, { tab: hangingTab(width), gap: 4 })]), { bottom: 0 });
+  pinned(node('tabs_place', { size: [720, 126] }, [tabBar(name, { tab: bottomTab(width), gap: 4 })]), { bottom: 0 });
 
 export const pillMarker = (): NodeSpec => frame('marker', 'pill/gold', { size: [100, 50] });

@@ -13,51 +13,54 @@ import type { Node } from '#engine/scene/Node';
 /** Position and appearance of a node. */
 export type NodeOptions = Omit<NodeSpec, 'name' | 'children' | 'components'>;
 
-export const withComponents = (tree: NodeSpec, ...parts: ComponentSpec[]): NodeSpec => ({
-  ...tree,
-  components: [...(tree.components ?? []), ...parts],
+export const withComponents = (nodeSpec: NodeSpec, ...parts: ComponentSpec[]): NodeSpec => ({
+  ...nodeSpec,
+  components: [...(nodeSpec.components ?? []), ...parts],
 });
 
 /** Makes a node inactive until its view shows it. */
-export const hidden = (tree: NodeSpec): NodeSpec => ({ ...tree, active: false });
+export const hidden = (nodeSpec: NodeSpec): NodeSpec => ({ ...nodeSpec, active: false });
 
-type Kind<V> = V extends Node
+type ComponentTypeName<V> = V extends Node
   ? 'Node'
   : { [K in keyof ComponentTypes]: V extends ComponentTypes[K] ? K : never }[keyof ComponentTypes];
 
 /** Fields of a component that refer to nodes of the same name, with the component type that each needs. */
-export type Fields<C> = { [N in keyof Props<C> & keyof C]?: Kind<NonNullable<C[N]>> };
+export type Fields<C> = { [N in keyof Props<C> & keyof C]?: ComponentTypeName<NonNullable<C[N]>> };
 
-const hasNode = ({ name, children = [] }: NodeSpec, wanted: string): boolean =>
-  name === wanted || children.some((child) => hasNode(child, wanted));
+const hasNode = ({ name, children = [] }: NodeSpec, nodeName: string): boolean =>
+  name === nodeName || children.some((child) => hasNode(child, nodeName));
 
 /**
  * Adds a component whose fields refer to nodes below it: `bindComponent(frame('row', …, [label('lb_name', …),
  * sprite('icon', …)]), 'FriendRow', { lb_name: 'Label', icon: 'GameSprite' })`.
  */
 export function bindComponent<K extends keyof ComponentTypes>(
-  tree: NodeSpec,
+  nodeSpec: NodeSpec,
   type: K,
   fields: Fields<ComponentTypes[K]>,
   props?: Props<ComponentTypes[K]>,
 ): NodeSpec {
-  const kinds: [string, keyof ComponentTypes | 'Node'][] = Object.entries(fields);
-  const lost = kinds.find(([name]) => !hasNode(tree, name));
-  if (lost) throw new Error(`${type} on node "${tree.name}" finds no node "${lost[0]}" there`);
-  const refs = kinds.map(([name, kind]) => [name, kind === 'Node' ? nodeRef(name) : componentRef(kind, name)]);
-  return withComponents(tree, { type, props: { ...Object.fromEntries(refs), ...props } });
+  const fieldTypes: [string, keyof ComponentTypes | 'Node'][] = Object.entries(fields);
+  const missingField = fieldTypes.find(([name]) => !hasNode(nodeSpec, name));
+  if (missingField) throw new Error(`${type} on node "${nodeSpec.name}" finds no node "${missingField[0]}" there`);
+  const refs = fieldTypes.map(([name, fieldType]) => [
+    name,
+    fieldType === 'Node' ? nodeRef(name) : componentRef(fieldType, name),
+  ]);
+  return withComponents(nodeSpec, { type, props: { ...Object.fromEntries(refs), ...props } });
 }
 
 /** Stretches a node to the edges of its parent, or keeps its distance to some of them. */
-export const pinned = (tree: NodeSpec, edges: Props<ComponentTypes['Widget']>): NodeSpec =>
-  withComponents(tree, component('Widget', edges));
+export const pinned = (nodeSpec: NodeSpec, edges: Props<ComponentTypes['Widget']>): NodeSpec =>
+  withComponents(nodeSpec, component('Widget', edges));
 
 /**
  * Enlarges a scene on tall screens, in proportion to the height of its parent and up to a maximum. The second argument
  * is the parent's height on a normal screen.
  */
-export const scaledWithHeight = (tree: NodeSpec, usual: number, most = 1.35): NodeSpec =>
-  withComponents(tree, component('ScaleWithHeight', { usual, most }));
+export const scaledWithHeight = (nodeSpec: NodeSpec, normalHeight: number, maxScale = 1.35): NodeSpec =>
+  withComponents(nodeSpec, component('ScaleWithHeight', { usual: normalHeight, most: maxScale }));
 
 export const fillParent = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 
@@ -73,12 +76,16 @@ export const tapLayer = (name: string, PressSound = ''): NodeSpec =>
   );
 
 /** An area in which the player can scroll its content. */
-export const scroller = (name: string, spot: NodeOptions & { isSideways?: boolean }, content: NodeSpec): NodeSpec => {
-  const { isSideways = false, ...place } = spot;
+export const scroller = (
+  name: string,
+  options: NodeOptions & { isSideways?: boolean },
+  content: NodeSpec,
+): NodeSpec => {
+  const { isSideways = false, ...nodeOptions } = options;
   const view = component('ScrollView', {
     horizontal: isSideways,
     vertical: !isSideways,
     content: nodeRef(content.name),
   });
-  return node(name, { ...place, components: [view] }, [content]);
+  return node(name, { ...nodeOptions, components: [view] }, [content]);
 };

@@ -59,9 +59,9 @@ export class BunkBeds extends Component {
   private layDown(): void {
     const { pup, list, node, content } = this;
     const { length } = list.dataProvider;
-    const place = list.getItemPosition(length);
+    const itemPosition = list.getItemPosition(length);
     const hasBed = length % list.colCount > 0 || node.height - content!.height >= BUNKS.height;
     pup!.active = length > 0 && hasBed;
-    if (place) pup!.setPosition(place.x, place.y + BUNKS.height / 2 - 142);
+    if (itemPosition) pup!.setPosition(itemPosition.x, itemPosition.y + BUNKS.height / 2 - 142);
   }
 }

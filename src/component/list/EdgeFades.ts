@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Distance from the end of the list at which the fade starts to disappear, in pixels. */
-const reach = 24;
+const fadeDistance = 24;
 
 /** Fades out the entries of a scrolling list at the edges where more of them follow. */
 @RefClass
@@ -41,9 +41,11 @@ export class EdgeFades extends Component {
   private redraw(): void {
     const { view, before, after } = this;
     const offset = view.getScrollOffset();
-    const most = view.getMaxScrollOffset();
-    const [passed, left] = view.horizontal ? [-offset.x, most.x + offset.x] : [offset.y, most.y - offset.y];
-    if (before) before.opacity = (255 * passed) / reach;
-    if (after) after.opacity = (255 * left) / reach;
+    const maxOffset = view.getMaxScrollOffset();
+    const [distanceBefore, distanceAfter] = view.horizontal
+      ? [-offset.x, maxOffset.x + offset.x]
+      : [offset.y, maxOffset.y - offset.y];
+    if (before) before.opacity = (255 * distanceBefore) / fadeDistance;
+    if (after) after.opacity = (255 * distanceAfter) / fadeDistance;
   }
 }

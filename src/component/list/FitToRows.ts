@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Minimum height of the list, which leaves space for the hint that it is empty. */
-const least = 270;
+const minListHeight = 270;
 
 /** Makes a window as high as the rows of its list, up to its full height. */
 @RefClass
@@ -33,11 +33,11 @@ export class FitToRows extends Component {
   private fit(): void {
     const { node, body, list } = this;
     if (!body || !list?.content) return;
-    const most = list.node.height + this.spare;
-    const spare = most - Math.min(most, Math.max(least, list.content.height));
-    const change = spare - this.spare;
+    const maxListHeight = list.node.height + this.spare;
+    const removedHeight = maxListHeight - Math.min(maxListHeight, Math.max(minListHeight, list.content.height));
+    const change = removedHeight - this.spare;
     if (change === 0) return;
-    this.spare = spare;
+    this.spare = removedHeight;
     resizeWindow(node, body, list.node, -change);
   }
 }

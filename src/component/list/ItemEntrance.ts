@@ -3,13 +3,13 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
 /** Distance by which an item rises, and seconds until it has arrived and until it is opaque. */
-const rise = 24;
-const duration = 0.25;
-const appearance = 0.12;
+const riseDistance = 24;
+const riseTime = 0.25;
+const fadeInTime = 0.12;
 
 export type EntranceListener = (item: Node) => void;
 
-interface Motion {
+interface RunningAnimation {
   tween: Tween;
   y: number;
   opacity: number;
@@ -21,7 +21,7 @@ export class ItemEntrance {
   onComplete: EntranceListener | null = null;
   /** Called when an item's animation was skipped. */
   onCut: EntranceListener | null = null;
-  private readonly motions = new Map<Node, Motion>();
+  private readonly motions = new Map<Node, RunningAnimation>();
   private age = 0;
   private count = 0;
 
@@ -35,15 +35,15 @@ export class ItemEntrance {
     this.age += dt;
   }
 
-  play(item: Node, interval: number, together: number): void {
+  play(item: Node, interval: number, groupSize: number): void {
     const { y, opacity } = item;
-    const start = Math.floor(this.count++ / Math.max(1, together)) * interval;
-    item.y = y - rise;
+    const start = Math.floor(this.count++ / Math.max(1, groupSize)) * interval;
+    item.y = y - riseDistance;
     item.opacity = 0;
     const motion = tween(item)
       .delay(Math.max(0, start - this.age))
       .call(() => this.onStart?.(item))
-      .parallel(tween(item).to(duration, { y }, { easing: 'outCubic' }), tween(item).to(appearance, { opacity }))
+      .parallel(tween(item).to(riseTime, { y }, { easing: 'outCubic' }), tween(item).to(fadeInTime, { opacity }))
       .call(() => {
         this.motions.delete(item);
         this.onComplete?.(item);

@@ -24,11 +24,11 @@ export class ItemScroller {
     private readonly room: number,
   ) {
     const { type, startAxis, align, spacingX, spacingY, affectedByScale } = list;
-    const lineUp = { type, startAxis, align, spacingX, spacingY, affectedByScale, resizeMode: 'container' } as const;
+    const settings = { type, startAxis, align, spacingX, spacingY, affectedByScale, resizeMode: 'container' } as const;
     const node = new Node('items_view');
     list.node.addChild(node);
     node.addChild(this.items);
-    this.lineUp = this.items.addComponent(Arrangement, lineUp);
+    this.lineUp = this.items.addComponent(Arrangement, settings);
     this.mask = node.addComponent(Mask, { type: 'polygon' });
     const horizontal = isSideways(list);
     this.view = node.addComponent(ScrollView, { horizontal, vertical: !horizontal, content: this.items });
@@ -37,20 +37,20 @@ export class ItemScroller {
   /** Makes the view as long as its items, or as long as the available space. */
   fit(): void {
     const { list, view, mask, items } = this;
-    const room = this.room || roomOf(list);
+    const maxLength = this.room || maxLengthOf(list);
     const isWide = isSideways(list);
     const breadth = this.findBreadth(isWide);
     if (isWide) items.height = breadth;
     else items.width = breadth;
     const length = lengthOf(this.lineUp);
-    const isLong = length > room + 1;
+    const isScrollable = length > maxLength + 1;
     const margin = this.room || list.type === 'grid' ? 0 : MARGIN;
-    const shown = isLong ? room - 2 * margin : length;
-    view.node.setSize(isWide ? shown : breadth, isWide ? breadth : shown);
-    const [x, y] = isWide ? [shown / 2, breadth / 2 + OVERHANG] : [breadth / 2 + OVERHANG, shown / 2];
+    const visibleLength = isScrollable ? maxLength - 2 * margin : length;
+    view.node.setSize(isWide ? visibleLength : breadth, isWide ? breadth : visibleLength);
+    const [x, y] = isWide ? [visibleLength / 2, breadth / 2 + OVERHANG] : [breadth / 2 + OVERHANG, visibleLength / 2];
     mask.points = [-x, -y, x, -y, x, y, -x, y];
-    view.enabled = mask.enabled = isLong;
-    if (!isLong) view.scrollToOffset(0, 0);
+    view.enabled = mask.enabled = isScrollable;
+    if (!isScrollable) view.scrollToOffset(0, 0);
   }
 
   private findBreadth(isWide: boolean): number {
@@ -61,7 +61,8 @@ export class ItemScroller {
 }
 
 /** Whether the items of a list are too long for the given length. If it is 0, the space around the list counts. */
-export const isTooLong = (list: Arrangement, room: number): boolean => lengthOf(list) > (room || roomOf(list)) + 1;
+export const isTooLong = (list: Arrangement, maxLength: number): boolean =>
+  lengthOf(list) > (maxLength || maxLengthOf(list)) + 1;
 
 /** Length of the items: the width of a row, the height of a column, and the total length of a grid's lines. */
 function lengthOf(list: Arrangement): number {
@@ -76,9 +77,9 @@ function lengthOf(list: Arrangement): number {
 }
 
 /** Available length for the items: the size of a grid, the width around a row, and unlimited for a column. */
-function roomOf(list: Arrangement): number {
+function maxLengthOf(list: Arrangement): number {
   const { node, type, resizeMode } = list;
-  if (type === 'horizontal') return widthAround(node);
+  if (type === 'horizontal') return maxWidthInAncestor(node);
   if (type !== 'grid' || resizeMode !== 'none') return Number.POSITIVE_INFINITY;
   return isSideways(list) ? node.width : node.height;
 }
@@ -91,23 +92,23 @@ const widthOf = ({ width, scaleX }: Node): number => width * scaleX;
 const heightOf = ({ height, scaleY }: Node): number => height * scaleY;
 
 /** Maximum width of a node so that it stays inside its nearest ancestor with its own width. */
-function widthAround(node: Node): number {
+function maxWidthInAncestor(node: Node): number {
   let { x } = node;
   if (isScrolled(node)) return Number.POSITIVE_INFINITY;
-  for (let around = node.parent; around && !isScrolled(around); around = around.parent) {
-    const isRow = isFittedRow(around);
-    if (isRow && around === node.parent) return widthAround(around) - around.width + node.width;
-    if (around.width > 0 && !isRow) {
-      const before = x + around.anchorX * around.width;
-      return widthBetween(before, around.width - before, node.anchorX) / Math.abs(node.scaleX || 1);
+  for (let ancestor = node.parent; ancestor && !isScrolled(ancestor); ancestor = ancestor.parent) {
+    const isRow = isFittedRow(ancestor);
+    if (isRow && ancestor === node.parent) return maxWidthInAncestor(ancestor) - ancestor.width + node.width;
+    if (ancestor.width > 0 && !isRow) {
+      const before = x + ancestor.anchorX * ancestor.width;
+      return maxWidthBetween(before, ancestor.width - before, node.anchorX) / Math.abs(node.scaleX || 1);
     }
-    x = around.x + x * around.scaleX;
+    x = ancestor.x + x * ancestor.scaleX;
   }
   return Number.POSITIVE_INFINITY;
 }
 
 /** Maximum width of a node with the given free space before and after its anchor. */
-const widthBetween = (before: number, after: number, anchor: number): number =>
+const maxWidthBetween = (before: number, after: number, anchor: number): number =>
   Math.min(anchor > 0 ? before / anchor : after, anchor < 1 ? after / (1 - anchor) : before);
 
 /** Whether a node can be scrolled horizontally, and so can have any width. */

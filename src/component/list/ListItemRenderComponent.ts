@@ -18,10 +18,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const choosing = [ListEvent.ListItemTouched];
+const selectionEvents = [ListEvent.ListItemTouched];
 
 /** Names of the buttons that are locked during a request, by entry. */
-const held = new Map<unknown, Set<string>>();
+const lockedButtons = new Map<unknown, Set<string>>();
 
 /**
  * Base class of list rows. A method with the name of a node returns the values for this node: `lb_name() { return {
@@ -56,17 +56,17 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
    */
   lockButton(button: string): OnEnd {
     const { data } = this;
-    const buttons = held.get(data) ?? new Set();
-    held.set(data, buttons.add(button));
+    const buttons = lockedButtons.get(data) ?? new Set();
+    lockedButtons.set(data, buttons.add(button));
     return () => {
       buttons.delete(button);
-      if (buttons.size === 0) held.delete(data);
+      if (buttons.size === 0) lockedButtons.delete(data);
     };
   }
 
   /** Selects or deselects the entry, unless the list handles this. */
   override onTouch(): void {
-    if (!this.node.hasListeners(choosing)) return;
+    if (!this.node.hasListeners(selectionEvents)) return;
     const on = toggle(this.data);
     if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
   }
@@ -76,11 +76,11 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     const bindings = bindByName(this, nodes, ListItemRenderComponent);
     for (const { value } of this.attachData) {
       const [name, operation] = value.split(':');
-      const node = nodes.find((own) => own.name === name);
+      const node = nodes.find((candidate) => candidate.name === name);
       const button = node?.getComponent(GameButton);
       if (button) {
         button.addListener(BtnEventType.OnTouchTap, () => {
-          if (!held.get(this.data)?.has(name)) this.call(operation);
+          if (!lockedButtons.get(this.data)?.has(name)) this.call(operation);
         });
       } else if (node) bindings.push({ node, operation });
       else this.logError(`Row "${this.node.name}" binds a method to the node "${name}", which doesn't exist`);

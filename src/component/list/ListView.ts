@@ -148,11 +148,11 @@ export class ListView extends BaseComponent {
   }
 
   private redraw(): void {
-    const { entries, nodes, maxCountPerProcess: most } = this;
+    const { entries, nodes, maxCountPerProcess: maxCount } = this;
     this.shrink(entries.length);
-    for (let made = 0; this.shown < entries.length; this.shown++) {
+    for (let createdCount = 0; this.shown < entries.length; this.shown++) {
       if (this.shown >= nodes.length) {
-        if (most > 0 && made++ === most) break;
+        if (maxCount > 0 && createdCount++ === maxCount) break;
         this.grow();
       }
       this.showEntry(this.shown);
@@ -196,9 +196,9 @@ export class ListView extends BaseComponent {
 
   private onItemTouched(index: number, on?: boolean): void {
     if (on && this.selectType === SelectType.Single) {
-      const chosen = this.getItemCompByIndex(index)?.data;
+      const selectedEntry = this.getItemCompByIndex(index)?.data;
       this.entries.forEach((entry, other) => {
-        if (entry !== chosen && isSelected(entry)) this.setItemSelect(other, false);
+        if (entry !== selectedEntry && isSelected(entry)) this.setItemSelect(other, false);
       });
     }
     this.showChoice(index);

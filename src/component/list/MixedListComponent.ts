@@ -27,7 +27,7 @@ interface Row {
 }
 
 /** Distance from the end in pixels at which a list counts as scrolled to the end. */
-const NEAR = 10;
+const END_TOLERANCE = 10;
 
 /**
  * A list with rows of different kinds and heights, for example a chat or a log. Only visible rows have a node. The list
@@ -143,19 +143,19 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
     this.isStale = false;
     places.lineUp();
-    const { height: room } = view.node;
-    content.height = this.hasWholeRows ? places.firstTopFrom(places.height - room) + room : places.height;
-    this.room = room;
-    this.range = Math.max(0, content.height - room);
+    const { height: viewHeight } = view.node;
+    content.height = this.hasWholeRows ? places.firstTopFrom(places.height - viewHeight) + viewHeight : places.height;
+    this.room = viewHeight;
+    this.range = Math.max(0, content.height - viewHeight);
     if (this.isOther) {
       this.isOther = false;
       view.scrollToOffset(0, staysAtEnd ? this.range : 0);
       return;
     }
-    let drift = this.driftOf(y);
-    if (staysAtEnd && y >= range - NEAR) drift = this.range - range;
-    else if (!staysAtEnd && y <= NEAR) drift = 0;
-    view.shift(0, y + drift - view.getScrollOffset().y);
+    let shift = this.driftOf(y);
+    if (staysAtEnd && y >= range - END_TOLERANCE) shift = this.range - range;
+    else if (!staysAtEnd && y <= END_TOLERANCE) shift = 0;
+    view.shift(0, y + shift - view.getScrollOffset().y);
   }
 
   /**
@@ -164,18 +164,18 @@ export class MixedListComponent extends BaseComponent implements Arranging {
    */
   private driftOf(offset: number): number {
     const { places } = this;
-    const seen = this.rows.filter(
+    const remainingRows = this.rows.filter(
       ({ entry, node, top }) => places.topOf(entry) !== undefined && top + node.height > offset,
     );
-    const row = seen.find(({ isSettled }) => isSettled) ?? seen[0];
+    const row = remainingRows.find(({ isSettled }) => isSettled) ?? remainingRows[0];
     return row ? places.topOf(row.entry)! - row.top : -offset;
   }
 
   private showRows(content: Node, from: number, to: number): void {
     const entries = this.places.between(from, to);
-    const former = this.rows;
-    for (const { entry, kind, node } of former) if (!entries.includes(entry)) this.giveBack(kind, node);
-    this.rows = entries.map((entry) => former.find((row) => row.entry === entry) ?? this.addRow(content, entry));
+    const oldRows = this.rows;
+    for (const { entry, kind, node } of oldRows) if (!entries.includes(entry)) this.giveBack(kind, node);
+    this.rows = entries.map((entry) => oldRows.find((row) => row.entry === entry) ?? this.addRow(content, entry));
     for (const row of this.rows) {
       const { node } = row;
       row.top = this.places.topOf(row.entry)!;

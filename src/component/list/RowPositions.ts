@@ -21,11 +21,11 @@ export class RowPositions {
 
   /** Sets the entries, and returns whether any of the old ones is still there. */
   setEntries(entries: readonly object[]): boolean {
-    const former = this.entries;
+    const oldEntries = this.entries;
     this.entries = entries;
     this.indexes.clear();
     for (let i = 0; i < entries.length; i++) this.indexes.set(entries[i], i);
-    return former.some((entry) => this.indexes.has(entry));
+    return oldEntries.some((entry) => this.indexes.has(entry));
   }
 
   /** Saves the height of a row, and returns whether it has changed. If so, `updateTops` must be called. */

@@ -18,10 +18,10 @@ export class SLCHelperScale extends SLCHelperBase {
     const view = scrollerView.node;
     const middle = view.toWorld((0.5 - view.anchorX) * view.width, (0.5 - view.anchorY) * view.height);
     for (const item of shownItems) {
-      const place = item.parent!.toLocal(middle.x, middle.y);
+      const localMiddle = item.parent!.toLocal(middle.x, middle.y);
       const distance = scrollerView.horizontal
-        ? Math.abs(item.x - place.x) / item.width
-        : Math.abs(item.y - place.y) / item.height;
+        ? Math.abs(item.x - localMiddle.x) / item.width
+        : Math.abs(item.y - localMiddle.y) / item.height;
       item.scale = 1 + (this.maxScale - 1) * Math.max(0, 1 - distance);
     }
   }

@@ -38,7 +38,7 @@ interface ScrollTarget {
   readonly isShort?: boolean;
 }
 
-const noLineUp: LineUp = {
+const noArrangement: LineUp = {
   type: 'none',
   startAxis: 'horizontal',
   paddingLeft: 0,
@@ -141,9 +141,9 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     this.isStale = false;
     if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
     if (!this.hasPlayAnimation) this.window.entrance.begin();
-    const plan = this.layOut();
-    this.window.renew(this.findRange(plan), plan);
-    this.fill(plan);
+    const geometry = this.layOut();
+    this.window.renew(this.findRange(geometry), geometry);
+    this.fill(geometry);
   }
 
   /** Position of an entry's item in the content, even if it isn't visible. */
@@ -240,7 +240,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   private makePlan(): ListGeometry {
     const { content, scrollerView, autoFitCenter } = this;
     return computeListGeometry({
-      lineUp: content?.getComponent(Arrangement) ?? noLineUp,
+      lineUp: content?.getComponent(Arrangement) ?? noArrangement,
       count: this.entries.length,
       item: this.items.measure(),
       content: content ?? this.node,
@@ -250,50 +250,50 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   }
 
   private layOut(): ListGeometry {
-    const plan = this.makePlan();
+    const geometry = this.makePlan();
     const { content } = this;
-    if (content && plan.isSideways) content.width = plan.width;
-    else if (content && plan.type !== 'none') content.height = plan.height;
-    this.plan = plan;
-    this.scrollToAwaited(plan);
-    return plan;
+    if (content && geometry.isSideways) content.width = geometry.width;
+    else if (content && geometry.type !== 'none') content.height = geometry.height;
+    this.plan = geometry;
+    this.scrollToAwaited(geometry);
+    return geometry;
   }
 
-  private scrollTo(way: ScrollTarget): void {
-    this.awaited = way;
+  private scrollTo(target: ScrollTarget): void {
+    this.awaited = target;
     if (this.plan && !this.isStale) this.scrollToAwaited(this.plan);
   }
 
-  private scrollToAwaited(plan: ListGeometry): void {
+  private scrollToAwaited(geometry: ListGeometry): void {
     const { awaited, scrollerView: view } = this;
     this.awaited = null;
-    const slot = awaited && positionOf(plan, awaited.index);
-    const start = positionOf(plan, 0);
-    if (!slot || !start || !view) return;
-    const [x, y] = [slot.x - start.x, start.y - slot.y];
-    const at = view.getScrollOffset();
+    const itemPosition = awaited && positionOf(geometry, awaited.index);
+    const firstPosition = positionOf(geometry, 0);
+    if (!itemPosition || !firstPosition || !view) return;
+    const [x, y] = [itemPosition.x - firstPosition.x, firstPosition.y - itemPosition.y];
+    const currentOffset = view.getScrollOffset();
     const { width, height } = view.node;
     if (awaited.isShort)
       view.scrollToOffset(
-        nearestScrollOffset(x, plan.x, width, -at.x),
-        nearestScrollOffset(y, plan.y, height, at.y),
+        nearestScrollOffset(x, geometry.x, width, -currentOffset.x),
+        nearestScrollOffset(y, geometry.y, height, currentOffset.y),
         awaited.seconds,
       );
     else view.scrollToOffset(x, y, awaited.seconds);
   }
 
-  private findRange(plan: ListGeometry): Range {
+  private findRange(geometry: ListGeometry): Range {
     const { scrollerView } = this;
-    if (!scrollerView || !this.useVirtualLayout) return wholeRange(plan);
+    if (!scrollerView || !this.useVirtualLayout) return wholeRange(geometry);
     // Ignores the distance by which the player has pulled the content beyond its end.
     const offset = scrollerView.getScrollOffset();
-    const most = scrollerView.getMaxScrollOffset();
-    return rangeOf(plan, Math.min(-offset.x, most.x), Math.min(offset.y, most.y));
+    const maxOffset = scrollerView.getMaxScrollOffset();
+    return rangeOf(geometry, Math.min(-offset.x, maxOffset.x), Math.min(offset.y, maxOffset.y));
   }
 
-  private fill(plan: ListGeometry): void {
-    this.range = this.findRange(plan);
-    this.isMoved = !this.window.fill(this.range, plan);
+  private fill(geometry: ListGeometry): void {
+    this.range = this.findRange(geometry);
+    this.isMoved = !this.window.fill(this.range, geometry);
     if (this.isMoved) return;
     this.hasPlayAnimation ||= this.entries.length > 0;
     for (const component of this.node.components) if (component instanceof SLCHelperBase) component.adjust(this);

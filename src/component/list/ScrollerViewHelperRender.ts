@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 const contentChanges = [NodeEvent.SizeChanged, NodeEvent.ChildAdded, NodeEvent.ChildRemoved];
 /** Pixels by which nodes may draw outside their own size. */
 const overhang = 40;
-const box: Rect = { x: 0, y: 0, width: 0, height: 0 };
+const childRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Stops a scroll view from drawing nodes outside the visible area. For long contents that aren't managed by a list. */
 @RefClass
@@ -57,11 +57,11 @@ export class ScrollerViewHelperRender extends BaseComponent {
 
   private check(parent: Node, view: Rect): void {
     for (const child of parent.children) {
-      const { x, y, width, height } = child.worldRect(box);
-      const isBeside = x > view.x + view.width + overhang || x + width < view.x - overhang;
-      const isBeyond = y > view.y + view.height + overhang || y + height < view.y - overhang;
+      const { x, y, width, height } = child.worldRect(childRect);
+      const isOutsideX = x > view.x + view.width + overhang || x + width < view.x - overhang;
+      const isOutsideY = y > view.y + view.height + overhang || y + height < view.y - overhang;
       // Nodes without a size are only containers, so they are always drawn.
-      child.renderable = width === 0 || height === 0 || !(isBeside || isBeyond);
+      child.renderable = width === 0 || height === 0 || !(isOutsideX || isOutsideY);
       if (this.traverseAllChild && child.renderable) this.check(child, view);
     }
   }

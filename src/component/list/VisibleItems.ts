@@ -27,25 +27,25 @@ export class VisibleItems {
   }
 
   /** Updates all items after entries or positions have changed. */
-  renew(range: Range, plan: ListGeometry): void {
-    this.dropOthers(range, plan);
-    for (const [index, node] of this.shown) this.show(node, index, plan);
+  renew(range: Range, geometry: ListGeometry): void {
+    this.dropOthers(range, geometry);
+    for (const [index, node] of this.shown) this.show(node, index, geometry);
   }
 
   /**
    * Creates or reuses items for entries that have become visible. Returns false if some are still missing, since only a
    * few items are created per frame.
    */
-  fill(range: Range, plan: ListGeometry): boolean {
+  fill(range: Range, geometry: ListGeometry): boolean {
     const { shown, free } = this;
-    this.dropOthers(range, plan);
-    let left = Math.max(1, this.list.onceCreateCount);
+    this.dropOthers(range, geometry);
+    let remainingCount = Math.max(1, this.list.onceCreateCount);
     for (let index = range.begin; index < range.end; index++) {
-      if (shown.has(index) || !isInRange(index, range, plan)) continue;
-      if (free.length === 0 && left-- === 0) return false;
+      if (shown.has(index) || !isInRange(index, range, geometry)) continue;
+      if (free.length === 0 && remainingCount-- === 0) return false;
       const node = free.pop() ?? this.add();
       shown.set(index, node);
-      this.show(node, index, plan);
+      this.show(node, index, geometry);
     }
     while (free.length > 0) this.release(free.pop()!);
     return true;
@@ -65,24 +65,24 @@ export class VisibleItems {
    * Frees the items that are no longer visible. An item that is being pressed keeps its entry until the finger is
    * lifted.
    */
-  private dropOthers(range: Range, plan: ListGeometry): void {
+  private dropOthers(range: Range, geometry: ListGeometry): void {
     for (const [index, node] of this.shown) {
-      if (isInRange(index, range, plan) || pointer.isPressing(node)) continue;
+      if (isInRange(index, range, geometry) || pointer.isPressing(node)) continue;
       this.shown.delete(index);
       this.free.push(node);
     }
   }
 
-  private show(node: Node, index: number, plan: ListGeometry): void {
+  private show(node: Node, index: number, geometry: ListGeometry): void {
     const { list, entrance } = this;
-    const place = positionOf(plan, index);
+    const position = positionOf(geometry, index);
     const isNew = list.needPlayAnimation && !list.hasPlayAnimation;
-    if (isNew || !place || !entrance.leadsTo(node, place)) {
+    if (isNew || !position || !entrance.leadsTo(node, position)) {
       entrance.cut(node);
-      if (place) node.setPosition(place.x, place.y);
+      if (position) node.setPosition(position.x, position.y);
     }
     this.items.show(node, index, list.dataProvider[index]);
-    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount || itemsPerLine(plan));
+    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount || itemsPerLine(geometry));
   }
 
   private add(): Node {

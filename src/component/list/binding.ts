@@ -14,32 +14,33 @@ export interface Binding {
   operation: string;
 }
 
-const hooks = new Set(['onLoad', 'onEnable', 'start', 'update', 'lateUpdate', 'onDisable', 'onDestroy']);
-const operations = new WeakMap<object, Set<string>>();
+const lifecycleHooks = new Set(['onLoad', 'onEnable', 'start', 'update', 'lateUpdate', 'onDisable', 'onDestroy']);
+const operationsByClass = new WeakMap<object, Set<string>>();
 
 /** Names of the methods that a row's own classes define. Methods of the base class are never bound to nodes. */
 function ownOperations(row: Component, base: object): Set<string> {
   const type = row.constructor;
-  let found = operations.get(type);
+  let found = operationsByClass.get(type);
   if (found) return found;
   found = new Set();
   for (let proto = type.prototype; proto !== base; proto = Object.getPrototypeOf(proto)) {
     for (const [name, { value }] of Object.entries(Object.getOwnPropertyDescriptors(proto))) {
-      if (typeof value === 'function' && !(name in base) && !hooks.has(name)) found.add(name);
+      if (typeof value === 'function' && !(name in base) && !lifecycleHooks.has(name)) found.add(name);
     }
   }
-  operations.set(type, found);
+  operationsByClass.set(type, found);
   return found;
 }
 
 /** Whether a node fills its children itself, as cells, rows and lists do. */
-const hasOwnEntry = (node: Node): boolean => node.components.some((part) => 'data' in part || 'dataProvider' in part);
+const fillsItsChildren = (node: Node): boolean =>
+  node.components.some((candidate) => 'data' in candidate || 'dataProvider' in candidate);
 
 /** All nodes that a row fills itself, parents before their children. */
 export function ownNodes(parent: Node, found: Node[] = []): Node[] {
   for (const node of parent.children) {
     found.push(node);
-    if (!hasOwnEntry(node)) ownNodes(node, found);
+    if (!fillsItsChildren(node)) ownNodes(node, found);
   }
   return found;
 }

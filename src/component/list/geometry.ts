@@ -27,7 +27,7 @@ export interface ListShape {
 }
 
 /** Measures in one direction, counted from the left or from the top. */
-interface Axis {
+interface AxisMeasures {
   before: number;
   after: number;
   gap: number;
@@ -40,8 +40,8 @@ interface Axis {
 export interface ListGeometry {
   type: LineUp['type'];
   count: number;
-  x: Axis;
-  y: Axis;
+  x: AxisMeasures;
+  y: AxisMeasures;
   columns: number;
   rows: number;
   /** Required size of the content. `isSideways` tells whether it becomes wider with more entries. */
@@ -66,18 +66,18 @@ export interface Range {
   lastColumn: number;
 }
 
-const stepOf = ({ item, gap }: Axis): number => item + gap || 1;
-const lengthOf = (axis: Axis, count: number): number =>
+const itemStep = ({ item, gap }: AxisMeasures): number => item + gap || 1;
+const contentLength = (axis: AxisMeasures, count: number): number =>
   Math.max(0, axis.before + axis.after + count * (axis.item + axis.gap) - axis.gap);
 /** Number of items that fit into a line, at least 1. */
-const countFitting = (axis: Axis): number =>
-  Math.max(1, Math.floor((axis.room - axis.before - axis.after + axis.gap) / stepOf(axis)));
-const firstAt = (axis: Axis, from: number): number =>
-  Math.max(0, Math.floor((from - axis.before + axis.gap) / stepOf(axis)));
-const lastAt = (axis: Axis, to: number): number => Math.floor((to - axis.before) / stepOf(axis));
+const itemsThatFit = (axis: AxisMeasures): number =>
+  Math.max(1, Math.floor((axis.room - axis.before - axis.after + axis.gap) / itemStep(axis)));
+const firstIndexAt = (axis: AxisMeasures, from: number): number =>
+  Math.max(0, Math.floor((from - axis.before + axis.gap) / itemStep(axis)));
+const lastIndexAt = (axis: AxisMeasures, to: number): number => Math.floor((to - axis.before) / itemStep(axis));
 
 /** Measures of a list in both directions. */
-const axesOf = ({ lineUp, item, content }: ListShape): [x: Axis, y: Axis] => [
+const measureAxes = ({ lineUp, item, content }: ListShape): [x: AxisMeasures, y: AxisMeasures] => [
   {
     before: lineUp.paddingLeft,
     after: lineUp.paddingRight,
@@ -96,33 +96,33 @@ const axesOf = ({ lineUp, item, content }: ListShape): [x: Axis, y: Axis] => [
   },
 ];
 
-export function computeListGeometry(shape: ListShape): ListGeometry {
-  const { lineUp, count, content, view } = shape;
+export function computeListGeometry(input: ListShape): ListGeometry {
+  const { lineUp, count, content, view } = input;
   const { type, startAxis } = lineUp;
-  const [x, y] = axesOf(shape);
-  const isAcross = type === 'grid' && startAxis === 'horizontal';
-  const isDown = type === 'grid' && startAxis === 'vertical';
+  const [x, y] = measureAxes(input);
+  const fillsRowsFirst = type === 'grid' && startAxis === 'horizontal';
+  const fillsColumnsFirst = type === 'grid' && startAxis === 'vertical';
   let columns = type === 'horizontal' ? count : 1;
   let rows = type === 'vertical' ? count : 1;
-  if (isAcross) {
-    columns = countFitting(x);
+  if (fillsRowsFirst) {
+    columns = itemsThatFit(x);
     rows = Math.ceil(count / columns);
-  } else if (isDown) {
-    rows = countFitting(y);
+  } else if (fillsColumnsFirst) {
+    rows = itemsThatFit(y);
     columns = Math.ceil(count / rows);
   }
-  const width = type === 'none' ? 0 : lengthOf(x, columns);
-  const height = type === 'none' ? 0 : lengthOf(y, rows);
+  const width = type === 'none' ? 0 : contentLength(x, columns);
+  const height = type === 'none' ? 0 : contentLength(y, rows);
   const origin = { x: -content.anchorX * width, y: (1 - content.anchorY) * height };
   if (view) {
-    const isShortRow = type === 'horizontal' || (isAcross && count < columns);
-    const isShortColumn = type === 'vertical' || (isDown && count < rows);
-    const spare = (isShort: boolean, room: number, axis: Axis) =>
-      shape.autoFitCenter && isShort ? Math.max(0, room - lengthOf(axis, count)) / 2 : 0;
-    origin.x = spare(isShortRow, view.width, x);
-    origin.y = -spare(isShortColumn, view.height, y);
+    const isShortRow = type === 'horizontal' || (fillsRowsFirst && count < columns);
+    const isShortColumn = type === 'vertical' || (fillsColumnsFirst && count < rows);
+    const centeringOffset = (isShort: boolean, viewLength: number, axis: AxisMeasures) =>
+      input.autoFitCenter && isShort ? Math.max(0, viewLength - contentLength(axis, count)) / 2 : 0;
+    origin.x = centeringOffset(isShortRow, view.width, x);
+    origin.y = -centeringOffset(isShortColumn, view.height, y);
   }
-  const isSideways = type === 'horizontal' || isDown;
+  const isSideways = type === 'horizontal' || fillsColumnsFirst;
   return { type, count, x, y, columns, rows, width, height, isSideways, origin, view };
 }
 
@@ -141,20 +141,24 @@ export function positionOf({ type, count, x, y, columns, origin }: ListGeometry,
 }
 
 /** Scroll offset nearest to `at` that shows a whole item. `start` is the item's distance from the first one. */
-export const nearestScrollOffset = (start: number, { before, item, after }: Axis, room: number, at: number): number =>
-  Math.max(start + before + item + after - room, Math.min(at, start));
+export const nearestScrollOffset = (
+  start: number,
+  { before, item, after }: AxisMeasures,
+  viewLength: number,
+  currentOffset: number,
+): number => Math.max(start + before + item + after - viewLength, Math.min(currentOffset, start));
 
 /** Range of the visible items. `left` and `top` are the distances by which the content is scrolled. */
-export function rangeOf(plan: ListGeometry, left: number, top: number): Range {
-  const { type, count, x, y, columns, rows, view } = plan;
-  if (!view || type === 'none') return wholeRange(plan);
+export function rangeOf(geometry: ListGeometry, left: number, top: number): Range {
+  const { type, count, x, y, columns, rows, view } = geometry;
+  if (!view || type === 'none') return wholeRange(geometry);
   const from = { x: Math.max(0, left), y: Math.max(0, top) };
   const isColumn = type === 'vertical';
   const isRow = type === 'horizontal';
-  const firstColumn = isColumn ? 0 : firstAt(x, from.x);
-  const lastColumn = isColumn ? 0 : Math.max(1, Math.min(columns - 1, lastAt(x, from.x + view.width)));
-  const firstRow = isRow ? 0 : firstAt(y, from.y);
-  const lastRow = isRow ? 0 : Math.min(rows - 1, lastAt(y, from.y + view.height));
+  const firstColumn = isColumn ? 0 : firstIndexAt(x, from.x);
+  const lastColumn = isColumn ? 0 : Math.max(1, Math.min(columns - 1, lastIndexAt(x, from.x + view.width)));
+  const firstRow = isRow ? 0 : firstIndexAt(y, from.y);
+  const lastRow = isRow ? 0 : Math.min(rows - 1, lastIndexAt(y, from.y + view.height));
   return {
     begin: firstColumn + firstRow * columns,
     end: Math.min(count, lastColumn + lastRow * columns + 1),

@@ -25,7 +25,7 @@ import type { Selectable } from './selection';
 type Entry = { name?: string } & Selectable;
 
 let taps: string[] = [];
-let made = 0;
+let createdRows = 0;
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -36,7 +36,7 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 class TestRow extends ListItemRenderComponent<Entry> {
   override onLoad(): void {
-    made++;
+    createdRows++;
   }
   lb_name() {
     return { string: this.data.name, color: 0xff0000 };
@@ -65,16 +65,16 @@ const row: NodeSpec = node(
   ],
 );
 
-let play: ViewHarness;
+let harness: ViewHarness;
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   taps = [];
-  made = 0;
+  createdRows = 0;
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const entries = (count: number): Entry[] => Array.from({ length: count }, (_, i) => ({ name: String(i) }));
+const createEntries = (count: number): Entry[] => Array.from({ length: count }, (_, i) => ({ name: String(i) }));
 const shownNames = (root: Node) =>
   root
     .getComponentsInChildren(Label)
@@ -82,10 +82,10 @@ const shownNames = (root: Node) =>
     .map(({ string }) => string);
 
 function addScroller(count: number) {
-  const root = play.add(scrollerList('scroller', { size: [200, 300], item: row, empty: 'none', choice: {} }));
+  const root = harness.add(scrollerList('scroller', { size: [200, 300], item: row, empty: 'none', choice: {} }));
   const scroller = root.getComponent(ScrollerListComponent)!;
-  scroller.dataProvider = entries(count);
-  play.step(0.1);
+  scroller.dataProvider = createEntries(count);
+  harness.step(0.1);
   return { root, scroller };
 }
 
@@ -97,10 +97,10 @@ test('a long list creates items only for visible entries and reuses them', () =>
 
   for (const index of [50, 9000, 20, 9999]) {
     scroller.scrollToIndex(index);
-    play.step();
+    harness.step();
   }
   expect(shownNames(root).sort()).toEqual(['9997', '9998', '9999']);
-  expect(made).toBe(4);
+  expect(createdRows).toBe(4);
   expect(scroller.getItemByIndex(9998)?.y).toBe(-999_850);
   expect(scroller.getItemByIndex(0)).toBeNull();
 });
@@ -109,7 +109,7 @@ test('scrollIntoView scrolls only as far as necessary', () => {
   const { scroller } = addScroller(20);
   const offsetAfter = (index: number) => {
     scroller.bringIntoSight(index);
-    play.step();
+    harness.step();
     return scroller.scrollerView!.getScrollOffset().y;
   };
   expect([2, 3, 19, 18, 10, 11, -1].map(offsetAfter)).toEqual([0, 100, 1700, 1700, 1000, 1000, 1000]);
@@ -118,66 +118,66 @@ test('scrollIntoView scrolls only as far as necessary', () => {
 test('a list shows its newest entries after any scroll position', () => {
   const { root, scroller } = addScroller(500);
   scroller.scrollToIndex(499);
-  scroller.dataProvider = entries(400);
-  scroller.dataProvider = entries(3);
-  play.step(0.1);
+  scroller.dataProvider = createEntries(400);
+  scroller.dataProvider = createEntries(3);
+  harness.step(0.1);
   expect(shownNames(root)).toEqual(['0', '1', '2']);
   expect(scroller.scrollerView?.getScrollOffset().y).toBe(0);
   scroller.updateItem(1, { name: 'b' });
   expect(shownNames(root)).toEqual(['0', 'b', '2']);
   scroller.dataProvider = [];
-  play.step(0.1);
+  harness.step(0.1);
   expect(shownNames(root)).toEqual(['none']);
 });
 
 test('a pup sleeps in the first free bunk bed', () => {
   const bed = { ...row, size: [130, 184] as [number, number] };
-  const scroller = play
+  const scroller = harness
     .add(bunkBeds('beds_list', { rows: 2, item: bed }))
     .getComponentInChildren(ScrollerListComponent)!;
-  const pup = play.find('bunk_pup');
-  const placeFor = (count: number) => {
-    scroller.dataProvider = entries(count);
-    play.step(0.1);
+  const pup = harness.find('bunk_pup');
+  const pupPositionFor = (count: number) => {
+    scroller.dataProvider = createEntries(count);
+    harness.step(0.1);
     return pup.active && [pup.x, Math.ceil(-pup.y / 184)];
   };
-  expect([3, 4, 8, 9, 2001, 0].map(placeFor)).toEqual([[476, 1], [86, 2], false, [216, 3], [216, 501], false]);
+  expect([3, 4, 8, 9, 2001, 0].map(pupPositionFor)).toEqual([[476, 1], [86, 2], false, [216, 3], [216, 501], false]);
 });
 
 test('taps on items are reported to listeners, and otherwise select entries', () => {
   const { root, scroller } = addScroller(100);
   // Rows with `touchEnable` could select their entry themselves, but leave this to the list.
   for (const item of scroller.shownComponents) (item as TestRow).touchEnable = true;
-  const heard: unknown[] = [];
-  const hear = (_: unknown, index: number, entry: Entry) => heard.push(index, entry.name);
-  scroller.addItemTouchEvent(hear);
+  const tapped: unknown[] = [];
+  const onItemTap = (_: unknown, index: number, entry: Entry) => tapped.push(index, entry.name);
+  scroller.addItemTouchEvent(onItemTap);
   scroller.scrollToIndex(40);
-  play.step();
-  play.tap(scroller.getItemByIndex(41)!);
-  scroller.removeItemTouchEvent(hear);
-  play.tap(scroller.getItemByIndex(42)!);
-  expect(heard).toEqual([41, '41']);
+  harness.step();
+  harness.tap(scroller.getItemByIndex(41)!);
+  scroller.removeItemTouchEvent(onItemTap);
+  harness.tap(scroller.getItemByIndex(42)!);
+  expect(tapped).toEqual([41, '41']);
   expect(root.getComponent(ListSelectComponent)?.getSelectedData()).toMatchObject([{ name: '42' }]);
 });
 
 /** Taps a node, and makes a change between pressing and lifting the finger. */
 function tapDuring(target: Node, change: () => void): void {
   const { x, y, width, height } = target.worldRect();
-  play.step(0.4);
+  harness.step(0.4);
   pointer.down(x + width / 2, y + height / 2);
   change();
-  play.step(0.1);
+  harness.step(0.1);
   pointer.up(x + width / 2, y + height / 2);
-  play.step(0.1);
+  harness.step(0.1);
 }
 
 test('a tap counts for the pressed entry, even if the list changes before the finger is lifted', () => {
   const { root, scroller } = addScroller(20);
   const view = addList();
   view.node.x = 250;
-  view.dataProvider = entries(3);
-  play.step();
-  const later = [{ name: 'new' }, ...entries(20)];
+  view.dataProvider = createEntries(3);
+  harness.step();
+  const later = [{ name: 'new' }, ...createEntries(20)];
   tapDuring(scroller.getItemByIndex(1)!.find('btn')!, () => {
     scroller.dataProvider = later;
   });
@@ -187,33 +187,33 @@ test('a tap counts for the pressed entry, even if the list changes before the fi
   expect(taps).toEqual(['buy 1', 'buy 1']);
   expect(shownNames(view.node).slice(0, 2)).toEqual(['new', '0']);
 
-  let heard: string[] = [];
-  scroller.addItemTouchEvent((_: unknown, _index: number, { name = '' }: Entry) => heard.push(name));
+  let tapped: string[] = [];
+  scroller.addItemTouchEvent((_: unknown, _index: number, { name = '' }: Entry) => tapped.push(name));
   tapDuring(scroller.getItemByIndex(1)!, () => {
     scroller.dataProvider = [{ name: 'newest' }, ...later];
   });
-  expect(heard).toEqual(['0']);
+  expect(tapped).toEqual(['0']);
   expect(root.getComponent(ListSelectComponent)!.getSelectedData()).toMatchObject([{ name: '0' }]);
 
   for (const [index, name] of ['newest', 'new', '0'].entries()) {
-    heard = [];
+    tapped = [];
     tapDuring(scroller.getItemByIndex(index)!, () => scroller.scrollToIndex(15));
-    expect([[], [name]]).toContainEqual(heard);
+    expect([[], [name]]).toContainEqual(tapped);
     scroller.scrollToIndex(0);
-    play.step();
+    harness.step();
   }
 });
 
 function addList(props: NonNullable<Parameters<typeof list>[1]['props']> = {}): ListView {
-  return play.add(list('list', { item: row, type: 'vertical', props })).getComponent(ListView)!;
+  return harness.add(list('list', { item: row, type: 'vertical', props })).getComponent(ListView)!;
 }
 
 test('a short list reuses its items when the number of entries changes', () => {
   const view = addList();
   const counts = [3, 5, 2, 5, 0].map((count) => {
-    view.dataProvider = entries(count);
-    play.step();
-    return [shownNames(view.node).length, made];
+    view.dataProvider = createEntries(count);
+    harness.step();
+    return [shownNames(view.node).length, createdRows];
   });
   expect(counts).toEqual([
     [3, 3],
@@ -228,23 +228,23 @@ test('a short list reuses its items when the number of entries changes', () => {
 test('lists with a common pool reuse the items of hidden lists', () => {
   const [first, second] = [addList(), addList()];
   for (const { node } of [first, second]) node.addComponent(NodePoolForListHelper);
-  first.dataProvider = entries(3);
-  play.step();
+  first.dataProvider = createEntries(3);
+  harness.step();
   first.node.active = false;
-  second.dataProvider = entries(4);
-  play.step();
-  expect([shownNames(second.node), made]).toEqual([['0', '1', '2', '3'], 4]);
+  second.dataProvider = createEntries(4);
+  harness.step();
+  expect([shownNames(second.node), createdRows]).toEqual([['0', '1', '2', '3'], 4]);
   first.node.active = true;
-  play.step();
-  expect([shownNames(first.node), made]).toEqual([['0', '1', '2'], 7]);
+  harness.step();
+  expect([shownNames(first.node), createdRows]).toEqual([['0', '1', '2'], 7]);
 });
 
 test('a list can create its items over several frames', () => {
   const view = addList({ maxCountPerProcess: 2, framePreProcess: 1 });
-  view.dataProvider = entries(5);
+  view.dataProvider = createEntries(5);
   const counts = [1, 2, 3].map(() => {
-    play.step();
-    return made;
+    harness.step();
+    return createdRows;
   });
   expect(counts).toEqual([2, 4, 5]);
 });
@@ -262,10 +262,10 @@ test.each<[kind: string, options: Partial<ListOptions>, fitting: number, shown: 
   ],
 ])('a %s, and scrolls if its items need more space', (_, options, fitting, shown) => {
   const group = node('group', {}, [list('list', { item: row, ...options })]);
-  const view = play.add(node('around', { size: [700, 500] }, [group])).getComponentInChildren(ListView)!;
+  const view = harness.add(node('around', { size: [700, 500] }, [group])).getComponentInChildren(ListView)!;
   const show = (count: number) => {
-    view.dataProvider = entries(count);
-    play.step();
+    view.dataProvider = createEntries(count);
+    harness.step();
     return view.node.getComponentInChildren(ScrollView);
   };
   expect(show(fitting)).toBeNull();
@@ -273,7 +273,7 @@ test.each<[kind: string, options: Partial<ListOptions>, fitting: number, shown: 
   expect([scroll.node.width, scroll.node.height]).toEqual(shown);
   const { x, y } = scroll.getMaxScrollOffset();
   scroll.scrollToOffset(x, y);
-  play.tap(view.getItemCompByIndex(19)!.node.find('btn')!);
+  harness.tap(view.getItemCompByIndex(19)!.node.find('btn')!);
   expect(taps).toEqual(['buy 19']);
   show(fitting);
   expect([scroll.enabled, scroll.node.clip, scroll.getScrollOffset()]).toEqual([false, null, { x: 0, y: 0 }]);
@@ -282,24 +282,24 @@ test.each<[kind: string, options: Partial<ListOptions>, fitting: number, shown: 
 test("a row's own methods fill the nodes of the same name, but methods of its base class don't", () => {
   const view = addList();
   view.dataProvider = [{ name: 'a' }, { name: 'b' }];
-  play.step();
+  harness.step();
   const [, a, b] = view.node.children;
   expect(shownNames(view.node)).toEqual(['a', 'b']);
   // The cell "prize" in the row has nodes with the same names as the row's methods.
   expect(a.find('prize')!.find('num')!.getComponent(Label)!.string).toBe('');
   expect([a.isValid, a.find('mark')?.active, b.find('mark')?.active]).toEqual([true, false, true]);
-  play.tap(b.find('btn')!);
+  harness.tap(b.find('btn')!);
   expect(taps).toEqual(['buy b']);
 });
 
 test('a list shows entries that are selected from the start or by a tap', () => {
-  const view = play.add(list('list', { item: choosable(row) })).getComponent(ListView)!;
+  const view = harness.add(list('list', { item: choosable(row) })).getComponent(ListView)!;
   view.item!.getComponent(TestRow)!.touchEnable = true;
-  view.dataProvider = entries(3).map((entry, index) => ({ ...entry, isSelect: index === 1 }));
+  view.dataProvider = createEntries(3).map((entry, index) => ({ ...entry, isSelect: index === 1 }));
   const marks = () => view.node.children.slice(1).map((item) => item.find('chosen')!.active);
-  play.step();
+  harness.step();
   expect(marks()).toEqual([false, true, false]);
-  play.tap(view.node.children[3].find('lb_name')!);
+  harness.tap(view.node.children[3].find('lb_name')!);
   expect(marks()).toEqual([false, false, true]);
 });
 
@@ -310,10 +310,10 @@ test('entries can refuse to be selected', () => {
   view.item!.getComponent(TestRow)!.touchEnable = true;
   const canSelect = () => view.getSelectedData().length < 2;
   const onCantSelect = () => refused.push('full');
-  view.dataProvider = entries(4).map((entry) => ({ ...entry, canSelect, onCantSelect }));
+  view.dataProvider = createEntries(4).map((entry) => ({ ...entry, canSelect, onCantSelect }));
   view.node.on(ListEvent.ListItemTouched, (index, on) => chosen.push([index, on]));
-  play.step();
-  for (const place of [1, 2, 3, 1]) play.tap(view.node.children[place].find('lb_name')!);
+  harness.step();
+  for (const index of [1, 2, 3, 1]) harness.tap(view.node.children[index].find('lb_name')!);
   expect(chosen).toEqual([
     [0, true],
     [1, true],
@@ -321,7 +321,7 @@ test('entries can refuse to be selected', () => {
   ]);
   expect(refused).toEqual(['full']);
   view.selectType = 0;
-  play.tap(view.node.children[4].find('lb_name')!);
+  harness.tap(view.node.children[4].find('lb_name')!);
   expect(view.getSelectedData()).toMatchObject([{ name: '3' }]);
 });
 
@@ -331,36 +331,36 @@ test('a window is as high as the rows of its list, up to its full height, and th
     listSheet('rows', { size: [300, 400], item: row }),
     node('foot', { at: [0, -230] }),
   ];
-  const root = play.add(window({ title: 'hugs', size: [400, 600], fitToRows: 'rows' }, parts));
+  const root = harness.add(window({ title: 'hugs', size: [400, 600], fitToRows: 'rows' }, parts));
   const [frame, rows] = ['window', 'rows'].map((name) => root.find(name)!);
-  const look = (count: number) => {
-    rows.getComponent(ScrollerListComponent)!.dataProvider = entries(count);
-    play.step(0.1);
+  const heightsFor = (count: number) => {
+    rows.getComponent(ScrollerListComponent)!.dataProvider = createEntries(count);
+    harness.step(0.1);
     return [frame.height, rows.height, root.find('head')!.y, root.find('foot')!.y];
   };
-  expect(look(3)).toEqual([544, 320, 166, -196]);
-  expect(look(50)).toEqual([612, 388, 200, -230]);
-  expect(look(1)).toEqual([494, 270, 141, -171]);
+  expect(heightsFor(3)).toEqual([544, 320, 166, -196]);
+  expect(heightsFor(50)).toEqual([612, 388, 200, -230]);
+  expect(heightsFor(1)).toEqual([494, 270, 141, -171]);
 });
 
 test('a window shows more whole rows on a tall screen', () => {
   const { viewport } = engine;
   engine.resize({ ...viewport, height: 1280 + 250 });
   const parts = [node('foot', { at: [0, -230] }), listSheet('rows', { size: [300, 400], item: row })];
-  const root = play.add(window({ title: 'tall', size: [400, 600], tallRows: ['rows', 100] }, parts));
-  play.step(0.1);
+  const root = harness.add(window({ title: 'tall', size: [400, 600], tallRows: ['rows', 100] }, parts));
+  harness.step(0.1);
   expect(['window', 'rows'].map((name) => root.find(name)!.height)).toEqual([812, 588]);
   expect(root.find('foot')!.y).toBe(-330);
   engine.resize(viewport);
 });
 
 test('a list without entries shows a hint after a moment', () => {
-  const root = play.add(scrollerList('strip', { size: [300, 100], item: row }));
+  const root = harness.add(scrollerList('strip', { size: [300, 100], item: row }));
   const tip = root.find('list_empty')!;
   expect(tip.opacity).toBe(0);
-  play.step(1);
+  harness.step(1);
   expect([shownNames(root), tip.opacity]).toEqual([['暂无数据'], 255]);
-  root.getComponent(ScrollerListComponent)!.dataProvider = entries(1);
-  play.step(0.1);
+  root.getComponent(ScrollerListComponent)!.dataProvider = createEntries(1);
+  harness.step(0.1);
   expect(shownNames(root)).toEqual(['0']);
 });

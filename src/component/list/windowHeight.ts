@@ -6,11 +6,12 @@ import type { Node } from '#engine/scene/Node';
  */
 export function resizeWindow(window: Node, body: Node, list: Node, change: number): void {
   window.height += change;
-  let room = list;
-  room.height += change;
-  while (room.parent !== body) {
-    room = room.parent!;
-    room.height += change;
+  let container = list;
+  container.height += change;
+  while (container.parent !== body) {
+    container = container.parent!;
+    container.height += change;
   }
-  for (const part of body.children) if (part !== room) part.y += (Math.sign(part.y - room.y) * change) / 2;
+  for (const child of body.children)
+    if (child !== container) child.y += (Math.sign(child.y - container.y) * change) / 2;
 }

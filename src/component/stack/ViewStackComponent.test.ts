@@ -11,7 +11,7 @@ import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { ViewStackComponent } from './ViewStackComponent';
 
 const calls: string[] = [];
-const heard = () => calls.splice(0).join(', ');
+const takeCalls = () => calls.splice(0).join(', ');
 
 class Page extends BaseView<string> {
   override skinName = 'test/page';
@@ -39,43 +39,43 @@ const files: FileSource = {
   image: async () => Promise.reject(new Error('no pictures here')),
 };
 
-let play: ViewHarness;
+let harness: ViewHarness;
 let stack: ViewStackComponent;
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   assets.files = files;
   isOffline = false;
-  stack = play
+  stack = harness
     .add(node('pages', { size: [300, 400], components: [component('ViewStackComponent')] }))
     .getComponent(ViewStackComponent)!;
-  heard();
+  takeCalls();
 });
 afterEach(() => {
   Log.setSink(null);
-  play.end();
+  harness.end();
 });
 
 test('shows one page at a time and keeps the others for later', async () => {
   stack.open(First, 'a');
-  await play.waitForLoading();
-  expect(heard()).toBe('run a, add First, update a');
+  await harness.waitForLoading();
+  expect(takeCalls()).toBe('run a, add First, update a');
   expect([stack.isOpen(First), stack.getCurView()?.root?.width]).toEqual([true, 300]);
   stack.open(First, 'b');
-  expect(heard()).toBe('run b, update b');
+  expect(takeCalls()).toBe('run b, update b');
 
   const first = stack.getCurView();
   stack.open(Second, 'c');
   expect(stack.isOpen(First)).toBe(true);
-  await play.waitForLoading();
-  expect(heard()).toBe('close First, run c, add Second, update c');
-  play.step(0.2);
+  await harness.waitForLoading();
+  expect(takeCalls()).toBe('close First, run c, add Second, update c');
+  harness.step(0.2);
   expect(first?.root?.active).toBe(false);
   stack.open(First, 'd');
-  expect(heard()).toBe('close Second, run d, add First, update d');
+  expect(takeCalls()).toBe('close Second, run d, add First, update d');
   expect(stack.getCurView()).toBe(first);
   stack.close(First);
-  play.step(0.2);
+  harness.step(0.2);
   expect(
     stack.node.children.filter(({ active }) => active),
     'closing a page also hides the page that was open before it',
@@ -85,12 +85,12 @@ test('shows one page at a time and keeps the others for later', async () => {
 test('opens the page requested last, and keeps the current page if the new one has no layout', async () => {
   stack.open(First, 'a');
   stack.open(Second, 'b');
-  await play.waitForLoading();
-  expect(heard()).toBe('run b, add Second, update b');
+  await harness.waitForLoading();
+  expect(takeCalls()).toBe('run b, add Second, update b');
   const errors: string[] = [];
   Log.setSink((_, values) => errors.push(values.join(' ')));
   stack.open(Lost);
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(errors).toEqual(["Lost can't open: There is no layout test/gone"]);
   expect(stack.isOpen(Second)).toBe(true);
 });
@@ -102,25 +102,25 @@ test("a page that can't be downloaded opens later, unless another one is selecte
   isOffline = true;
   for (const page of [First, Second]) {
     stack.open(page, 'a');
-    await play.waitForLoading();
+    await harness.waitForLoading();
   }
-  expect([failed, heard()]).toEqual([['First', 'Second'], '']);
+  expect([failed, takeCalls()]).toEqual([['First', 'Second'], '']);
   isOffline = false;
-  play.step(5);
-  await play.waitForLoading();
-  expect(heard()).toBe('run a, add Second, update a');
+  harness.step(5);
+  await harness.waitForLoading();
+  expect(takeCalls()).toBe('run a, add Second, update a');
 });
 
 test('the page closes together with its stack, or by itself', async () => {
   stack.open(First, 'a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   stack.getCurView()?.close();
-  expect([heard(), stack.getCurView()]).toEqual(['run a, add First, update a, close First', null]);
+  expect([takeCalls(), stack.getCurView()]).toEqual(['run a, add First, update a, close First', null]);
   stack.open(First, 'b');
-  heard();
+  takeCalls();
   stack.node.active = false;
-  expect(heard()).toBe('close First');
+  expect(takeCalls()).toBe('close First');
   stack.node.destroy();
-  play.step();
-  expect(heard()).toBe('destroy First');
+  harness.step();
+  expect(takeCalls()).toBe('destroy First');
 });

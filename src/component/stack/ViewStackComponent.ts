@@ -90,21 +90,21 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
       refreshView(view, data);
       return;
     }
-    const last = this.closeCurrent();
+    const previousRoot = this.closeCurrent();
     const root = view.root!;
     this.current = view;
     root.active = true;
     root.siblingIndex = this.node.children.length - 1;
     view.fitRoot();
-    if (last) this.finishTransition = crossFadePages(last, root);
+    if (previousRoot) this.finishTransition = crossFadePages(previousRoot, root);
     if (!enterView(view, data)) return;
     view.isFocus = true;
     UIMgr.Ins.onViewStackUpdate();
   }
 
   private clear(): void {
-    const last = this.closeCurrent();
-    if (last) last.active = false;
+    const previousRoot = this.closeCurrent();
+    if (previousRoot) previousRoot.active = false;
   }
 
   /** Closes the current page and returns its root node, which is still visible. */

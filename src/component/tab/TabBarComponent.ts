@@ -57,8 +57,8 @@ export class TabBarComponent extends BaseComponent {
     const { tabs } = this;
     this.entries = entries;
     // Replaces all tabs from the first changed entry on, so that a tab being pressed can't turn into a different one.
-    const firstOther = tabs.findIndex(({ data }, place) => data?.index !== entries[place]?.index);
-    for (const { node } of firstOther < 0 ? [] : tabs.splice(firstOther)) {
+    const firstChanged = tabs.findIndex(({ data }, position) => data?.index !== entries[position]?.index);
+    for (const { node } of firstChanged < 0 ? [] : tabs.splice(firstChanged)) {
       node.removeFromParent();
       node.destroy();
     }
@@ -69,18 +69,18 @@ export class TabBarComponent extends BaseComponent {
     this.setIndex(this.index, false);
   }
 
-  setIndex(index: number, isNotifying = true): void {
+  setIndex(index: number, callsBack = true): void {
     this.index = index;
-    let chosen: TabBarItemComponent | undefined;
-    for (const [place, entry] of this.entries.entries()) {
-      const tab = this.tabs[place];
+    let selectedTab: TabBarItemComponent | undefined;
+    for (const [position, entry] of this.entries.entries()) {
+      const tab = this.tabs[position];
       entry.isSelected = entry.index === index;
       tab.setData(entry);
-      if (entry.isSelected) chosen = tab;
+      if (entry.isSelected) selectedTab = tab;
     }
-    if (chosen) this.mark(chosen.node);
+    if (selectedTab) this.mark(selectedTab.node);
     else this.hideMarker();
-    if (isNotifying) this.onItemSelectCallback?.(index, chosen?.data ?? undefined);
+    if (callsBack) this.onItemSelectCallback?.(index, selectedTab?.data ?? undefined);
   }
 
   private makeTab(): TabBarItemComponent {

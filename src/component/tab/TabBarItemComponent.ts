@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Parses a hex colour, with or without "0x". */
-const colorOf = (text: string): number => Number.parseInt(text, 16);
+const parseColor = (text: string): number => Number.parseInt(text, 16);
 
 const bobHeight = 15;
 const bobTime = 0.5;
@@ -114,9 +114,9 @@ export class TabBarItemComponent extends BaseComponent {
     label.string = text;
     if (textSize) label.fontSize = textSize;
     const color = fontFixedColor || (isSelected ? this.textColorSelected : this.textColorNormal);
-    if (color) label.color = colorOf(color);
+    if (color) label.color = parseColor(color);
     const outline = isSelected ? this.textOutlineColorSelected : this.textOutlineColorNormal;
-    if (outline && label.outlineWidth > 0) label.outlineColor = colorOf(outline);
+    if (outline && label.outlineWidth > 0) label.outlineColor = parseColor(outline);
   }
 
   /** Sets the pictures of the tab. An empty path removes the picture; a missing one leaves it unchanged. */

@@ -10,18 +10,18 @@ import { pillMarker, plainTab, tab, tabBar } from '../kit/tabs';
 import '../register';
 import { TabBarComponent } from './TabBarComponent';
 
-let play: ViewHarness;
-let chosen: number[];
+let harness: ViewHarness;
+let selectedIndexes: number[];
 
 beforeEach(() => {
-  play = createViewHarness();
-  chosen = [];
+  harness = createViewHarness();
+  selectedIndexes = [];
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 function addBar(item = tab(100)): [TabBarComponent, Node[]] {
-  const bar = play.add(tabBar('bar', { tab: item, marker: pillMarker() })).getComponent(TabBarComponent)!;
-  bar.onItemSelectCallback = (index) => chosen.push(index);
+  const bar = harness.add(tabBar('bar', { tab: item, marker: pillMarker() })).getComponent(TabBarComponent)!;
+  bar.onItemSelectCallback = (index) => selectedIndexes.push(index);
   return [bar, bar.tabItemNode!.children as Node[]];
 }
 
@@ -32,16 +32,16 @@ test('selects tabs by their index, not by their position', () => {
     { index: 1, text: 'a' },
     { index: 4, text: 'b' },
   ]);
-  const isChosen = () => tabs.map((one) => one.find('chosen')!.active);
-  expect(isChosen()).toEqual([false, true]);
-  expect(chosen).toEqual([]);
-  play.tap(tabs[0]);
-  expect([isChosen(), chosen, bar.currentIndex]).toEqual([[true, false], [1], 1]);
-  play.step(0.3);
+  const selectedStates = () => tabs.map((one) => one.find('chosen')!.active);
+  expect(selectedStates()).toEqual([false, true]);
+  expect(selectedIndexes).toEqual([]);
+  harness.tap(tabs[0]);
+  expect([selectedStates(), selectedIndexes, bar.currentIndex]).toEqual([[true, false], [1], 1]);
+  harness.step(0.3);
   expect(bar.selectNode!.x).toBe(tabs[0].x);
   bar.canDisselect = true;
-  play.tap(tabs[0]);
-  expect([isChosen(), chosen]).toEqual([
+  harness.tap(tabs[0]);
+  expect([selectedStates(), selectedIndexes]).toEqual([
     [false, false],
     [1, TabBarComponent.NONE],
   ]);
@@ -51,24 +51,24 @@ test('selects tabs by their index, not by their position', () => {
 test('does not select a tab that was moved under the finger during a tap', () => {
   const [bar, tabs] = addBar();
   bar.setData([{ index: 1 }, { index: 2 }]);
-  play.step();
+  harness.step();
   const { x, y, width, height } = tabs[1].worldRect();
   pointer.down(x + width / 2, y + height / 2);
   bar.setData([{ index: 1 }, { index: 5 }, { index: 2 }]);
-  play.step();
+  harness.step();
   pointer.up(x + width / 2, y + height / 2);
-  expect(chosen).toEqual([]);
+  expect(selectedIndexes).toEqual([]);
 });
 
 test('does not pass a tap between two tabs on to the nodes below', () => {
-  const below = play.add(node('mask', { size: [720, 1280] }));
-  const heard = vi.fn();
-  below.on(TouchEvent.End, heard);
+  const below = harness.add(node('mask', { size: [720, 1280] }));
+  const onTouchEnd = vi.fn();
+  below.on(TouchEvent.End, onTouchEnd);
   const [bar] = addBar();
   bar.setData([{ index: 0 }, { index: 1 }]);
-  play.step();
-  play.tap(bar.tabItemNode!);
-  expect([heard.mock.calls.length, chosen]).toEqual([0, []]);
+  harness.step();
+  harness.tap(bar.tabItemNode!);
+  expect([onTouchEnd.mock.calls.length, selectedIndexes]).toEqual([0, []]);
 });
 
 test("uses the icon and colour of a tab's entry, or those of the layout", () => {
@@ -79,14 +79,14 @@ test("uses the icon and colour of a tab's entry, or those of the layout", () => 
     { index: 2 },
   ]);
   bar.setIndex(0);
-  const looks = tabs.map((one) => {
+  const iconsAndColors = tabs.map((one) => {
     const icon = one.find('icon')!;
     return [
       icon.active && Reflect.get(icon.getComponent('GameSprite')!, 'source'),
       one.getComponentInChildren(Label)!.color,
     ];
   });
-  expect(looks.slice(0, 2)).toEqual([
+  expect(iconsAndColors.slice(0, 2)).toEqual([
     ['shuzhi/ball', 0x7a2e12],
     ['shuzhi/bone', 0x00ff00],
   ]);
@@ -99,9 +99,9 @@ test('shows one red dot per tab and removes it with its entry', () => {
   const dots = () => tabs.map((one) => one.find('notice')!.children.length);
   bar.setData([{ index: 0, notice: 7 }, { index: 1 }]);
   bar.setIndex(1);
-  play.step();
+  harness.step();
   expect(dots()).toEqual([1, 0]);
   bar.setData([{ index: 0 }, { index: 1 }]);
-  play.step();
+  harness.step();
   expect(dots()).toEqual([0, 0]);
 });

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Final tilt in degrees for things that are still to be learnt. */
-const LEANING = 17;
+const LEARNING_TILT = 17;
 
 /** A pup that balances a node on its head. The node ends up tilted if `isLearning` is set, otherwise upright. */
 @RefClass
@@ -44,7 +44,7 @@ export class BalancingPup extends BaseComponent {
 
   private catch(): void {
     const easing = { easing: 'inOutSine' } as const;
-    const end = this.isHard ? LEANING : 0;
+    const end = this.isHard ? LEARNING_TILT : 0;
     this.motion?.stop();
     this.tilt = end - 8;
     this.motion = tween<BalancingPup>(this)

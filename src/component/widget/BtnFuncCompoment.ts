@@ -60,11 +60,11 @@ export class BtnFuncCompoment extends BaseComponent {
   }
 
   private callFunction(): void {
-    const holder = this.findTarget();
+    const target = this.findTarget();
     const args = this._paramFunc
-      ? [this.call(holder, this._paramFunc, [this._customEventNode])]
+      ? [this.call(target, this._paramFunc, [this._customEventNode])]
       : this._paramsList.map((text) => (this._parseParams ? JSON.parse(text) : text));
-    this.call(holder, this._funcName, args);
+    this.call(target, this._funcName, args);
   }
 
   private findTarget(): object | null {
@@ -74,9 +74,9 @@ export class BtnFuncCompoment extends BaseComponent {
     return this._type === BtnFuncType.View ? UIMgr.Ins.getView(type as Class<View>) : type;
   }
 
-  private call(holder: object | null, name: string, args: unknown[]): unknown {
-    const run: unknown = holder && Reflect.get(holder, name);
-    if (typeof run === 'function') return run.apply(holder, args);
+  private call(target: object | null, name: string, args: unknown[]): unknown {
+    const run: unknown = target && Reflect.get(target, name);
+    if (typeof run === 'function') return run.apply(target, args);
     this.logError(`Button "${this.node.name}" can't call "${name}": "${this._viewName}" has no such function`);
     return undefined;
   }

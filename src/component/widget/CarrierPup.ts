@@ -15,13 +15,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const picture = (name: string): string => ResPathUtils.getCommonTexturePath(`errand/${name}`);
+const picturePath = (name: string): string => ResPathUtils.getCommonTexturePath(`errand/${name}`);
 
 /** Picture for goods that have no icon. */
-const PARCEL = picture('goods');
+const DEFAULT_ICON = picturePath('goods');
 
 /** Factor for the size of icons, which have a transparent margin. */
-const AIR = 1.3;
+const ICON_SCALE = 1.3;
 
 /** A pup that carries the amount of goods chosen in `chooser`. For larger amounts a different carrier runs in. */
 @RefClass
@@ -30,12 +30,12 @@ export class CarrierPup extends BaseComponent {
   behind: GameSprite | null = null;
   before: GameSprite | null = null;
   pile: Node | null = null;
-  private icon = PARCEL;
+  private icon = DEFAULT_ICON;
   private size = -1;
   private motions: Tween[] = [];
 
   set goods(loader: ItemLoader | null | undefined) {
-    this.icon = loader?.getItemRenderData(BaseItemType.Normal).icon || PARCEL;
+    this.icon = loader?.getItemRenderData(BaseItemType.Normal).icon || DEFAULT_ICON;
     this.load();
   }
 
@@ -59,17 +59,17 @@ export class CarrierPup extends BaseComponent {
     this.runIn();
   }
 
-  private call(size: number): void {
-    this.size = size;
-    this.behind!.replace(picture(`behind${size}`));
-    this.before!.replace(picture(`before${size}`));
+  private call(carrierIndex: number): void {
+    this.size = carrierIndex;
+    this.behind!.replace(picturePath(`behind${carrierIndex}`));
+    this.before!.replace(picturePath(`before${carrierIndex}`));
     this.load();
   }
 
   private load(): void {
-    const { pile, size } = this;
-    if (!pile || size < 0) return;
-    const pieces = heapItems(CARRIER_LOADS[size]);
+    const { pile, size: carrierIndex } = this;
+    if (!pile || carrierIndex < 0) return;
+    const pieces = heapItems(CARRIER_LOADS[carrierIndex]);
     while (pile.children.length < pieces.length) {
       const node = new Node('piece');
       node.addComponent(GameSprite, { sizeMode: 'custom' });
@@ -81,7 +81,7 @@ export class CarrierPup extends BaseComponent {
       if (!piece) continue;
       node.setPosition(piece.x, -piece.y);
       node.angle = -piece.angle;
-      node.setSize(CARRIER_LOADS[size].size * AIR, CARRIER_LOADS[size].size * AIR);
+      node.setSize(CARRIER_LOADS[carrierIndex].size * ICON_SCALE, CARRIER_LOADS[carrierIndex].size * ICON_SCALE);
       node.getComponent(GameSprite)!.replace(this.icon);
     }
   }

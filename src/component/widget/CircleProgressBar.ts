@@ -21,7 +21,7 @@ export interface CircleProgress {
 }
 
 /** Degrees between two corners of the polygon that masks the ring. */
-const step = 6;
+const maskStepDegrees = 6;
 
 /** A ring that fills from `startAngle` to `endAngle`. A polygon mask shows the filled sector. */
 @RefClass
@@ -34,7 +34,7 @@ export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | 
   radius = 100;
   clockwiseTurn = TurnDirection.Clockwise;
   /** Formats the text of the progress. */
-  lbFun = (current: number, most: number): string => `${current}/${most}`;
+  lbFun = (current: number, max: number): string => `${current}/${max}`;
 
   set curValue(curValue: number) {
     this.data = { maxValue: this.data?.maxValue ?? 1, curValue };
@@ -42,19 +42,19 @@ export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | 
 
   override dataChanged(): void {
     const { maxValue = 1, curValue = 0 } = this.data ?? {};
-    const share = maxValue > 0 ? Math.min(1, Math.max(0, curValue / maxValue)) : 0;
+    const ratio = maxValue > 0 ? Math.min(1, Math.max(0, curValue / maxValue)) : 0;
     if (this.progressLb) this.progressLb.string = this.lbFun(curValue, maxValue);
     if (!this.mask) return;
     this.mask.type = 'polygon';
-    this.mask.points = this.piece(share);
+    this.mask.points = this.piece(ratio);
   }
 
   /** Returns the corners of the filled sector, beginning with its centre. */
-  private piece(share: number): number[] {
+  private piece(ratio: number): number[] {
     const { startAngle, endAngle, radius, clockwiseTurn } = this;
-    const sweep = (endAngle - startAngle) * share;
+    const sweep = (endAngle - startAngle) * ratio;
     const sign = clockwiseTurn === TurnDirection.Clockwise ? 1 : -1;
-    const corners = Math.max(1, Math.ceil(Math.abs(sweep) / step));
+    const corners = Math.max(1, Math.ceil(Math.abs(sweep) / maskStepDegrees));
     const points = [0, 0];
     for (let i = 0; i <= corners; i++) {
       const angle = ((startAngle + (sweep * i) / corners) * sign * Math.PI) / 180;

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const white = 0xffffff;
-const shortColor = 0xd42a1e;
+const unaffordableColor = 0xd42a1e;
 
 /** Icon and amount of one entity in a price. */
 interface PriceCell {
@@ -62,7 +62,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
       cell.isShort = loader !== undefined && (owned ?? loader.hasNum) < loader.num;
       if (!loader) continue;
       cell.num.string = NumberFormatUtils.formatNumStyle1(loader.num);
-      cell.num.color = cell.isShort ? shortColor : white;
+      cell.num.color = cell.isShort ? unaffordableColor : white;
     }
     if (this.label) this.setOutlineColor(this.label.outlineColor);
   }
@@ -96,8 +96,8 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
 
   /** Whether the icon and the background show. Remarks have neither. */
   private set hasIcon(on: boolean) {
-    const ground = this.costNode?.getComponent(GameSprite);
-    if (ground) ground.enabled = on;
+    const background = this.costNode?.getComponent(GameSprite);
+    if (background) background.enabled = on;
     if (this.costIcon) this.costIcon.node.active = on;
   }
 

@@ -37,9 +37,9 @@ export class CommonBarrage extends BaseComponent {
     message.setPosition(node.width / 2, ((lanes - 1) / 2 - this.lane) * laneHeight);
     this.lane = (this.lane + 1) % lanes;
     node.addChild(message);
-    const way = node.width + message.width;
+    const distance = node.width + message.width;
     tween(message)
-      .by(way / speed, { x: -way })
+      .by(distance / speed, { x: -distance })
       .call(() => message.destroy())
       .start();
   }

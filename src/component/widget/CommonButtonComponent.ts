@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const looks: Partial<Record<BTN_COLOR, [skin: ButtonSkin, isSmall?: boolean]>> = {
+const skinsByColor: Partial<Record<BTN_COLOR, [skin: ButtonSkin, isSmall?: boolean]>> = {
   [BTN_COLOR.GREEN]: ['green'],
   [BTN_COLOR.YELLOW]: ['yellow'],
   [BTN_COLOR.GRAY]: ['grey'],
@@ -45,9 +45,9 @@ export class CommonButtonComponent extends GameButton {
 
   set color(color: BTN_COLOR) {
     this.skin = color;
-    const look = looks[color];
-    if (!look) return;
-    const { path, outline } = buttonLook(...look);
+    const skin = skinsByColor[color];
+    if (!skin) return;
+    const { path, outline } = buttonLook(...skin);
     if (this.ColorBtn) this.ColorBtn.source = ResPathUtils.getCommonTexturePath(path);
     this.setOutlineColor(outline);
   }

@@ -15,16 +15,16 @@ export interface Flag {
   readonly avatar?: string;
 }
 
-const picture = (name: string): string => `guild/ui/guild/${name}`;
+const picturePath = (name: string): string => `guild/ui/guild/${name}`;
 
 /** Flag of a guild. A guild that hasn't chosen one gets the first cloth and emblem. */
 @RefClass
 export class GuildFlag extends ListItemRenderComponent<Flag | undefined> {
   avatarBgImg() {
-    return { source: picture(this.data?.icon || 'gonghui_img_tuan1') };
+    return { source: picturePath(this.data?.icon || 'gonghui_img_tuan1') };
   }
 
   avatarIconImg() {
-    return { source: picture(this.data?.avatar || 'gonghui_img_qizi1') };
+    return { source: picturePath(this.data?.avatar || 'gonghui_img_qizi1') };
   }
 }

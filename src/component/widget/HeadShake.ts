@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const DEGREES = 9;
+const SHAKE_ANGLE = 9;
 
 /** Makes a pup that wears a cone shake its head when the replay button is pressed. */
 @RefClass
@@ -32,7 +32,7 @@ export class HeadShake extends BaseComponent {
     if (!this.cone!.active) return;
     const { node } = this;
     this.motion?.stop();
-    const once = tween(node).to(0.08, { angle: DEGREES }).to(0.08, { angle: -DEGREES });
+    const once = tween(node).to(0.08, { angle: SHAKE_ANGLE }).to(0.08, { angle: -SHAKE_ANGLE });
     this.motion = tween(node).repeat(2, once).to(0.08, { angle: 0 }).start();
   }
 }

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
  * Seconds before the tip appears, so that a short tap doesn't show it, and seconds until it is full. Together they are
  * the time after which a touch counts as held.
  */
-const delay = 0.2;
+const tipDelay = 0.2;
 const fillTime = 0.3;
 
 /** Shows a tip that fills while a finger stays on the node. */
@@ -46,9 +46,9 @@ export class LongClickTipsComponent extends BaseComponent {
   override update(dt: number): void {
     if (this.held < 0) return;
     this.held += dt;
-    const share = (this.held - delay) / fillTime;
-    if (this.tipsImg) this.tipsImg.node.active = share > 0;
-    if (this.progressImg) this.progressImg.fillRange = Math.min(1, Math.max(0, share));
+    const ratio = (this.held - tipDelay) / fillTime;
+    if (this.tipsImg) this.tipsImg.node.active = ratio > 0;
+    if (this.progressImg) this.progressImg.fillRange = Math.min(1, Math.max(0, ratio));
   }
 
   touchStop(): void {

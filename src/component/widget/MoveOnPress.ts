@@ -42,8 +42,8 @@ export class MoveOnPress extends BaseComponent {
     if (this.home) this.move(0.16, this.home);
   }
 
-  private move(seconds: number, place: { y: number; angle: number }): void {
+  private move(seconds: number, position: { y: number; angle: number }): void {
     this.motion?.stop();
-    this.motion = tween(this.what!).to(seconds, place, { easing: 'outBack' }).start();
+    this.motion = tween(this.what!).to(seconds, position, { easing: 'outBack' }).start();
   }
 }

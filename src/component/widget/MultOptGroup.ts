@@ -88,20 +88,20 @@ export class MultOptGroup extends ComponentListener<
   }
 
   override onLoad(): void {
-    const moves: [GameButton | null, () => number][] = [
+    const stepButtons: [GameButton | null, () => number][] = [
       [this.m10Btn, () => -this.add],
       [this.m1Btn, () => -this.step],
       [this.a1Btn, () => this.step],
       [this.a10Btn, () => this.add],
     ];
-    for (const [button, change] of moves) {
+    for (const [button, change] of stepButtons) {
       if (!button) continue;
-      const move = () => {
+      const changeNum = () => {
         this.num += change();
       };
-      button.addListener(BtnEventType.OnTouchTap, move);
+      button.addListener(BtnEventType.OnTouchTap, changeNum);
       const touch = button.getComponent(LongTouchComponent) ?? button.node.addComponent(LongTouchComponent);
-      touch.addListener(LongTouchEventType.OnTouching, move);
+      touch.addListener(LongTouchEventType.OnTouching, changeNum);
     }
     this.minBtn?.addListener(BtnEventType.OnTouchTap, () => {
       this.num = this.min;

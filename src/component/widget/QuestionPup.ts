@@ -11,8 +11,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Movement of the eyes in pixels, and degrees by which the ears droop. */
-const GLANCE = 9;
-const DROOP = 26;
+const GLANCE_DISTANCE = 9;
+const DROOP_ANGLE = 26;
 
 /** A pup that holds up a question. It looks at the answer being pressed; its ears droop when that is "no". */
 @RefClass
@@ -25,8 +25,8 @@ export class QuestionPup extends BaseComponent {
   private glancing: Tween | null = null;
 
   override onEnable(): void {
-    this.hear(this.no, -1, DROOP);
-    this.hear(this.yes, 1, -DROOP / 2);
+    this.hear(this.no, -1, DROOP_ANGLE);
+    this.hear(this.yes, 1, -DROOP_ANGLE / 2);
     this.wander();
   }
 
@@ -50,7 +50,7 @@ export class QuestionPup extends BaseComponent {
   private glance(side: number): void {
     this.glancing?.stop();
     this.glancing = tween(this.eyes!)
-      .to(0.1, { x: side * GLANCE })
+      .to(0.1, { x: side * GLANCE_DISTANCE })
       .start();
   }
 
@@ -59,9 +59,9 @@ export class QuestionPup extends BaseComponent {
     const easing = { easing: 'inOutSine' } as const;
     this.glancing?.stop();
     this.glancing = tween(this.eyes!)
-      .to(0.3, { x: -GLANCE }, easing)
+      .to(0.3, { x: -GLANCE_DISTANCE }, easing)
       .delay(1.6)
-      .to(0.3, { x: GLANCE }, easing)
+      .to(0.3, { x: GLANCE_DISTANCE }, easing)
       .delay(1.6)
       .repeatForever()
       .start();

@@ -24,7 +24,7 @@ export interface SkillItem {
   readonly showSkillType?: boolean;
 }
 
-const picture = (name: string) => ResPathUtils.getTexturePath(`skill/${name}`);
+const picturePath = (name: string) => ResPathUtils.getTexturePath(`skill/${name}`);
 
 /** A skill in its frame. A tap shows its details. */
 @RefClass
@@ -56,7 +56,7 @@ export class SkillItemComponent extends BaseItemRenderComponent<SkillItem | null
       return;
     }
     const isActive = skill.action === Action.Action;
-    if (this.background) this.background.source = picture(`jspy_img_jinengk${unlock ? (isActive ? 1 : 2) : 'hui'}`);
+    if (this.background) this.background.source = picturePath(`jspy_img_jinengk${unlock ? (isActive ? 1 : 2) : 'hui'}`);
     this.icon?.replace(ResPathUtils.getShuzhiPath(`skill/${skill.iconName}`));
     if (this.skillName) {
       this.skillName.string = skill.name;
@@ -83,6 +83,6 @@ export class SkillItemComponent extends BaseItemRenderComponent<SkillItem | null
     if (!mark || !caption) return;
     mark.node.active = on;
     caption.active = on;
-    if (on) mark.source = picture(`jspy_img_${name}`);
+    if (on) mark.source = picturePath(`jspy_img_${name}`);
   }
 }

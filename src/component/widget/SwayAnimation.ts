@@ -31,10 +31,10 @@ export class SwayAnimation extends BaseComponent {
   override update(dt: number): void {
     this.time += dt;
     const { node, home } = this;
-    const side = Math.sin(((this.time + this.ahead) / this.seconds) * 2 * Math.PI);
-    if (this.x) node.x = home.x + this.x * side;
-    if (this.y) node.y = home.y + this.y * side;
-    if (this.angle) node.angle = home.angle + this.angle * side;
-    if (this.breath) node.scaleY = home.scaleY * (1 + this.breath * side);
+    const swing = Math.sin(((this.time + this.ahead) / this.seconds) * 2 * Math.PI);
+    if (this.x) node.x = home.x + this.x * swing;
+    if (this.y) node.y = home.y + this.y * swing;
+    if (this.angle) node.angle = home.angle + this.angle * swing;
+    if (this.breath) node.scaleY = home.scaleY * (1 + this.breath * swing);
   }
 }

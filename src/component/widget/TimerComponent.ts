@@ -43,9 +43,9 @@ export class TimerComponent extends BaseComponent {
 
   private tick(): void {
     if (this.end === 0) return;
-    const left = Math.max(0, Math.ceil(this.end - TimerManager.Ins.getServerTime(false)));
-    if (this.timeLabel) this.timeLabel.string = TimerManager.Ins[`getFormatBySecond${this.format}`](left);
-    if (left > 0) return;
+    const secondsLeft = Math.max(0, Math.ceil(this.end - TimerManager.Ins.getServerTime(false)));
+    if (this.timeLabel) this.timeLabel.string = TimerManager.Ins[`getFormatBySecond${this.format}`](secondsLeft);
+    if (secondsLeft > 0) return;
     this.end = 0;
     this.onEnd();
   }

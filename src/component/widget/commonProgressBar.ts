@@ -72,12 +72,12 @@ export class commonProgressBar extends BaseComponent {
     return this.most > 0 ? Math.min(1, this.now / this.most) : 0;
   }
 
-  private show(isMoving: boolean): void {
+  private show(isAnimated: boolean): void {
     const { progress, progressLb, rate } = this;
     this.stopTween();
     if (progressLb) progressLb.string = this.text;
     if (!progress) return;
-    if (isMoving)
+    if (isAnimated)
       this.motion = tween(progress).to(this.aniDuration, { progress: rate }, { easing: 'outCubic' }).start();
     else progress.progress = rate;
   }

@@ -14,35 +14,35 @@ import { TimerComponent } from './TimerComponent';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
-const pictureIn = (node: Node, name: string) => node.find(name)!.getComponent(GameSprite)!.source.split('/').at(-1);
+const pictureName = (node: Node, name: string) => node.find(name)!.getComponent(GameSprite)!.source.split('/').at(-1);
 
 const skills = SkillBaseLO.store.getValues();
-const active = skills.find(({ action }) => action === 2)!.id;
-const passive = skills.find(({ action }) => action === 0)!.id;
+const activeSkillId = skills.find(({ action }) => action === 2)!.id;
+const passiveSkillId = skills.find(({ action }) => action === 0)!.id;
 
 test.each([
-  [{ code: active }, 'jspy_img_jinengk1', 'jspy_img_zbdkhong', undefined],
-  [{ code: passive }, 'jspy_img_jinengk2', undefined, 'jspy_img_zbdkh'],
-  [{ code: passive, unlock: false }, 'jspy_img_jinengkhui', undefined, 'jspy_img_zbdkhui'],
-  [{ code: active, showSkillType: false }, 'jspy_img_jinengk1', undefined, undefined],
+  [{ code: activeSkillId }, 'jspy_img_jinengk1', 'jspy_img_zbdkhong', undefined],
+  [{ code: passiveSkillId }, 'jspy_img_jinengk2', undefined, 'jspy_img_zbdkh'],
+  [{ code: passiveSkillId, unlock: false }, 'jspy_img_jinengkhui', undefined, 'jspy_img_zbdkhui'],
+  [{ code: activeSkillId, showSkillType: false }, 'jspy_img_jinengk1', undefined, undefined],
   [{ code: 0 }, '', undefined, undefined],
   [{ code: 77 }, '', undefined, undefined],
 ])('shows the right frame and marks for skill %j', (data, frame, activeMark, passiveMark) => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(...values));
-  const shown = play.add(skillItem('skill'));
-  shown.getComponent(SkillItemComponent)!.setData(data);
-  const mark = (name: string) => (shown.find(name)!.active ? pictureIn(shown, name) : undefined);
-  expect([pictureIn(shown, 'background'), mark('activeSkill'), mark('passiveSkill')]).toEqual([
+  const root = harness.add(skillItem('skill'));
+  root.getComponent(SkillItemComponent)!.setData(data);
+  const mark = (name: string) => (root.find(name)!.active ? pictureName(root, name) : undefined);
+  expect([pictureName(root, 'background'), mark('activeSkill'), mark('passiveSkill')]).toEqual([
     frame,
     activeMark,
     passiveMark,
@@ -51,23 +51,23 @@ test.each([
 });
 
 test('continues a countdown while it is hidden, and ends it once', () => {
-  const shown = play.add(countdown('timer'));
-  const timer = shown.getComponent(TimerComponent)!;
-  const end = vi.fn();
-  const text = () => shown.find('time')!.getComponent(Label)!.string;
-  timer.setLeftTime(65, end);
-  play.step(1.1);
+  const root = harness.add(countdown('timer'));
+  const timer = root.getComponent(TimerComponent)!;
+  const onEnd = vi.fn();
+  const text = () => root.find('time')!.getComponent(Label)!.string;
+  timer.setLeftTime(65, onEnd);
+  harness.step(1.1);
   expect(text()).toBe('00:01:04');
   timer.hideNode();
-  play.clock.step(70_000);
-  play.step(2);
-  expect(end).not.toHaveBeenCalled();
+  harness.clock.step(70_000);
+  harness.step(2);
+  expect(onEnd).not.toHaveBeenCalled();
   timer.showNode();
-  play.step(3);
-  expect([end.mock.calls.length, text()]).toEqual([1, '00:00:00']);
+  harness.step(3);
+  expect([onEnd.mock.calls.length, text()]).toEqual([1, '00:00:00']);
 });
 
 test('lets a small node be touched slightly outside its bounds', () => {
-  const dot = play.add(node('dot', { size: [20, 20], components: [component('CommonRewriteHitTestFunComponent')] }));
+  const dot = harness.add(node('dot', { size: [20, 20], components: [component('CommonRewriteHitTestFunComponent')] }));
   expect([dot.contains(20, -20), dot.contains(24, 0)]).toEqual([true, false]);
 });

@@ -9,14 +9,14 @@ import { commonProgressBar } from './commonProgressBar';
 import { MultOptGroup, MultOptGroupTypes } from './MultOptGroup';
 import { filledRatio } from './UnequalProgressBar';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 const addBar = (props = {}) =>
-  play.add(progressBar('bar', { size: [200, 30], textSize: 20, props })).getComponent(commonProgressBar)!;
+  harness.add(progressBar('bar', { size: [200, 30], textSize: 20, props })).getComponent(commonProgressBar)!;
 
 test.each([
   [-5, 10, {}, 0, '0/10'],
@@ -26,10 +26,10 @@ test.each([
   [4, 0, {}, 0, '0/0'],
 ])(
   'shows a value of %i out of %i with options %o as a bar filled to %d with text %s',
-  (now, most, props, share, text) => {
+  (current, max, props, ratio, text) => {
     const bar = addBar(props);
-    bar.init(now, most);
-    expect([bar.progress?.progress, bar.progressLb?.string]).toEqual([share, text]);
+    bar.init(current, max);
+    expect([bar.progress?.progress, bar.progressLb?.string]).toEqual([ratio, text]);
   },
 );
 
@@ -38,9 +38,9 @@ test('moves a bar to its new value in the given time', () => {
   bar.maxValue = 100;
   bar.curValue += 50;
   expect(bar.progress?.progress).toBe(0);
-  play.step(0.05);
+  harness.step(0.05);
   expect(bar.progress?.progress).toBeGreaterThan(0.1);
-  play.step(0.1);
+  harness.step(0.1);
   expect(bar.progress?.progress).toBe(0.5);
   bar.reset();
   expect(bar.progress?.progress).toBe(0);
@@ -53,21 +53,21 @@ test.each([
   [60, [10, 50], 1],
   [5, [10], 0.5],
   [5, [0], 1],
-])('fills the right share of a bar: value %i, stages ending at %o, share %d', (value, sections, share) => {
-  expect(filledRatio(value, sections)).toBe(share);
+])('fills the right share of a bar: value %i, stages ending at %o, share %d', (value, sections, ratio) => {
+  expect(filledRatio(value, sections)).toBe(ratio);
 });
 
 test('keeps the chosen number within its limits and reports its changes', () => {
-  const group = play.add(quantityChooser('group')).getComponent(MultOptGroup)!;
-  const heard: unknown[] = [];
-  group.addListener(MultOptGroupTypes.NumberChanged, (_, [num]) => heard.push(num));
+  const group = harness.add(quantityChooser('group')).getComponent(MultOptGroup)!;
+  const reportedNums: unknown[] = [];
+  group.addListener(MultOptGroupTypes.NumberChanged, (_, [num]) => reportedNums.push(num));
   group.max = 5;
   group.maxTips = 'full';
   group.decorateTipsFunc = (num) => `${num} left`;
   expect(group.tips?.string).toBe('1 left');
-  play.tap('btn_a10');
+  harness.tap('btn_a10');
   expect([group.num, group.tips?.string]).toEqual([5, 'full']);
-  play.tap('btn_m1');
+  harness.tap('btn_m1');
 
   const type = (text: string) => {
     group.eidtBox!.focus();
@@ -77,19 +77,19 @@ test('keeps the chosen number within its limits and reports its changes', () => 
   };
   expect(['3', 'abc', '99', '', '-4'].map(type)).toEqual([3, 1, 5, 1, 1]);
   expect(group.eidtBox?.string).toBe('1');
-  expect(heard).toEqual([5, 4, 3, 1, 5, 1]);
+  expect(reportedNums).toEqual([5, 4, 3, 1, 5, 1]);
 });
 
 test('shows a bigger carrier for bigger amounts, without waiting for its animation', () => {
-  play.add(node('window', {}, [carrierScene('group'), quantityChooser('group')]));
-  const group = play.find('group').getComponent(MultOptGroup)!;
-  const porter = play.find('porter').getComponent(CarrierPup)!;
+  harness.add(node('window', {}, [carrierScene('group'), quantityChooser('group')]));
+  const group = harness.find('group').getComponent(MultOptGroup)!;
+  const carrier = harness.find('porter').getComponent(CarrierPup)!;
   group.max = 999;
-  const carrierOf = (num: number) => {
+  const carrierIndexFor = (num: number) => {
     group.num = num;
-    return Number(porter.before?.source.at(-1));
+    return Number(carrier.before?.source.at(-1));
   };
-  expect([1, 2, 4, 5, 10, 29, 30, 100, 999, 1].map(carrierOf)).toEqual([0, 1, 1, 2, 3, 3, 4, 5, 5, 0]);
+  expect([1, 2, 4, 5, 10, 29, 30, 100, 999, 1].map(carrierIndexFor)).toEqual([0, 1, 1, 2, 3, 3, 4, 5, 5, 0]);
 });
 
 @RefClass
@@ -109,8 +109,8 @@ test.each([
 ])("calls the function that the button's layout names, with %o", (props, expected) => {
   const tree = button('btn', 'go');
   const action = component('BtnFuncCompoment', { _type: 2, _viewName: 'Counter', _funcName: 'count', ...props });
-  play.add({ ...tree, components: [...tree.components!, action] });
+  harness.add({ ...tree, components: [...tree.components!, action] });
   Counter.Ins.calls = [];
-  play.tap('btn');
+  harness.tap('btn');
   expect(Counter.Ins.calls).toEqual([expected]);
 });

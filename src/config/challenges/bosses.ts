@@ -34,8 +34,8 @@ export function creepsOf(row: CreepRow | undefined): readonly StageEnemy[] {
     ? [row.creep1, row.creep2, row.creep3, row.creep4, row.creep5, row.creep6]
     : [];
   return texts.flatMap((text) => {
-    const place = Json.parse(text);
-    return place && heroOfCreep(place[0]) ? [place] : [];
+    const enemy = Json.parse(text);
+    return enemy && heroOfCreep(enemy[0]) ? [enemy] : [];
   });
 }
 

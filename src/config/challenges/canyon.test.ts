@@ -6,21 +6,21 @@ import { type CanyonAction, type CanyonStage, canyonAction, sweepTarget } from '
 
 readTables();
 
-const fresh: CanyonStage = { stageId: 44, hStageId: 43, cTimes: 1, isNewRound: false, hasMoppedUp: false };
-const allPassed = { ...fresh, stageId: CanyonLO.store.length + 1 };
+const sweepAvailable: CanyonStage = { stageId: 44, hStageId: 43, cTimes: 1, isNewRound: false, hasMoppedUp: false };
+const allPassed = { ...sweepAvailable, stageId: CanyonLO.store.length + 1 };
 
 test.each<[string, CanyonStage, CanyonAction]>([
   ['the server has not sent any data yet', {}, 'buy'],
-  ['an entry is left, and the run starts with a sweep', fresh, 'sweep'],
-  ['an entry is left, and the run starts without a sweep', { ...fresh, hasMoppedUp: true }, 'lineUp'],
-  ['no entries are left', { ...fresh, cTimes: 0 }, 'buy'],
+  ['an entry is left, and the run starts with a sweep', sweepAvailable, 'sweep'],
+  ['an entry is left, and the run starts without a sweep', { ...sweepAvailable, hasMoppedUp: true }, 'lineUp'],
+  ['no entries are left', { ...sweepAvailable, cTimes: 0 }, 'buy'],
   ['all waves are won', allPassed, 'done'],
   ['a new week has begun', { ...allPassed, isNewRound: true }, 'sweep'],
-  ['talents for the swept waves are still to be chosen', { ...fresh, status: Status.SweepTalents }, 'talents'],
-  ['the heroes have to be placed', { ...fresh, status: Status.LineUp }, 'lineUp'],
-  ['a fight is in progress', { ...fresh, status: Status.Fight }, 'fight'],
-])('%s', (_, stage, deed) => {
-  expect(canyonAction(stage, true)).toBe(deed);
+  ['talents for the swept waves are still to be chosen', { ...sweepAvailable, status: Status.SweepTalents }, 'talents'],
+  ['the heroes have to be placed', { ...sweepAvailable, status: Status.LineUp }, 'lineUp'],
+  ['a fight is in progress', { ...sweepAvailable, status: Status.Fight }, 'fight'],
+])('%s', (_, stage, action) => {
+  expect(canyonAction(stage, true)).toBe(action);
   expect(canyonAction(stage, false), 'no action while the canyon is closed').toBe('rest');
 });
 

@@ -18,7 +18,7 @@ export const nextWave = ({ stageId = 1 }: CanyonStage = {}): number => Math.min(
 /** Action of the main button. `rest`: the canyon is closed today. `done`: all waves of this week are won. */
 export type CanyonAction = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
 
-const UNDER_WAY = {
+const ACTION_BY_STATUS = {
   [Status.SweepTalents]: 'talents',
   [Status.LineUp]: 'lineUp',
   [Status.NextFight]: 'fight',
@@ -30,7 +30,7 @@ const UNDER_WAY = {
 export function canyonAction(stage: CanyonStage, isOpen: boolean): CanyonAction {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
-  if (status !== Status.Over) return UNDER_WAY[status];
+  if (status !== Status.Over) return ACTION_BY_STATUS[status];
   if (!isNewRound && stageId > CanyonLO.store.length) return 'done';
   if (cTimes === 0) return 'buy';
   return hasMoppedUp ? 'lineUp' : 'sweep';

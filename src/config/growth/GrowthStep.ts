@@ -25,21 +25,21 @@ const MAX_LEVELS_PER_TAP = 20;
  */
 export function getCanUpLevelAndCostInfo(
   level: number,
-  cap: number,
+  maxLevel: number,
   priceOf: PriceOf,
   canPay: CanPay,
-  comrades: readonly number[] = [],
+  otherLevels: readonly number[] = [],
 ): GrowthStep {
   let cost = sumTriples(priceOf(level));
-  if (level >= cap) return { kind: 'level', upLevel: 0, cost, isBlocked: true };
+  if (level >= maxLevel) return { kind: 'level', upLevel: 0, cost, isBlocked: true };
   let upLevel = 1;
-  let forAll = sumTriples(cost, ...comrades.map((from) => priceBetween(from, level + 1, priceOf)));
-  while (upLevel < MAX_LEVELS_PER_TAP && level + upLevel < cap) {
-    const reached = level + upLevel;
-    const step = priceOf(reached);
-    forAll = sumTriples(forAll, step, ...comrades.map((from) => (from <= reached ? step : [])));
-    if (!canPay(forAll)) break;
-    cost = sumTriples(cost, step);
+  let costForAll = sumTriples(cost, ...otherLevels.map((from) => priceBetween(from, level + 1, priceOf)));
+  while (upLevel < MAX_LEVELS_PER_TAP && level + upLevel < maxLevel) {
+    const newLevel = level + upLevel;
+    const nextCost = priceOf(newLevel);
+    costForAll = sumTriples(costForAll, nextCost, ...otherLevels.map((from) => (from <= newLevel ? nextCost : [])));
+    if (!canPay(costForAll)) break;
+    cost = sumTriples(cost, nextCost);
     upLevel++;
   }
   return { kind: 'level', upLevel, cost, isBlocked: false };

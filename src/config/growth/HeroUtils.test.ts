@@ -8,13 +8,13 @@ beforeAll(() => readTables());
 
 test('offers the next rank if the level is above the maximum of the current rank', () => {
   const [{ code, maxLevel }] = HeroLO.store.getValues();
-  const end = HeroUtils.getHeroMaxLevel(code, 1);
-  const top = HeroSectionLO.store.length - 1;
+  const rankMaxLevel = HeroUtils.getHeroMaxLevel(code, 1);
+  const maxRank = HeroSectionLO.store.length - 1;
   const kinds = [
-    [end - 1, 1],
-    [end, 1],
-    [end, 0],
-    [maxLevel, top],
+    [rankMaxLevel - 1, 1],
+    [rankMaxLevel, 1],
+    [rankMaxLevel, 0],
+    [maxLevel, maxRank],
   ].map(([level, sectionLevel]) => HeroUtils.getNextStep({ code, level, sectionLevel }, maxLevel, () => true).kind);
   expect(kinds).toEqual(['level', 'section', 'section', 'none']);
 });
@@ -24,15 +24,15 @@ test.each([
   ['apart', [12, 3, 9, 1, 5]],
 ])('brings heroes to about the same level with one tap each if they start %s', (_, levels) => {
   const [{ code }] = HeroLO.store.getValues();
-  let purse = 100_000;
-  const press = (level: number, i: number) => {
+  let food = 100_000;
+  const tapUpgrade = (level: number, i: number) => {
     const others = levels.filter((_, other) => other !== i);
-    const canPay = (cost: readonly EntityTriple[]) => (cost[0]?.[2] ?? 0) <= purse;
+    const canPay = (cost: readonly EntityTriple[]) => (cost[0]?.[2] ?? 0) <= food;
     const { upLevel, cost } = HeroUtils.getNextStep({ code, level }, 100, canPay, others);
-    purse -= cost[0][2];
+    food -= cost[0][2];
     levels[i] = level + upLevel;
   };
-  levels.forEach(press);
+  levels.forEach(tapUpgrade);
   expect(Math.max(...levels) - Math.min(...levels), `${levels}`).toBeLessThanOrEqual(2);
-  expect(purse).toBeLessThan(25_000);
+  expect(food).toBeLessThan(25_000);
 });

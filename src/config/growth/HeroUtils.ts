@@ -25,7 +25,7 @@ export const INNATE_ATTRIBUTES: AttrList = [
 ];
 
 /** Stars required for each awakening level. */
-const AWAKENING_STARS = [5, 8, 11, 14];
+const STARS_TO_AWAKE = [5, 8, 11, 14];
 
 /** Rules for upgrading heroes, shared by client and server. */
 export class HeroUtils {
@@ -41,8 +41,8 @@ export class HeroUtils {
 
   /** Whether the hero needs the next rank before the next level. */
   static isUpSectionLevel({ code, level = 1, sectionLevel = 0 }: RaisedHero): boolean {
-    const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
-    return level >= end && HeroUtils.getHeroMaxLevel(code, sectionLevel + 1) > end;
+    const rankMaxLevel = HeroUtils.getHeroMaxLevel(code, sectionLevel);
+    return level >= rankMaxLevel && HeroUtils.getHeroMaxLevel(code, sectionLevel + 1) > rankMaxLevel;
   }
 
   /** Whether two heroes can exchange their levels. */
@@ -87,7 +87,7 @@ export class HeroUtils {
 
   /** Returns the stars required for an awakening level, or undefined if there is no such level. */
   static starsToAwake(awakeLevel: number): number | undefined {
-    return AWAKENING_STARS[awakeLevel - 1];
+    return STARS_TO_AWAKE[awakeLevel - 1];
   }
 
   /** Returns the next awakening if the hero has enough stars for it. */
@@ -113,9 +113,9 @@ export class HeroUtils {
       const cost = HeroUtils.getHeroUpSectionCost(sectionLevel);
       return { kind: 'section', upLevel: 0, cost, isBlocked: level >= leaderLimit };
     }
-    const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
-    if (level >= end) return NO_STEP;
-    const cap = Math.min(end, leaderLimit);
+    const rankMaxLevel = HeroUtils.getHeroMaxLevel(code, sectionLevel);
+    if (level >= rankMaxLevel) return NO_STEP;
+    const cap = Math.min(rankMaxLevel, leaderLimit);
     return getCanUpLevelAndCostInfo(level, cap, HeroUtils.getHeroLevelCfgCost, canPay, others);
   }
 

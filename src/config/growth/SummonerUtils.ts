@@ -47,12 +47,12 @@ export class SummonerUtils {
       const cost = SummonerUtils.getSummonerUpSectionCost(sectionLevel);
       return { kind: 'section', upLevel: 0, cost, isBlocked: false };
     }
-    const end = SummonerUtils.getMaxLevel(sectionLevel);
-    if (level >= end) return NO_STEP;
+    const sectionMaxLevel = SummonerUtils.getMaxLevel(sectionLevel);
+    if (level >= sectionMaxLevel) return NO_STEP;
     const priceOf = (from: number) => SummonerUtils.getSummonerLevelCfgCost(from + 1);
     // Spends at most half of the food on the leader, so that the other half is left for the heroes.
-    const canShare: CanPay = (cost) => canPay(sumTriples(cost, cost));
-    return getCanUpLevelAndCostInfo(level, end, priceOf, canShare);
+    const canPayTwice: CanPay = (cost) => canPay(sumTriples(cost, cost));
+    return getCanUpLevelAndCostInfo(level, sectionMaxLevel, priceOf, canPayTwice);
   }
 
   /** Returns the default skin of the leader. */
@@ -67,8 +67,8 @@ export class SummonerUtils {
 
   /** Returns the skills from the activated points of the destiny path. */
   static getLearntSkills({ destiny = 0 }: RaisedSummoner): number[] {
-    const shining = SummonerUtils.getDestinyPath().slice(0, destiny);
-    return shining.flatMap(({ desSkill }) => Json.parse(desSkill) ?? []);
+    const activatedPoints = SummonerUtils.getDestinyPath().slice(0, destiny);
+    return activatedPoints.flatMap(({ desSkill }) => Json.parse(desSkill) ?? []);
   }
 
   /** Returns the attributes that the leader gives the whole team, from level, section and destiny path. */

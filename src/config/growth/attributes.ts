@@ -5,7 +5,7 @@ import type { AttrList } from '../tables/attribute';
 export type Attributes = Partial<Record<Attr, number>>;
 
 /** Number of attributes that are points. The next types are ratios of the same attributes, in the same order. */
-const POINTS = Attr.Anger;
+const POINT_TYPE_COUNT = Attr.Anger;
 const POINT_TYPES = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed, Attr.Anger] as const;
 
 /** Offset for attributes of the whole team. Each hero of the team receives the attribute without the offset. */
@@ -14,36 +14,37 @@ export const TEAM_ATTRIBUTES = 1000;
 /** Adds an attribute list of a table to `sum`, multiplied by `times`. */
 export function addAttributes(sum: Attributes, list: AttrList | undefined, times = 1): Attributes {
   for (const [type, value] of list ?? []) {
-    const own: Attr = type % TEAM_ATTRIBUTES;
-    sum[own] = (sum[own] ?? 0) + value * times;
+    const ownType: Attr = type % TEAM_ATTRIBUTES;
+    sum[ownType] = (sum[ownType] ?? 0) + value * times;
   }
   return sum;
 }
 
-const withShare = (points: number, type: Attr, sum: Attributes): number =>
-  (points * (10_000 + (sum[(type + POINTS) as Attr] ?? 0))) / 10_000;
+const applyRatio = (points: number, type: Attr, sum: Attributes): number =>
+  (points * (10_000 + (sum[(type + POINT_TYPE_COUNT) as Attr] ?? 0))) / 10_000;
 
 /** Converts a sum of table values into battle values: whole points, increased by their ratios, and fractions. */
 export function toBattleAttributes(sum: Attributes): Attributes {
   const values: Attributes = {};
   for (const [key, value] of Object.entries(sum)) {
     const type = Number(key) as Attr;
-    if (type <= POINTS) values[type] = withShare(value / 100, type, sum);
-    else if (type > 2 * POINTS) values[type] = value / 10_000;
+    if (type <= POINT_TYPE_COUNT) values[type] = applyRatio(value / 100, type, sum);
+    else if (type > 2 * POINT_TYPE_COUNT) values[type] = value / 10_000;
   }
   return values;
 }
 
 /** Returns the points attribute that a ratio increases, or the attribute itself. */
-export const pointsTypeOf = (type: Attr): Attr => (type > POINTS && type <= 2 * POINTS ? type - POINTS : type);
+export const pointsTypeOf = (type: Attr): Attr =>
+  type > POINT_TYPE_COUNT && type <= 2 * POINT_TYPE_COUNT ? type - POINT_TYPE_COUNT : type;
 
 /**
  * Returns a battle attribute after changes in the units of the tables. Ratios apply to the value at the start of the
  * fight.
  */
 export function changed(type: Attr, start: number, changes: Attributes): number {
-  const more = changes[type] ?? 0;
-  return type <= POINTS ? withShare(start, type, changes) + more / 100 : start + more / 10_000;
+  const change = changes[type] ?? 0;
+  return type <= POINT_TYPE_COUNT ? applyRatio(start, type, changes) + change / 100 : start + change / 10_000;
 }
 
 /**
@@ -51,15 +52,15 @@ export function changed(type: Attr, start: number, changes: Attributes): number 
  * of the tables.
  */
 export function toDisplayedAttributes(sum: Attributes): Attributes {
-  const sheet = { ...sum };
-  for (const type of POINT_TYPES) if (sum[type]) sheet[type] = Math.round(withShare(sum[type], type, sum));
-  return sheet;
+  const displayed = { ...sum };
+  for (const type of POINT_TYPES) if (sum[type]) displayed[type] = Math.round(applyRatio(sum[type], type, sum));
+  return displayed;
 }
 
 /** Converts displayed values back into a sum; the reverse of `toDisplayedAttributes`. */
-export function fromDisplayedAttributes(sheet: Attributes): Attributes {
-  const sum = { ...sheet };
-  for (const type of POINT_TYPES) sum[type] = (10_000 * (sheet[type] ?? 0)) / withShare(10_000, type, sheet);
+export function fromDisplayedAttributes(displayed: Attributes): Attributes {
+  const sum = { ...displayed };
+  for (const type of POINT_TYPES) sum[type] = (10_000 * (displayed[type] ?? 0)) / applyRatio(10_000, type, displayed);
   return sum;
 }
 
@@ -74,30 +75,30 @@ export function exchange(sum: Attributes, before: Attributes, after: Attributes)
 }
 
 /** Like `replaceAttributes`, but for displayed values. */
-export const exchangeDisplayed = (sheet: Attributes, before: Attributes, after: Attributes): Attributes =>
-  toDisplayedAttributes(exchange(fromDisplayedAttributes(sheet), before, after));
+export const exchangeDisplayed = (displayed: Attributes, before: Attributes, after: Attributes): Attributes =>
+  toDisplayedAttributes(exchange(fromDisplayedAttributes(displayed), before, after));
 
 /**
  * Contribution of one point of an attribute to a hero's strength. Attributes that aren't points increase the whole
  * strength by `RATIO_WEIGHT` times their value.
  */
 export const WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
-const SHARE_WEIGHT = 0.2;
+const RATIO_WEIGHT = 0.2;
 /**
  * Anger with which a hero can use its anger skill at once; counts like a ratio of 100 %. Each additional skill counts
  * like `SKILL_RATIO`.
  */
 const FULL_ANGER = 100;
-const SKILL_SHARE = 0.3;
+const SKILL_RATIO = 0.3;
 
 /** 战力: the total strength of a hero. `skills` are those in addition to the hero's own. */
 export function strengthOf(sum: Attributes, skills: readonly number[] = []): number {
   let points = 0;
-  let shares = SKILL_SHARE * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;
+  let ratios = SKILL_RATIO * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;
   for (const [key, value] of Object.entries(toBattleAttributes(sum))) {
     const type = Number(key) as Attr;
-    if (type <= POINTS) points += value * (WEIGHTS[type] ?? 0);
-    else shares += value;
+    if (type <= POINT_TYPE_COUNT) points += value * (WEIGHTS[type] ?? 0);
+    else ratios += value;
   }
-  return Math.floor(points * (1 + SHARE_WEIGHT * shares));
+  return Math.floor(points * (1 + RATIO_WEIGHT * ratios));
 }

@@ -19,13 +19,15 @@ export const exchangePrice = (from: number, to: number): EntityTriple[] =>
  * Number of idle steps whose food a free exchange gives. 120 steps of 5 seconds are ten minutes, enough to help a
  * player past the first defeat.
  */
-const FREE_STEPS = 120;
+const FREE_EXCHANGE_STEPS = 120;
 /**
  * Ratio of the stage's `baseGold` that a bought exchange gives. It is low to limit the advantage that diamonds give.
  */
-const BOUGHT_SHARE = 1 / 4;
+const BOUGHT_EXCHANGE_RATIO = 1 / 4;
 
 /** Food that an exchange gives at a stage, before the random bonus. */
 export function usualYield(stage: number, isFree: boolean): number {
-  return Math.floor(isFree ? foodRate(stage) * FREE_STEPS : (HangUpLO.get(stage)?.baseGold ?? 0) * BOUGHT_SHARE);
+  return Math.floor(
+    isFree ? foodRate(stage) * FREE_EXCHANGE_STEPS : (HangUpLO.get(stage)?.baseGold ?? 0) * BOUGHT_EXCHANGE_RATIO,
+  );
 }

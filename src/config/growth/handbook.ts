@@ -1,5 +1,5 @@
 import { HeroStarHandbookLO } from '../tables/hero';
 
 /** Returns the handbook rewards that can be claimed for a score. `last` is the id of the last claimed one. */
-export const claimableRewards = (score: number, last: number): HeroStarHandbookLO[] =>
-  HeroStarHandbookLO.store.getValues().filter(({ id, point }) => id > last && point <= score);
+export const claimableRewards = (score: number, lastClaimedId: number): HeroStarHandbookLO[] =>
+  HeroStarHandbookLO.store.getValues().filter(({ id, point }) => id > lastClaimedId && point <= score);

@@ -7,9 +7,9 @@ import type { HeroLO } from '../tables/hero';
 /** Number of rounds in a challenge. */
 export const GUILD_BOSS_ROUNDS = 8;
 
-const FIRST_LIFE = 150_000;
+const FIRST_BOSS_LIFE = 150_000;
 
-export const lifeOfBoss = (id: number): number => FIRST_LIFE * id * id;
+export const lifeOfBoss = (id: number): number => FIRST_BOSS_LIFE * id * id;
 
 /** The boss is the last enemy of a row. */
 export const guildBossCreep = (row: GuildTranscriptLO | undefined): StageEnemy | undefined => creepsOf(row).at(-1);

@@ -10,7 +10,7 @@ interface Applicant {
 }
 
 /** The fields of a guild that guild lists contain. */
-interface Open {
+interface JoinableGuild {
   readonly level?: number;
   readonly num?: number;
   readonly requireInfo?: { readonly requireFightCap?: number };
@@ -21,16 +21,16 @@ export const JOIN_ERRORS = {
   TooWeak: '您的战力不符合需求',
 } as const;
 
-export const mostMembers = ({ level = 1 }: Open): number => GuildLevelUpgradeLO.get(level)?.mLimit ?? 0;
+export const mostMembers = ({ level = 1 }: JoinableGuild): number => GuildLevelUpgradeLO.get(level)?.mLimit ?? 0;
 
-export const isFull = (guild: Open): boolean => (guild.num ?? 0) >= mostMembers(guild);
+export const isFull = (guild: JoinableGuild): boolean => (guild.num ?? 0) >= mostMembers(guild);
 
 /** Seconds after leaving a guild in which the player can't join another one. */
 export const rejoinCooldown = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
 
 /** Returns the first reason why the player can't join the guild. */
 export function joinError(
-  guild: Open,
+  guild: JoinableGuild,
   { now, lastQuitGuildDt, fightCap }: Applicant,
 ): 'TooEarly' | keyof typeof JOIN_ERRORS | undefined {
   if (lastQuitGuildDt > 0 && now <= lastQuitGuildDt + rejoinCooldown()) return 'TooEarly';

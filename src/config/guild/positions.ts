@@ -13,7 +13,7 @@ const {
 /** Operations that one member may perform on another, in menu order. */
 export function operationsOn(own: Position, other: Position): readonly Operation[] {
   if (own < Presbyter || own <= other) return [];
-  const offers: readonly (readonly [Operation, boolean])[] = [
+  const possibleOperations: readonly (readonly [Operation, boolean])[] = [
     [Operation.Transfer, own === President],
     [Operation.AppointVice, own === President && other !== Vice],
     [Operation.AppointPresbyter, own >= Vice && other !== Presbyter],
@@ -21,7 +21,7 @@ export function operationsOn(own: Position, other: Position): readonly Operation
     [Operation.RelievePresbyter, own >= Vice && other === Presbyter],
     [Operation.TickOut, true],
   ];
-  return offers.flatMap(([operation, isOffered]) => (isOffered ? operation : []));
+  return possibleOperations.flatMap(([operation, isAllowed]) => (isAllowed ? operation : []));
 }
 
 /** Position of the member after each operation. */

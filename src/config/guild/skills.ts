@@ -9,20 +9,20 @@ export const JUNIOR_MAX_TYPE = 8;
 /** Skill levels of one profession, by skill type. */
 export type SkillLevels = Readonly<Record<number, number>>;
 
-type Catalogue = ReadonlyMap<number, ReadonlyMap<number, readonly GuildSkillLO[]>>;
-let catalogue: { readonly rows: number; readonly skills: Catalogue } | undefined;
+type SkillCatalogue = ReadonlyMap<number, ReadonlyMap<number, readonly GuildSkillLO[]>>;
+let cachedSkills: { readonly rows: number; readonly skills: SkillCatalogue } | undefined;
 
 /** Rows of all skills: by profession, then by skill type, in order of level. */
-export function guildSkills(): Catalogue {
+export function guildSkills(): SkillCatalogue {
   const rows = GuildSkillLO.store.getValues();
-  if (catalogue?.rows === rows.length) return catalogue.skills;
+  if (cachedSkills?.rows === rows.length) return cachedSkills.skills;
   const skills = new Map<number, Map<number, GuildSkillLO[]>>();
   for (const row of rows) {
     const types = skills.get(row.professionType) ?? new Map<number, GuildSkillLO[]>();
     skills.set(row.professionType, types);
     types.set(row.type, [...(types.get(row.type) ?? []), row]);
   }
-  catalogue = { rows: rows.length, skills };
+  cachedSkills = { rows: rows.length, skills };
   return skills;
 }
 

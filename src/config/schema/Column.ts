@@ -55,21 +55,21 @@ export const nameIn = <N extends string>(): Column<N, string> => ({
   read: (reader) => reader.readString() as N,
 });
 
-type NamesOf<P> = (value: P) => readonly string[];
+type ReferencesOf<P> = (value: P) => readonly string[];
 
 /** JSON that rows keep as text. Table writers pass in the value itself, or '' for none. */
-export const textOf = <P>(names?: NamesOf<P>): Column<JsonText<P>, P | ''> => ({
+export const textOf = <P>(referencesOf?: ReferencesOf<P>): Column<JsonText<P>, P | ''> => ({
   ...text,
   write: (writer, value) => writer.writeString(value === '' ? '' : JSON.stringify(value)),
-  names: (value) => (value === '' ? [] : (names?.(value) ?? [])),
+  names: (value) => (value === '' ? [] : (referencesOf?.(value) ?? [])),
 });
 
 /** JSON that is decoded when the row is read; undefined for an empty text. */
-export const json = <V>(names?: NamesOf<V>): Column<V | undefined> => ({
+export const json = <V>(referencesOf?: ReferencesOf<V>): Column<V | undefined> => ({
   weight: 6,
   read: (reader) => Json.parse<V>(reader.readString()),
   write: (writer, value) => writer.writeString(value === undefined ? '' : JSON.stringify(value)),
-  names: (value) => (value === undefined ? [] : (names?.(value) ?? [])),
+  names: (value) => (value === undefined ? [] : (referencesOf?.(value) ?? [])),
 });
 
 /** A read-only list; undefined if it is empty. */

@@ -25,14 +25,14 @@ export class RowScanner {
 
   /** Creates the next `count` rows. All tables share this loop, so that it is optimized early. */
   fill(
-    shelf: RowTarget,
-    Row: new (source: BinaryReader, place: number) => TableRow,
+    target: RowTarget,
+    Row: new (source: BinaryReader, position: number) => TableRow,
     reader: BinaryReader,
     count: number,
   ) {
     for (let i = 0; i < count; i++) {
       const row = new Row(reader, reader.offset);
-      shelf.add(this.pass(reader), row);
+      target.add(this.pass(reader), row);
     }
   }
 

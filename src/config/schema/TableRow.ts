@@ -12,9 +12,9 @@ export class TableRow {
   /** One entry per column: the value, or its position in the stream until it is read. */
   declare private _cells: unknown[] | undefined;
 
-  constructor(source: BinaryReader, place: number) {
+  constructor(source: BinaryReader, position: number) {
     this._source = source;
-    this._place = place;
+    this._place = position;
     this._cells = undefined;
   }
 
@@ -35,9 +35,9 @@ export class TableRow {
     const cells = this.readAt(this._place, (reader) =>
       columns.map((column) => {
         if (!column.pass) return column.read(reader);
-        const place = reader.offset;
+        const position = reader.offset;
         column.pass(reader);
-        return place;
+        return position;
       }),
     );
     this._cells = cells;
@@ -51,10 +51,10 @@ export class TableRow {
   }
 
   /** Restores the reader's position afterwards, because other tables may still be read from it. */
-  private readAt<V>(place: number, read: (reader: BinaryReader) => V): V {
+  private readAt<V>(position: number, read: (reader: BinaryReader) => V): V {
     const reader = this._source;
     const { offset } = reader;
-    reader.offset = place;
+    reader.offset = position;
     const value = read(reader);
     reader.offset = offset;
     return value;

@@ -73,8 +73,8 @@ export interface EntityService {
 let service: EntityService | undefined;
 
 /** Registers the entity feature's service. Tables can't import it, because they belong to a lower layer. */
-export function registerEntityService(offered: EntityService): void {
-  service = offered;
+export function registerEntityService(implementation: EntityService): void {
+  service = implementation;
 }
 
 /** Returns undefined if the entity's type has no loader. */

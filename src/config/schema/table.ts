@@ -45,33 +45,33 @@ export interface RowClass<C extends Columns, Code, Store> extends Table<C> {
   parseData<R>(this: new () => R, reader: BinaryReader): R;
 }
 
-interface Identity<K> {
+interface TableOptions<K> {
   key: K;
   entity?: EEntityType_Common_Enum;
 }
 
 /** A table whose rows are looked up by one of their columns. */
-export function table<C extends Columns, K extends keyof C & string>({ key, entity }: Identity<K>, columns: C) {
+export function table<C extends Columns, K extends keyof C & string>({ key, entity }: TableOptions<K>, columns: C) {
   type Code = RowOf<C>[K] & Key;
   const store = new Dictionary<Code, RowOf<C>>();
-  return rowClass(columns, { key, entity }, store, store, (code: Code) => store.getValue(code));
+  return createRowClass(columns, { key, entity }, store, store, (code: Code) => store.getValue(code));
 }
 
 /** A table whose rows are looked up by their position. */
 export function listTable<C extends Columns>(columns: C) {
   const store = new List<RowOf<C>>();
-  const shelf: RowTarget<RowOf<C>> = { add: (_, row) => store.add(row) };
-  return rowClass(columns, {}, store, shelf, (index: number) => store.get(index));
+  const target: RowTarget<RowOf<C>> = { add: (_, row) => store.add(row) };
+  return createRowClass(columns, {}, store, target, (index: number) => store.get(index));
 }
 
-function rowClass<C extends Columns, Code, Store extends { setReadonly(flag: boolean): void }>(
+function createRowClass<C extends Columns, Code, Store extends { setReadonly(flag: boolean): void }>(
   columns: C,
-  { key, entity }: Partial<Identity<string>>,
+  { key, entity }: Partial<TableOptions<string>>,
   store: Store,
-  shelf: RowTarget<RowOf<C>>,
+  target: RowTarget<RowOf<C>>,
   get: (code: Code) => RowOf<C> | undefined,
 ) {
-  const walk = new RowScanner(columns, key);
+  const scanner = new RowScanner(columns, key);
   let isRead = false;
 
   class Row extends TableRow {
@@ -89,13 +89,13 @@ function rowClass<C extends Columns, Code, Store extends { setReadonly(flag: boo
 
     static parseData(reader: BinaryReader) {
       const row = new this(reader, reader.offset);
-      walk.pass(reader);
+      scanner.pass(reader);
       return row;
     }
 
     static parse(reader: BinaryReader, budget: number, count: number, out: ConfigParserOutVo) {
       const rows = Math.min(Math.ceil(budget / this.weight), count);
-      walk.fill(shelf, this, reader, rows);
+      scanner.fill(target, this, reader, rows);
       out.doRow = this.weight * rows;
       out.doCount = rows;
       isRead = rows === count;

@@ -14,11 +14,11 @@ export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}
 
 /** An enemy in a fight. `strength` is in thousandths of a hero of that level. */
 export type StageEnemy = readonly [creep: number, level: number, strength: number];
-const creepsOf = rowsOf(() => CreepLO);
+const creepNamesOf = rowsOf(() => CreepLO);
 /** JSON text with one enemy. */
-export const Creep = textOf(([creep]: StageEnemy) => creepsOf([creep]));
+export const Creep = textOf(([creep]: StageEnemy) => creepNamesOf([creep]));
 /** JSON text with a list of enemies. */
-export const Creeps = textOf((places: readonly StageEnemy[]) => creepsOf(places.map(([creep]) => creep)));
+export const Creeps = textOf((enemies: readonly StageEnemy[]) => creepNamesOf(enemies.map(([creep]) => creep)));
 
 /** Columns for the enemies of a fight, one per position. */
 export const fiveCreeps = { creep1: Creep, creep2: Creep, creep3: Creep, creep4: Creep, creep5: Creep };

@@ -34,12 +34,12 @@ export class EquipUpsectionCostsLO extends listTable({
 export class GemLO extends table({ key: 'code' }, { code: Int }) {}
 export class GemResonanceLO extends table({ key: 'level' }, { level: Int, attr: listOf(Attr) }) {}
 
-type Numbers = readonly (readonly number[])[];
+type NumberLists = readonly (readonly number[])[];
 
 export class GemUpGradeCostsLO extends listTable({
   code: rowOf(() => GemLO),
   level: Int,
-  costs: json<Numbers>(),
-  attr: json<Numbers>(),
+  costs: json<NumberLists>(),
+  attr: json<NumberLists>(),
   unlockCondition: json<readonly number[]>(),
 }) {}

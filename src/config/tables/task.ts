@@ -4,7 +4,7 @@ import { Picture, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
 /** Columns that both kinds of tasks share. They are in two groups because `TaskLO` has a column between them. */
-const goal = {
+const taskColumns = {
   code: Int,
   type: Int,
   subType: Int,
@@ -14,15 +14,15 @@ const goal = {
   costs: Rewards,
   icon: Picture,
 };
-const saying = { name: Text, desc: Text, progress: Int, jumpModule: Int, jumpModuleParams: Text };
+const displayColumns = { name: Text, desc: Text, progress: Int, jumpModule: Int, jumpModuleParams: Text };
 
 /** Daily and weekly tasks. */
 export class TaskLO extends table(
   { key: 'code' },
   {
-    ...goal,
+    ...taskColumns,
     title: Text,
-    ...saying,
+    ...displayColumns,
     isInit: Int,
     /** Code of the previous task; 0 for none. */
     preTask: rowOf((): unknown => TaskLO),
@@ -34,7 +34,10 @@ export class TaskLO extends table(
   },
 ) {}
 
-export class SecondAchievementTaskLO extends table({ key: 'code' }, { ...goal, ...saying, battleType: Int }) {}
+export class SecondAchievementTaskLO extends table(
+  { key: 'code' },
+  { ...taskColumns, ...displayColumns, battleType: Int },
+) {}
 
 /** `exp` is the experience needed to get from this level to the next. */
 export class SecondAchievementLevelLO extends table({ key: 'level' }, { level: Int, exp: Int, rewards: Rewards }) {}

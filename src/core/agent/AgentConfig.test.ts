@@ -11,12 +11,12 @@ import { HostType } from './HostType';
 import type { AgentParamType } from './LaunchSettings';
 import { LoginStageType } from './LoginStageType';
 
-let answers: HttpCallback[];
-let asked: string[];
-let heard: unknown[];
+let pendingCallbacks: HttpCallback[];
+let requestedUrls: string[];
+let receivedEvents: unknown[];
 
 beforeEach(() => {
-  [answers, asked, heard] = [[], [], []];
+  [pendingCallbacks, requestedUrls, receivedEvents] = [[], [], []];
   Log.setSink(() => {});
 });
 
@@ -26,16 +26,16 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-function start(agent: AgentParamType | undefined, remoAgent?: object): AgentConfig {
+function createConfig(agent: AgentParamType | undefined, remoAgent?: object): AgentConfig {
   clearSingletons();
   vi.stubGlobal('agent', agent);
   vi.stubGlobal('remoAgent', remoAgent);
   HttpMgr.Ins.client = (address, callback) => {
-    asked.push(address);
-    answers.push(callback);
+    requestedUrls.push(address);
+    pendingCallbacks.push(callback);
   };
-  GameHooks.Ins.setLoginStage = (stage) => heard.push(stage);
-  AgentMgr.Ins.addListener(AgentEventType.AgentConfigAllLoadDone, () => heard.push('ready'));
+  GameHooks.Ins.setLoginStage = (stage) => receivedEvents.push(stage);
+  AgentMgr.Ins.addListener(AgentEventType.AgentConfigAllLoadDone, () => receivedEvents.push('ready'));
   AgentConfig.Ins.init();
   return AgentConfig.Ins;
 }
@@ -44,18 +44,23 @@ const settings = { HttpSerever: 'http://center/game_api?old=game_api', AgentCode
 const data = { http_server: 'http://a', http_server_shenhe: 'http://b', res_host: 'http://c' };
 
 test('the version request contains package and platform, and only the newest answer counts', () => {
-  const config = start({ ...settings, PtId: 7, getAgentCode: 'other', JSVer: '3' });
-  expect(asked).toEqual(['http://center/get_versionInfoApi?old=game_api&platform=other&code=3&pt_id=7']);
+  const config = createConfig({ ...settings, PtId: 7, getAgentCode: 'other', JSVer: '3' });
+  expect(requestedUrls).toEqual(['http://center/get_versionInfoApi?old=game_api&platform=other&code=3&pt_id=7']);
   config.init();
-  answers[0](null, JSON.stringify({ data }));
+  pendingCallbacks[0](null, JSON.stringify({ data }));
   expect(config.loadAgentSucc).toBe(false);
-  answers[1](null, JSON.stringify({ data: { ...data, JSVer: '4', configVer: '5' } }));
-  expect([heard, config.loadAgentSucc, config.resourceVer, config.configVer]).toEqual([['ready'], true, '4', '5']);
+  pendingCallbacks[1](null, JSON.stringify({ data: { ...data, JSVer: '4', configVer: '5' } }));
+  expect([receivedEvents, config.loadAgentSucc, config.resourceVer, config.configVer]).toEqual([
+    ['ready'],
+    true,
+    '4',
+    '5',
+  ]);
   expect(config.getHost(HostType.Login)).toBe('http://a');
 
-  expect(start(settings).PtId).toBe('1');
-  expect(start(undefined).loadAgentSucc).toBe(false);
-  expect(heard).toEqual(['ready']);
+  expect(createConfig(settings).PtId).toBe('1');
+  expect(createConfig(undefined).loadAgentSucc).toBe(false);
+  expect(receivedEvents).toEqual(['ready']);
 });
 
 test.each([
@@ -63,22 +68,22 @@ test.each([
   ['5', ['download 5']],
 ])('a native app with resources of version 4 receives version "%s"', (JSVer, expected) => {
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
-  start({ ...settings, resourceVer: '4' });
-  GameHooks.Ins.startHotUpdate = (version) => heard.push(`download ${version}`) > 0;
-  answers[0](null, JSON.stringify({ data: { ...data, JSVer } }));
-  expect(heard).toEqual(expected);
+  createConfig({ ...settings, resourceVer: '4' });
+  GameHooks.Ins.startHotUpdate = (version) => receivedEvents.push(`download ${version}`) > 0;
+  pendingCallbacks[0](null, JSON.stringify({ data: { ...data, JSVer } }));
+  expect(receivedEvents).toEqual(expected);
 });
 
 test('retries a failed version request three times, and then sets the stage for the failure', () => {
-  start(settings);
+  createConfig(settings);
   for (const text of [undefined, 'no JSON', '{"data":""}', '{"data":[]}'])
-    answers.pop()!(text === undefined ? new Error('offline') : null, text);
-  expect([asked.length, heard]).toEqual([4, [LoginStageType.LoadAgentConfigFaild]]);
+    pendingCallbacks.pop()!(text === undefined ? new Error('offline') : null, text);
+  expect([requestedUrls.length, receivedEvents]).toEqual([4, [LoginStageType.LoadAgentConfigFaild]]);
 
-  start(settings);
-  for (let i = 0; i < 3; i++) answers.pop()!(new Error('offline'));
-  answers.pop()!(null, JSON.stringify({ data }));
-  expect(heard.at(-1)).toBe('ready');
+  createConfig(settings);
+  for (let i = 0; i < 3; i++) pendingCallbacks.pop()!(new Error('offline'));
+  pendingCallbacks.pop()!(null, JSON.stringify({ data }));
+  expect(receivedEvents.at(-1)).toBe('ready');
 });
 
 test("switches from the server override those of the page, and a damaged one doesn't affect those before it", () => {
@@ -91,8 +96,11 @@ test("switches from the server override those of the page, and a damaged one doe
     'ResChange:0x1f',
   ];
   const checkConfig = JSON.stringify({ ...entries, a: '__proto__:{"OpenGM":1}', b: 'DebugOpen', c: 'OpenGM:1' });
-  const config = start({ ...settings, checkConfig: { LogoImg: 'old', Coupon: 5 } }, { data: { ...data, checkConfig } });
-  expect(asked).toEqual([]);
+  const config = createConfig(
+    { ...settings, checkConfig: { LogoImg: 'old', Coupon: 5 } },
+    { data: { ...data, checkConfig } },
+  );
+  expect(requestedUrls).toEqual([]);
   expect(config.checkConfig.OpenGM).toBeUndefined();
   expect({ ...config.checkConfig }).toMatchObject({
     Coupon: 5,
@@ -103,6 +111,6 @@ test("switches from the server override those of the page, and a damaged one doe
     KefuInfo0: 'abc',
     ResChange: 31,
   });
-  expect(heard).toEqual(['ready']);
+  expect(receivedEvents).toEqual(['ready']);
   expect(config.getHost(HostType.Recharge), 'while the package is reviewed').toBe('http://b');
 });

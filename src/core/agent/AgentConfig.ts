@@ -19,7 +19,7 @@ import { LoginStageType } from './LoginStageType';
 import { parseJsonAnswer } from './parseJsonAnswer';
 import { readSwitches } from './switchText';
 
-const RETRIES = 3;
+const MAX_RETRIES = 3;
 
 /** Settings that the client has before the player signs in: launch settings, switches and web hosts. */
 @RefClass
@@ -44,7 +44,7 @@ export class AgentConfig extends BaseLog {
   private _packageVer = '';
   private _agent: AgentParamType | undefined;
   private _loadAgentSucc = false;
-  private _loadAgentCfgTryTimes = RETRIES;
+  private _loadAgentCfgTryTimes = MAX_RETRIES;
   private readonly newest = newestOnly();
 
   constructor() {
@@ -100,13 +100,13 @@ export class AgentConfig extends BaseLog {
     }
     this._initLocalAgent();
     this.log('请求版本号', this.getHost(HostType.Center), this.AGENT_CODE, this._packageVer);
-    this._loadAgentCfgTryTimes = RETRIES;
+    this._loadAgentCfgTryTimes = MAX_RETRIES;
     if (globalThis.remoAgent) this.onLoadCheckConfigRemoDone(null, globalThis.remoAgent);
     else this.loadCheckConfig();
   }
 
   loadCheckConfig(): void {
-    this._loadAgentCfgTryTimes = RETRIES;
+    this._loadAgentCfgTryTimes = MAX_RETRIES;
     this.loadCheckConfigRemo();
   }
 
@@ -148,8 +148,8 @@ export class AgentConfig extends BaseLog {
 
   /** Checks whether the client has become outdated while it was in the background. */
   checkJsVer(): void {
-    const question = toParams({ action: 'get_versionInfoApi', ...this.versionQuestion });
-    GameHttp.get(HostType.Center, question, (_, text) => {
+    const params = toParams({ action: 'get_versionInfoApi', ...this.versionQuestion });
+    GameHttp.get(HostType.Center, params, (_, text) => {
       const version = readVersion(text)?.JSVer;
       if (version && version !== this._resourceVer) SDKMgr.Ins.onVersionUpdate();
     });

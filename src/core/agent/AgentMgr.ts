@@ -38,7 +38,7 @@ export interface HostLogin {
   package_id?: string;
 }
 
-const RETRIES = 3;
+const MAX_RETRIES = 3;
 /** Codes with which the host reports that its user has left the game for good. */
 const LOGOUT_CODES = [8, 35];
 
@@ -78,8 +78,8 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   private _selectServer: ServerRecord | undefined;
   private _osCode = '';
-  private _loginPhpTryTimes = RETRIES;
-  private _registerTryTimes = RETRIES;
+  private _loginPhpTryTimes = MAX_RETRIES;
+  private _registerTryTimes = MAX_RETRIES;
   private readonly credentials = new Credentials();
   private readonly line = new ServerConnector(this);
   private readonly newestAccount = newestOnly();
@@ -146,19 +146,19 @@ export class AgentMgr extends Listener<AgentEvents> {
    * Creates an account. Ends with `RegisterSuccess` or `RegisterFaild`. Without a typed password the account's name is
    * a time; if the name is taken, a later time is used.
    */
-  register(account: string, typed?: string): void {
-    this._registerTryTimes = RETRIES;
-    this.doRegister(account, typed);
+  register(account: string, typedPassword?: string): void {
+    this._registerTryTimes = MAX_RETRIES;
+    this.doRegister(account, typedPassword);
   }
 
   /**
    * Signs in an account. Ends with `LoginPhpSuccess` or `LoginPhpFaild`. `secret` is what the player typed or what a
    * host passed.
    */
-  login(account: string, proof?: Proof): void {
-    if (proof) this.credentials.give(account, proof);
+  login(account: string, secret?: Proof): void {
+    if (secret) this.credentials.give(account, secret);
     SDKMgr.Ins.nodeRecord(ReportType.RequirePhpLogin);
-    this._loginPhpTryTimes = RETRIES;
+    this._loginPhpTryTimes = MAX_RETRIES;
     this.doLogin(account);
   }
 
@@ -250,16 +250,16 @@ export class AgentMgr extends Listener<AgentEvents> {
     if (LOGOUT_CODES.includes(Number(record.code))) SDKMgr.Ins.sdk.restart();
   }
 
-  private doRegister(account: string, typed?: string): void {
+  private doRegister(account: string, typedPassword?: string): void {
     this.tryRegisterAccount = account;
-    const password = typed ?? randomPassword();
+    const password = typedPassword ?? randomPassword();
     const done = this.newestAccount((error: Error | null, text?: string) => {
       const answer = error ? undefined : parseJsonAnswer<AccountAnswer>(text);
       if (answer && isDone(answer)) {
         const registered = String(answer.game_uin ?? account);
-        if (typed === undefined) this.credentials.save(registered, password);
+        if (typedPassword === undefined) this.credentials.save(registered, password);
         this.dispatchEvent(AgentEventType.RegisterSuccess, registered);
-      } else if (typed === undefined && this._registerTryTimes > 0) {
+      } else if (typedPassword === undefined && this._registerTryTimes > 0) {
         this._registerTryTimes--;
         this.doRegister(String(Math.max(clock.now(), Number(account) + 1)));
       } else {
@@ -281,18 +281,18 @@ export class AgentMgr extends Listener<AgentEvents> {
     this.dispatchEvent(AgentEventType.LoginPhpSuccess, this.account);
   }
 
-  private askForServers(found: (servers: ServerRecord[]) => void): void {
+  private askForServers(onServers: (servers: ServerRecord[]) => void): void {
     const { account, serVer, _osCode, platform, subPlatform } = this;
     if (!account) {
       PopMgr.Ins.show('无法获取服务器列表，需要先登录');
       return;
     }
-    const question = { username: account, serVer, os_code: _osCode, platform, subPlatform };
+    const params = { username: account, serVer, os_code: _osCode, platform, subPlatform };
     const done = this.newestServers((error: Error | null, text?: string) => {
       const servers = error ? undefined : readServers(parseJsonAnswer(text));
-      if (servers?.length) found(servers);
+      if (servers?.length) onServers(servers);
       else this.dispatchEvent(AgentEventType.GetServerListFaild);
     });
-    GameHttp.get(HostType.GetServer, toParams({ action: 'get_AllServerList', ...question }), done);
+    GameHttp.get(HostType.GetServer, toParams({ action: 'get_AllServerList', ...params }), done);
   }
 }

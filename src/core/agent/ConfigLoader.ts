@@ -7,7 +7,7 @@ import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { GameHooks } from './GameHooks';
 import { parseMain, parsePreload } from './tableAssets';
 
-const BUDGET = 600000;
+const READ_BUDGET = 600000;
 
 /** Reads the tables in a scene that has neither login nor entry component. */
 @RefClass
@@ -40,7 +40,7 @@ export class ConfigLoader extends Component {
     loaded.forEach((asset, index) => {
       const path = this.loadPaths[index];
       if (path.endsWith('/preload_config') && parsePreload(asset)) this.loadFinish();
-      if (path.endsWith('/config')) void parseMain(asset, BUDGET).then((isRead) => isRead && this.loadFinish());
+      if (path.endsWith('/config')) void parseMain(asset, READ_BUDGET).then((isRead) => isRead && this.loadFinish());
     });
     GameHooks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
   }

@@ -29,8 +29,8 @@ export class Credentials {
     return this.saved.getKeys();
   }
 
-  give(account: string, proof: Proof): void {
-    this.given.set(account, proof);
+  give(account: string, secret: Proof): void {
+    this.given.set(account, secret);
   }
 
   /** Forgets a password or token that the service has rejected. */
@@ -39,15 +39,15 @@ export class Credentials {
   }
 
   save(account: string, password: string): void {
-    const { saved } = this;
-    saved.setValue(account, password);
-    for (const key of CACHE_KEYS) UserCacheMgr.Ins.saveGlobalData(key, saved);
+    const { saved: savedPasswords } = this;
+    savedPasswords.setValue(account, password);
+    for (const key of CACHE_KEYS) UserCacheMgr.Ins.saveGlobalData(key, savedPasswords);
   }
 
   private get saved(): Dictionary<string, string> {
     for (const key of CACHE_KEYS) {
-      const saved = UserCacheMgr.Ins.getGlobalData<Dictionary<string, string>>(key);
-      if (saved) return saved;
+      const savedPasswords = UserCacheMgr.Ins.getGlobalData<Dictionary<string, string>>(key);
+      if (savedPasswords) return savedPasswords;
     }
     return new Dictionary();
   }

@@ -50,8 +50,8 @@ export class GameHooks {
    * Takes the task progress in the host's game community, as pairs of task type and count. Progress that arrives before
    * the features have loaded is kept in `pendingProgress`.
    */
-  updateGameClubData: (progress: [kind: number, count: number][]) => void = (news) =>
-    void this.earlyClubData.push(...news);
+  updateGameClubData: (progress: [kind: number, count: number][]) => void = (progress) =>
+    void this.earlyClubData.push(...progress);
   readonly earlyClubData: [kind: number, count: number][] = [];
   subscribe: (subscription: Subscription) => void = () => {};
 }

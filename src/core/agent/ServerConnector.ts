@@ -18,13 +18,13 @@ import { LoginProxy } from './LoginProxy';
 import { LoginStageType } from './LoginStageType';
 import { ProxyErrorParser } from './ProxyErrorParser';
 
-const TRIES = 3;
+const MAX_TRIES = 3;
 /** Seconds between attempts. They give a restarting server time until the last attempt. */
-const PAUSE = 1;
+const RETRY_DELAY = 1;
 const CODE_VERSION = '1.0.0.0';
 
 /** One of the two servers to connect to, with the login stages, events and reports of the connection. */
-interface Step {
+interface ConnectionTarget {
   readonly path: string;
   readonly started: LoginStageType;
   readonly notMade: LoginStageType;
@@ -37,7 +37,7 @@ interface Step {
   readonly connected: ReportType;
 }
 
-const LOGIN: Step = {
+const LOGIN_SERVER: ConnectionTarget = {
   path: '/login',
   started: LoginStageType.CollectLoginServer,
   notMade: LoginStageType.CollectLoginSocketFaild,
@@ -50,7 +50,7 @@ const LOGIN: Step = {
   connected: ReportType.ConnectLoginServerSucc,
 };
 
-const GAME: Step = {
+const GAME_SERVER: ConnectionTarget = {
   path: '/game',
   started: LoginStageType.CollectGameServer,
   notMade: LoginStageType.CollectGameSocketFaild,
@@ -66,10 +66,10 @@ const GAME: Step = {
 /** Connects a signed-in account to the login server and then to the game server, with a separate login for each. */
 export class ServerConnector {
   /** The server that the client should be connected to; null if there is none. */
-  private step: Step | null = null;
+  private step: ConnectionTarget | null = null;
   private isConnected = false;
   private isInGame = false;
-  private _connectSockectTryTimes = TRIES;
+  private _connectSockectTryTimes = MAX_TRIES;
   private pause = 0;
 
   constructor(private readonly agent: AgentMgr) {
@@ -78,11 +78,11 @@ export class ServerConnector {
   }
 
   connectLoginServer(): void {
-    this.start(LOGIN);
+    this.start(LOGIN_SERVER);
   }
 
   connectGameServer(): void {
-    this.start(GAME);
+    this.start(GAME_SERVER);
   }
 
   close(): void {
@@ -92,14 +92,14 @@ export class ServerConnector {
     SocketMgr.Ins.close();
   }
 
-  private start(step: Step): void {
+  private start(target: ConnectionTarget): void {
     this.close();
-    GameHooks.Ins.setLoginStage(step.started);
-    SDKMgr.Ins.nodeRecord(step.connecting);
-    const address = HttpMgr.resolve(`${this.agent.selectServer?.EntryUrl ?? ''}${step.path}`);
+    GameHooks.Ins.setLoginStage(target.started);
+    SDKMgr.Ins.nodeRecord(target.connecting);
+    const address = HttpMgr.resolve(`${this.agent.selectServer?.EntryUrl ?? ''}${target.path}`);
     SocketMgr.Ins.init(address.replace(/^http/, 'ws'), GameHooks.Ins.launcher, ProxyErrorParser);
-    this.step = step;
-    this._connectSockectTryTimes = TRIES;
+    this.step = target;
+    this._connectSockectTryTimes = MAX_TRIES;
     this.connect();
   }
 
@@ -113,21 +113,21 @@ export class ServerConnector {
     if (!this.step) return;
     this.isConnected = true;
     SDKMgr.Ins.nodeRecord(this.step.connected);
-    if (this.step === LOGIN) this.loginLoginServer();
+    if (this.step === LOGIN_SERVER) this.loginLoginServer();
     else this.loginGameServerSuccess();
   }
 
   private onClose(_type: SocketEventType, [errorCode]: [number]): void {
-    const { step } = this;
-    if (!step) return;
+    const { step: target } = this;
+    if (!target) return;
     if (this.isInGame) {
-      this.end(step, errorCode);
+      this.end(target, errorCode);
     } else if (this.isConnected) {
-      this.fail(step.lost, errorCode);
+      this.fail(target.lost, errorCode);
     } else if (this._connectSockectTryTimes > 0) {
-      this.pause = TimeMgr.Ins.callLater(PAUSE, () => this.connect());
+      this.pause = TimeMgr.Ins.callLater(RETRY_DELAY, () => this.connect());
     } else {
-      this.fail(step.notMade);
+      this.fail(target.notMade);
     }
   }
 
@@ -158,7 +158,7 @@ export class ServerConnector {
     if (answer.err) {
       agent.log('登录登录服异常');
       agent.loginStatus = SocketStatusType.Error;
-      this.fail(LOGIN.refused, answer.err);
+      this.fail(LOGIN_SERVER.refused, answer.err);
       return;
     }
     agent.log('登录登录服成功');
@@ -181,7 +181,7 @@ export class ServerConnector {
   private onGameAnswer(answer: LoginGameR_LoginGame_S2C): void {
     if (answer.err) {
       SDKMgr.Ins.nodeRecord(ReportType.LoginFail);
-      this.fail(GAME.refused, answer.err);
+      this.fail(GAME_SERVER.refused, answer.err);
       return;
     }
     SDKMgr.Ins.nodeRecord(ReportType.LoginSucc);
@@ -200,9 +200,9 @@ export class ServerConnector {
     this.end(this.step, errorCode);
   }
 
-  private end(step: Step, errorCode: number): void {
+  private end(target: ConnectionTarget, errorCode: number): void {
     this.close();
-    if (errorCode) SocketMgr.Ins.showError(step.answer.module.id, step.answer.command, errorCode);
-    this.agent.dispatchEvent(step.error, { errorCode });
+    if (errorCode) SocketMgr.Ins.showError(target.answer.module.id, target.answer.command, errorCode);
+    this.agent.dispatchEvent(target.error, { errorCode });
   }
 }

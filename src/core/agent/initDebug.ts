@@ -4,7 +4,7 @@ import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { SDKMgr } from '../sdk/SDKMgr';
 
-const managers = [
+const managerNames = [
   'CommonModule',
   'UIMgr',
   'NoticeMgr',
@@ -23,7 +23,7 @@ export function initDebug(): void {
   addDebug('ClassUtils', ClassUtils);
   addDebug('engine', engine);
   addDebug('pointer', pointer);
-  for (const name of managers) {
+  for (const name of managerNames) {
     const type = ClassUtils.getClass(name);
     if (type) addDebug(name, Reflect.get(type, 'Ins'));
   }

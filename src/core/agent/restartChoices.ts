@@ -3,15 +3,15 @@ import type { ServerRecord } from './servers';
 import { forgetAddressAccount } from './urlAccount';
 
 /** Choices that the player made in the running game for the next start. Each is used once. */
-interface NextStart {
+interface RestartChoices {
   server?: ServerRecord;
   /** Asks for the account before signing in. */
   asksForAccount?: boolean;
 }
 
-const place = 'NextStart';
+const STORAGE_KEY = 'NextStart';
 
-export const planNextStart = (choice: NextStart): void => UserCacheMgr.Ins.saveGlobalData(place, choice);
+export const planNextStart = (choice: RestartChoices): void => UserCacheMgr.Ins.saveGlobalData(STORAGE_KEY, choice);
 
 /** Makes the next start ask for the account, even if the last one is known. */
 export function askForAccountNextStart(): void {
@@ -19,8 +19,8 @@ export function askForAccountNextStart(): void {
   planNextStart({ asksForAccount: true });
 }
 
-export function takeNextStart<K extends keyof NextStart>(name: K): NextStart[K] {
-  const choices = UserCacheMgr.Ins.getGlobalData<NextStart>(place);
+export function takeNextStart<K extends keyof RestartChoices>(name: K): RestartChoices[K] {
+  const choices = UserCacheMgr.Ins.getGlobalData<RestartChoices>(STORAGE_KEY);
   const choice = choices?.[name];
   if (choice) planNextStart({ ...choices, [name]: undefined });
   return choice;

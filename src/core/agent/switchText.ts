@@ -2,21 +2,21 @@
  * Reads switches from JSON text: an object or list of "name:value" texts. Each is passed to `onSwitch` as soon as it is
  * read. A damaged one throws an error, but doesn't affect those before it.
  */
-export function readSwitches(text: string, found: (name: string, value: unknown) => void): void {
+export function readSwitches(text: string, onSwitch: (name: string, value: unknown) => void): void {
   const entries: object = JSON.parse(text) ?? {};
   for (const entry of Object.values(entries)) {
     const pair = String(entry);
     const colon = pair.indexOf(':');
     if (colon < 0) throw new Error(`Switch "${pair}" has no value`);
-    found(pair.slice(0, colon), readValue(pair.slice(colon + 1)));
+    onSwitch(pair.slice(0, colon), parseValue(pair.slice(colon + 1)));
   }
 }
 
 /** Reads a yes-or-no switch. Empty values, 0 and "false" mean no, everything else means yes. */
-export const readYesNo = (value: unknown, byDefault = false): boolean =>
-  value === undefined ? byDefault : Boolean(value) && value !== 'false';
+export const readYesNo = (value: unknown, defaultValue = false): boolean =>
+  value === undefined ? defaultValue : Boolean(value) && value !== 'false';
 
-function readValue(text: string): unknown {
+function parseValue(text: string): unknown {
   if (text.startsWith('[') || text.startsWith('{')) return JSON.parse(text);
   const number = Number.parseInt(text, /^\s*[+-]?0x/i.test(text) ? 16 : 10);
   return Number.isNaN(number) ? text : number;

@@ -10,26 +10,26 @@ import { ConfigLoader } from './ConfigLoader';
 import { loadMainTables, loadPreloadTables, prepareMainTables } from './tableAssets';
 import { fetchTables, openTables } from './tableFile';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 
 beforeEach(() => {
   Log.setSink(() => {});
-  play = createViewHarness();
+  harness = createViewHarness();
 });
 
 afterEach(() => {
   vi.restoreAllMocks();
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
 /** Steps frames until the work is done. */
-async function finish<T>(work: Promise<T>): Promise<T> {
+async function stepUntilDone<T>(work: Promise<T>): Promise<T> {
   let isDone = false;
   void work.finally(() => {
     isDone = true;
   });
-  while (!isDone) await play.waitForLoading();
+  while (!isDone) await harness.waitForLoading();
   return work;
 }
 
@@ -37,19 +37,19 @@ test('both assets fill their tables, and loading them again does no harm', async
   for (let run = 0; run < 2; run++) {
     expect(await loadPreloadTables()).toBe(true);
     expect([ConstLO.store.length > 0, ErrorCodeLO.get(4)?.errorStr]).toEqual([true, '账号验证失败']);
-    expect(await finish(loadMainTables())).toBe(true);
+    expect(await stepUntilDone(loadMainTables())).toBe(true);
     expect(ItemLO.store.length).toBeGreaterThan(0);
   }
 });
 
 test('ConfigLoader fills the tables in a scene without login', async () => {
   const loadPaths = ['login/config/preload_config', 'resources/config/config'];
-  const bothRead = new Promise<void>((done) => {
+  const bothTablesRead = new Promise<void>((done) => {
     let left = loadPaths.length;
     const loadFinish = () => --left === 0 && done();
-    play.find('ViewRoot').addComponent(ConfigLoader, { loadPaths, loadFinish });
+    harness.find('ViewRoot').addComponent(ConfigLoader, { loadPaths, loadFinish });
   });
-  await finish(bothRead);
+  await stepUntilDone(bothTablesRead);
 });
 
 test.each(['http://tables', 'http://tables/'])('loads the remote tables from below %s', async (res_host) => {
@@ -64,9 +64,9 @@ test.each(['http://tables', 'http://tables/'])('loads the remote tables from bel
 });
 
 test('tries to load an asset three times, and refuses a damaged one', async () => {
-  const good = new BytesAsset(new Uint8Array());
-  const answers = [null, null, good, null, null, null, good];
-  const next = () => fetchTables((done) => done(null, answers.shift()!));
-  expect([await next(), await next(), answers.length]).toEqual([good, null, 1]);
+  const validAsset = new BytesAsset(new Uint8Array());
+  const answers = [null, null, validAsset, null, null, null, validAsset];
+  const fetchNext = () => fetchTables((done) => done(null, answers.shift()!));
+  expect([await fetchNext(), await fetchNext(), answers.length]).toEqual([validAsset, null, 1]);
   expect(openTables(new BytesAsset(new Uint8Array([1, 2, 3, 4])), 'config')).toBe(null);
 });

@@ -15,14 +15,14 @@ import { LoginStageType } from './LoginStageType';
 import { fetchTables, openTables } from './tableFile';
 
 // Tables keep their rows for the whole run, so each asset is read only once. It counts as read when its last table is.
-const preload = ErrorCodeLO;
-const main = ResChangeLO;
+const lastPreloadTable = ErrorCodeLO;
+const lastMainTable = ResChangeLO;
 /** Reading of the main tables that is in progress. It takes several frames. */
-let reading: Promise<boolean> | undefined;
+let mainTablesReading: Promise<boolean> | undefined;
 
 /** Reads the tables that the login screens need. On failure it sets the login stage and returns false. */
 export async function loadPreloadTables(): Promise<boolean> {
-  if (!preload.isRead) {
+  if (!lastPreloadTable.isRead) {
     SDKMgr.Ins.nodeRecord(ReportType.LoadPreConfig);
     const asset = await fetchTables((done) =>
       ResourceManager.sInstance.load('login/config/preload_config', BytesAsset, done),
@@ -32,14 +32,14 @@ export async function loadPreloadTables(): Promise<boolean> {
       parsePreload(asset);
     }
   }
-  if (preload.isRead) SDKMgr.Ins.nodeRecord(ReportType.ParsePreConfigDone);
+  if (lastPreloadTable.isRead) SDKMgr.Ins.nodeRecord(ReportType.ParsePreConfigDone);
   else GameHooks.Ins.setLoginStage(LoginStageType.LoadPreLoadConfigFaild);
-  return preload.isRead;
+  return lastPreloadTable.isRead;
 }
 
 /** Starts to read all other tables over several frames, while the player signs in. */
 export async function prepareMainTables(): Promise<void> {
-  const asset = main.isRead ? null : await fetchTables(requestMain);
+  const asset = lastMainTable.isRead ? null : await fetchTables(requestMainTables);
   if (asset) await parseMain(asset);
 }
 
@@ -50,28 +50,28 @@ export async function prepareMainTables(): Promise<void> {
 export async function loadMainTables(): Promise<boolean> {
   GameHooks.Ins.setLoginStage(LoginStageType.LoadConfig);
   SDKMgr.Ins.nodeRecord(ReportType.LoadConfig);
-  if (!main.isRead) {
-    const asset = await fetchTables(requestMain);
+  if (!lastMainTable.isRead) {
+    const asset = await fetchTables(requestMainTables);
     if (asset) {
       SDKMgr.Ins.nodeRecord(ReportType.LoadConfigDone);
       GameHooks.Ins.setLoginStage(LoginStageType.ConfigParsing);
       await parseMain(asset);
     }
   }
-  if (!main.isRead) GameHooks.Ins.setLoginStage(LoginStageType.LoadConfigFaild);
-  return main.isRead;
+  if (!lastMainTable.isRead) GameHooks.Ins.setLoginStage(LoginStageType.LoadConfigFaild);
+  return lastMainTable.isRead;
 }
 
 export function parsePreload(asset: BytesAsset): boolean {
-  const reader = preload.isRead ? null : openTables(asset, 'preload_config');
+  const reader = lastPreloadTable.isRead ? null : openTables(asset, 'preload_config');
   if (reader) new PreloadConfigParser().writeBinaryDataImmediately(reader);
-  return preload.isRead;
+  return lastPreloadTable.isRead;
 }
 
 /** Reads the main tables over several frames. A higher `budget` reads more per frame. */
 export function parseMain(asset: BytesAsset, budget?: number): Promise<boolean> {
-  if (main.isRead) return Promise.resolve(true);
-  reading ??= new Promise((done) => {
+  if (lastMainTable.isRead) return Promise.resolve(true);
+  mainTablesReading ??= new Promise((done) => {
     const reader = openTables(asset, 'config');
     if (!reader) {
       done(false);
@@ -85,10 +85,10 @@ export function parseMain(asset: BytesAsset, budget?: number): Promise<boolean> 
     });
     parser.writeBinaryData(reader, () => done(true), budget);
   });
-  return reading;
+  return mainTablesReading;
 }
 
-function requestMain(done: LoadCallback<BytesAsset>): number {
+function requestMainTables(done: LoadCallback<BytesAsset>): number {
   const { configVer } = AgentConfig.Ins;
   if (!configVer) return ResourceManager.sInstance.load(ResPathUtils.getConfigPath('config'), BytesAsset, done);
   const host = AgentConfig.Ins.getHost(HostType.Resource).replace(/\/$/, '');

@@ -4,11 +4,11 @@ import { AssetUtils, type LoadCallback } from '#extension/resource/ResourceManag
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { QuickLZ } from '#extension/stream/QuickLZ';
 
-const TRIES = 3;
+const MAX_TRIES = 3;
 
 /** Loads an asset with up to three attempts. Returns null if all fail. */
 export async function fetchTables(request: (done: LoadCallback<BytesAsset>) => unknown): Promise<BytesAsset | null> {
-  for (let i = 0; i < TRIES; i++) {
+  for (let i = 0; i < MAX_TRIES; i++) {
     const asset = await new Promise<BytesAsset | null>((done) => request((_, loaded) => done(loaded)));
     if (asset) return asset;
   }

@@ -1,8 +1,10 @@
-const NAMES = ['account', 'token'];
+const PARAM_NAMES = ['account', 'token'];
 
 /** Returns the account and the token with which a platform opened the page. In development the account is enough. */
 export function readAddressAccount(): { account: string; token?: string } | undefined {
-  const [account, token] = NAMES.map((name) => new URLSearchParams(globalThis.location?.search).get(name) ?? undefined);
+  const [account, token] = PARAM_NAMES.map(
+    (name) => new URLSearchParams(globalThis.location?.search).get(name) ?? undefined,
+  );
   return account && (token || import.meta.env.DEV) ? { account, token } : undefined;
 }
 
@@ -10,6 +12,6 @@ export function readAddressAccount(): { account: string; token?: string } | unde
 export function forgetAddressAccount(): void {
   if (!globalThis.history || !readAddressAccount()) return;
   const address = new URL(location.href);
-  for (const name of NAMES) address.searchParams.delete(name);
+  for (const name of PARAM_NAMES) address.searchParams.delete(name);
   history.replaceState(history.state, '', address);
 }

@@ -37,17 +37,17 @@ test('stored values keep their type in the next run, and belong to one player', 
   cache.saveBaseTypeData('hash', '摘要');
   cache.saveBaseTypeData('skip', false);
 
-  const next = new UserCacheMgr();
-  const stored = next.getGlobalData<CachedSettings>('SettingModule');
+  const nextRun = new UserCacheMgr();
+  const stored = nextRun.getGlobalData<CachedSettings>('SettingModule');
   expect([stored?.isLoud, stored?.accounts.contains('a')]).toEqual([true, true]);
-  expect(next.getData('seen')).toBeUndefined();
-  next.openPlayer('43');
-  expect(next.getData('seen')).toBeUndefined();
-  next.openPlayer('42');
-  expect(['Act123', 'hash', 'skip'].map((key) => next.getData(key))).toEqual([{ time: 6 }, '摘要', false]);
-  const seen = next.getData<List<string>>('seen');
+  expect(nextRun.getData('seen')).toBeUndefined();
+  nextRun.openPlayer('43');
+  expect(nextRun.getData('seen')).toBeUndefined();
+  nextRun.openPlayer('42');
+  expect(['Act123', 'hash', 'skip'].map((key) => nextRun.getData(key))).toEqual([{ time: 6 }, '摘要', false]);
+  const seen = nextRun.getData<List<string>>('seen');
   expect([seen?.removeAt(0), seen?.length]).toEqual(['one', 1]);
-  expect(next.getData<List<string>>('seen')?.length).toBe(2);
+  expect(nextRun.getData<List<string>>('seen')?.length).toBe(2);
 });
 
 test('a module finds the record that is stored under its name, until it clears the record', () => {

@@ -65,15 +65,15 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
   }
 
   /** The type isn't checked: the caller knows what was saved. */
-  private read<T>(place: string): T | undefined {
-    const text = this.storage.read(place);
+  private read<T>(storageKey: string): T | undefined {
+    const text = this.storage.read(storageKey);
     const value = StreamMgr.Ins.fromText(text);
     // Deletes damaged text, so that the damage is reported only once.
-    if (text && value === undefined) this.storage.write(place, '');
+    if (text && value === undefined) this.storage.write(storageKey, '');
     return value as T | undefined;
   }
 
-  private write(place: string, value: unknown): void {
-    this.storage.write(place, StreamMgr.Ins.toText(value));
+  private write(storageKey: string, value: unknown): void {
+    this.storage.write(storageKey, StreamMgr.Ins.toText(value));
   }
 }

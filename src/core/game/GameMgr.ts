@@ -23,13 +23,13 @@ import { UnlockMgr } from '../unlock/UnlockMgr';
 
 /** Milliseconds between two heartbeats. `ENTRANCE_CHECK_INTERVAL` is the time between two checks of opening hours. */
 const PING_INTERVAL = 10_000;
-const ENTRANCE_INTERVAL = 30_000;
+const ENTRANCE_CHECK_INTERVAL = 30_000;
 
 /** Maximum random delay before a client loads the data of a new day, in seconds. */
-const REFRESH_SPREAD = 5;
+const MAX_REFRESH_DELAY = 5;
 
 /** Maximum time after midnight that the client waits for the data of the new day, in seconds. */
-const NEW_DAY_PATIENCE = 30;
+const NEW_DAY_TIMEOUT = 30;
 
 /** Why the game has lost its connection. */
 export interface LossReason {
@@ -72,7 +72,7 @@ export class GameMgr extends withCleanup(BaseLog) {
    */
   get isDayChanging(): boolean {
     const now = this.serverTime;
-    return this.loadedDay !== dayOf(now) && now - midnightBefore(now) < NEW_DAY_PATIENCE;
+    return this.loadedDay !== dayOf(now) && now - midnightBefore(now) < NEW_DAY_TIMEOUT;
   }
 
   get inGame(): boolean {
@@ -114,7 +114,7 @@ export class GameMgr extends withCleanup(BaseLog) {
 
   /** Opens the panel that reconnects the player, unless it is open already. */
   openReconnection(reason: LossReason): void {
-    const panel = reconnectionPanel();
+    const panel = findReconnectionPanel();
     if (!panel || UIMgr.Ins.isOpen(panel)) return;
     AgentMgr.Ins.manualClose();
     UIMgr.Ins.open(panel, UILayerType.Post, reason);
@@ -125,7 +125,7 @@ export class GameMgr extends withCleanup(BaseLog) {
     this.ping();
     TimerManager.Ins.checkEntranceTime();
     this.pingSche = clock.every(PING_INTERVAL, () => this.ping());
-    this.pingTimeOutSche = clock.every(ENTRANCE_INTERVAL, () => this.pingTimeoutFunc());
+    this.pingTimeOutSche = clock.every(ENTRANCE_CHECK_INTERVAL, () => this.pingTimeoutFunc());
   }
 
   stopPingSche(): void {
@@ -145,7 +145,7 @@ export class GameMgr extends withCleanup(BaseLog) {
    */
   _onPassDay(): void {
     UnlockMgr.Ins.checkTimedUnlocks();
-    this.later(Math.random() * REFRESH_SPREAD, () =>
+    this.later(Math.random() * MAX_REFRESH_DELAY, () =>
       this.refresh(ModuleMgr.Ins.updates((module) => UIMgr.Ins.isShown(module))),
     );
   }
@@ -164,7 +164,7 @@ export class GameMgr extends withCleanup(BaseLog) {
 
   /** Keeps the panel's layout loaded, because the panel must open when nothing can be loaded. */
   private keepReconnection(): void {
-    const panel = reconnectionPanel();
+    const panel = findReconnectionPanel();
     if (!panel) return;
     const layout = preloadAsset(assetSourceOf(Prefab), new panel().skinName);
     this.addCleanup(() => layout.clear());
@@ -188,12 +188,12 @@ export class GameMgr extends withCleanup(BaseLog) {
    * time.
    */
   syncTime(onEnd?: OnEnd): void {
-    const sent = clock.now();
+    const sentAt = clock.now();
     const done = ({ serverDtMs }: PingR_LoginGame_S2C) => {
       if (!serverDtMs) return;
       const now = clock.now();
-      const onTheWay = (now - sent) / 2;
-      TimerManager.Ins.serverOffset = (serverDtMs + onTheWay - now) / 1000;
+      const latency = (now - sentAt) / 2;
+      TimerManager.Ins.serverOffset = (serverDtMs + latency - now) / 1000;
     };
     LoginGameProxy.Ins.PingRequest([done], onEnd);
   }
@@ -209,4 +209,4 @@ export class GameMgr extends withCleanup(BaseLog) {
   }
 }
 
-const reconnectionPanel = () => ClassUtils.getClass<View<LossReason>>('NetRecontentView');
+const findReconnectionPanel = () => ClassUtils.getClass<View<LossReason>>('NetRecontentView');

@@ -20,26 +20,26 @@ export enum GameDataOrder {
   Task,
 }
 
-type Take = (data: GameData) => void;
+type GameDataHandler = (data: GameData) => void;
 
-export const gameDataHandlers = new Map<GameDataOrder, Take>();
+export const gameDataHandlers = new Map<GameDataOrder, GameDataHandler>();
 
 /** Registers the function that takes a feature's part of the game data. Called once, when the feature's file loads. */
-export function onGameData(order: GameDataOrder, take: Take): void {
-  gameDataHandlers.set(order, take);
+export function onGameData(order: GameDataOrder, handler: GameDataHandler): void {
+  gameDataHandlers.set(order, handler);
 }
 
 /** Passes on the data that modules need while they enter the game. The other features' data follows afterwards. */
-export const distributePlayerData = (data: GameData): void => handOut(data, (order) => order < GameDataOrder.Bag);
-export const distributeGameData = (data: GameData): void => handOut(data, (order) => order >= GameDataOrder.Bag);
+export const distributePlayerData = (data: GameData): void => callHandlers(data, (order) => order < GameDataOrder.Bag);
+export const distributeGameData = (data: GameData): void => callHandlers(data, (order) => order >= GameDataOrder.Bag);
 
 /** An error in one part doesn't keep the other features from getting theirs. */
-function handOut(data: GameData, isWanted: (order: GameDataOrder) => boolean): void {
-  for (const [order, take] of [...gameDataHandlers].sort(([a], [b]) => a - b)) {
+function callHandlers(data: GameData, isWanted: (order: GameDataOrder) => boolean): void {
+  for (const [order, handler] of [...gameDataHandlers].sort(([a], [b]) => a - b)) {
     if (!isWanted(order)) continue;
     if (order === GameDataOrder.Task && !hasTasks(data)) continue;
     try {
-      take(data);
+      handler(data);
     } catch (error) {
       LogMgr.logError(`Failed to read the game data of ${GameDataOrder[order]}:`, error);
     }

@@ -8,12 +8,12 @@ import { GameMgr } from './GameMgr';
  * state.
  */
 export function oneAtATime(fetch: () => void): (send: (onEnd: OnEnd) => void) => void {
-  let isOpen = false;
+  let isSending = false;
   return (send) => {
-    if (isOpen) return;
-    isOpen = true;
+    if (isSending) return;
+    isSending = true;
     const release = () => {
-      isOpen = false;
+      isSending = false;
     };
     send(GameMgr.Ins.reconnectOnTimeout(fetchAfterRefusal(release, fetch)));
   };

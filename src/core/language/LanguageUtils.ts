@@ -1,10 +1,10 @@
 import { singleton } from '#extension/base/singleton';
 
 /** Languages in which a discount shows the reduction, not the part that remains to be paid. */
-const takingOff = ['ko', 'gko', 'ja', 'gja', 'en', 'gTW', 'TW'];
-const currencyFirst = ['cn', 'gTW', 'TW'];
+const reductionLanguages = ['ko', 'gko', 'ja', 'gja', 'en', 'gTW', 'TW'];
+const currencyFirstLanguages = ['cn', 'gTW', 'TW'];
 /** Languages in which `_currencyOrder` decides whether the currency stands before or after the price. */
-const currencyDecides = ['gja', 'en'];
+const configurableLanguages = ['gja', 'en'];
 
 /** Formats prices and discounts as usual in the player's country. */
 export class LanguageUtils {
@@ -36,9 +36,9 @@ export class LanguageUtils {
 
   /** Returns the price and its currency in reading order. */
   getPriceTextByLan2(price: number | string, suffix: string): (number | string)[] {
-    const isFirst = currencyDecides.includes(this._language)
+    const isFirst = configurableLanguages.includes(this._language)
       ? this._currencyOrder !== 0
-      : currencyFirst.includes(this._language);
+      : currencyFirstLanguages.includes(this._language);
     return isFirst ? [suffix, price] : [price, suffix];
   }
 
@@ -48,7 +48,7 @@ export class LanguageUtils {
   }
 
   private discount(value: number): number {
-    if (takingOff.includes(this._language)) return 100 - (value < 10 ? Math.round(value * 10) : value);
+    if (reductionLanguages.includes(this._language)) return 100 - (value < 10 ? Math.round(value * 10) : value);
     if (this._language !== 'cn') return 0;
     return value % 10 === 0 ? value / 10 : value;
   }

@@ -33,9 +33,9 @@ import { DateUtils } from '../time/DateUtils';
 import { PopMgr } from '../tip/PopMgr';
 import { type LoginMgrEvents, LoginMgrEventType } from './LoginMgrEventType';
 
-const RETRIES = 3;
+const MAX_RETRIES = 3;
 /** Seconds that the first screens need to settle. */
-const REST = 1;
+const START_DELAY = 1;
 /** Prefabs of the first screens in the game. They load before the tables. */
 const FIRST_SCREENS = {
   HangUpView: 'hangup/prefabs/view/hangUpView',
@@ -212,8 +212,8 @@ export class LoginMgr extends withCleanup(Listener) {
   }
 
   private showMaintenance(): void {
-    const question = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
-    GameHttp.get(HostType.Center, question, (_, text) => {
+    const params = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
+    GameHttp.get(HostType.Center, params, (_, text) => {
       const answer = parseJsonAnswer<{ status: number; notice: string }>(text);
       const tipStr = (answer?.status === 1 && answer.notice) || '正在维护中！！！';
       JumpMgr.Ins.jumpTo('MaintainedTipsDialogView', { tipStr, comfirmCB: () => GameMgr.Ins.restart() });
@@ -244,7 +244,7 @@ export class LoginMgr extends withCleanup(Listener) {
     this.loginStageType = LoginStageType.GetGameData;
     this.hasGameData = false;
     GameMgr.Ins.syncTime();
-    this._getLoginGameCommonInfoRetryTime = RETRIES;
+    this._getLoginGameCommonInfoRetryTime = MAX_RETRIES;
     this.getLoginGameCommonInfo();
   }
 
@@ -278,7 +278,7 @@ export class LoginMgr extends withCleanup(Listener) {
   private _onViewOpenAnimationDoneHandler(_type: UIEventType, [viewName]: [string]): void {
     if (viewName === 'LoginView' || !Object.keys(FIRST_SCREENS).every((name) => UIMgr.Ins.isOpen(name))) return;
     this.unlisten(UIMgr.Ins, UIEventType.OpenAnimationDone, this._onViewOpenAnimationDoneHandler);
-    TimeMgr.Ins.callLater(REST, () => {
+    TimeMgr.Ins.callLater(START_DELAY, () => {
       this.loginStageType = LoginStageType.StartGame;
       this.dispatchEvent(LoginMgrEventType.StartGame);
       UIMgr.Ins.close('LoginEmptyView', true);

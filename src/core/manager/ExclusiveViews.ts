@@ -16,14 +16,14 @@ export interface OpenRequest {
   data: unknown;
 }
 
-interface Member {
+interface ExclusiveView {
   group: ExclusiveGroup;
   order: number;
 }
 
 /** Delays views while another view of their group is open or loading. */
 export class ExclusiveViews {
-  private readonly members = new Map<string, Member>();
+  private readonly members = new Map<string, ExclusiveView>();
   private waiting: OpenRequest[] = [];
 
   add(group: ExclusiveGroup, types: readonly ViewName[], order: number): void {
@@ -54,12 +54,12 @@ export class ExclusiveViews {
 
   /** Removes and returns the queued request that can open now, if there is one. */
   next(open: Dictionary<string, ViewCache>): OpenRequest[] {
-    const free = this.waiting
+    const ready = this.waiting
       .filter(({ type }) => !this.mustWait(type, open))
       .sort((a, b) => this.orderOf(a) - this.orderOf(b))
       .slice(0, 1);
-    this.waiting = this.waiting.filter((request) => !free.includes(request));
-    return free;
+    this.waiting = this.waiting.filter((request) => !ready.includes(request));
+    return ready;
   }
 
   private orderOf({ type }: OpenRequest): number {

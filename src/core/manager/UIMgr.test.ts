@@ -19,7 +19,7 @@ import { UIMgr } from './UIMgr';
 
 const calls: string[] = [];
 
-class Telling extends BaseView<string> {
+class RecordingView extends BaseView<string> {
   override skinName = 'test/view';
   override init(...args: Parameters<View['init']>) {
     super.init(...args);
@@ -34,9 +34,9 @@ class Telling extends BaseView<string> {
   override onDestroy = () => void calls.push('destroy');
 }
 
-class FirstView extends Telling {}
-class SecondView extends Telling {}
-class LostView extends Telling {
+class FirstView extends RecordingView {}
+class SecondView extends RecordingView {}
+class LostView extends RecordingView {
   override skinName = 'test/gone';
 }
 class TestPanel extends BasePanel {
@@ -55,18 +55,18 @@ const files: FileSource = {
   image: async () => Promise.reject(new Error('this test has no pictures')),
 };
 
-let play: ViewHarness;
+let harness: ViewHarness;
 const ui = () => UIMgr.Ins;
-const shown = () => ui().getLayer(UILayerType.View).children.length;
-const heard = () => calls.splice(0).join(', ');
+const countViews = () => ui().getLayer(UILayerType.View).children.length;
+const takeCalls = () => calls.splice(0).join(', ');
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   assets.files = files;
 });
 
 afterEach(() => {
-  play.end();
+  harness.end();
   Log.setSink(null);
   calls.length = 0;
 });
@@ -77,37 +77,37 @@ test('a view calls its hooks in order, closes, and opens again from the cache', 
   ui().open(FirstView, UILayerType.View, 'a');
   ui().open(FirstView, UILayerType.View, 'b');
   expect(ui().isOpen(FirstView)).toBe(false);
-  await play.waitForLoading();
-  play.step(1);
-  expect(heard()).toBe('init, run b, add, update b, show, Open FirstView, done');
+  await harness.waitForLoading();
+  harness.step(1);
+  expect(takeCalls()).toBe('init, run b, add, update b, show, Open FirstView, done');
   const view = ui().getView(FirstView);
   ui().close(FirstView);
-  expect([ui().isOpen(FirstView), heard()]).toEqual([false, 'remove, close']);
-  play.step(1);
-  expect(shown()).toBe(0);
+  expect([ui().isOpen(FirstView), takeCalls()]).toEqual([false, 'remove, close']);
+  harness.step(1);
+  expect(countViews()).toBe(0);
   ui().open(FirstView, UILayerType.View, 'c');
-  expect([ui().getView(FirstView), heard()]).toEqual([view, 'run c, add, update c, show, Open FirstView']);
+  expect([ui().getView(FirstView), takeCalls()]).toEqual([view, 'run c, add, update c, show, Open FirstView']);
 });
 
 test('a view closed while it loads never opens, and a view that failed to load can be requested again', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
   ui().closeAllViewAndPanel();
-  await play.waitForLoading();
-  expect([heard(), ResourceManager.sInstance.pendingCount]).toEqual(['destroy', 0]);
-  const lines: unknown[] = [];
-  Log.setSink((_level, values) => lines.push(values.join(' ')));
+  await harness.waitForLoading();
+  expect([takeCalls(), ResourceManager.sInstance.pendingCount]).toEqual(['destroy', 0]);
+  const logLines: unknown[] = [];
+  Log.setSink((_level, values) => logLines.push(values.join(' ')));
   for (const _ of [1, 2]) {
     ui().open(LostView, UILayerType.View, 'x');
-    await play.waitForLoading();
+    await harness.waitForLoading();
   }
   const line = "LostView can't open: There is no layout test/gone";
-  expect(lines).toEqual([line, line]);
+  expect(logLines).toEqual([line, line]);
 });
 
 test.each(['initRunData', 'addEvents', 'updateView'] as const)(
   "a view that closes itself in %s doesn't continue to open",
   async (hook) => {
-    class HastyView extends Telling {
+    class SelfClosingView extends RecordingView {
       [hook] = () => {
         calls.push(hook);
         this.close();
@@ -119,25 +119,30 @@ test.each(['initRunData', 'addEvents', 'updateView'] as const)(
       ui().addListener(type, () => calls.push(UIEventType[type]));
     }
     const { listenerCount } = ui();
-    ui().open(HastyView, UILayerType.View, 'a');
-    await play.waitForLoading();
+    ui().open(SelfClosingView, UILayerType.View, 'a');
+    await harness.waitForLoading();
     const before = { initRunData: [], addEvents: ['run a'], updateView: ['run a', 'add'] }[hook];
     expect(calls.splice(0)).toEqual(['init', ...before, hook, 'remove', 'close', 'OpenFail']);
-    expect([shown(), ui().listenerCount]).toEqual([0, listenerCount]);
+    expect([countViews(), ui().listenerCount]).toEqual([0, listenerCount]);
   },
 );
 
 test('a view that closes itself in init never opens', async () => {
-  class ShyView extends Telling {
+  class ClosedInInitView extends RecordingView {
     override init(...args: Parameters<View['init']>) {
       super.init(...args);
       this.close();
     }
   }
-  ui().open(ShyView, UILayerType.View, 'a');
-  await play.waitForLoading();
-  play.step();
-  expect([heard(), shown(), ui().isOpen(ShyView), ui().loadingCount]).toEqual(['init, destroy', 0, false, 0]);
+  ui().open(ClosedInInitView, UILayerType.View, 'a');
+  await harness.waitForLoading();
+  harness.step();
+  expect([takeCalls(), countViews(), ui().isOpen(ClosedInInitView), ui().loadingCount]).toEqual([
+    'init, destroy',
+    0,
+    false,
+    0,
+  ]);
 });
 
 test("a view whose component throws while it is created doesn't block others, and can be requested again", async () => {
@@ -149,71 +154,71 @@ test("a view whose component throws while it is created doesn't block others, an
       if (isBroken) throw new Error('no part');
     }
   }
-  class BreakingView extends Telling {
+  class BreakingView extends RecordingView {
     override skinName = 'test/broken';
   }
-  const lines: unknown[] = [];
-  Log.setSink((_level, values) => lines.push(values.join(' ')));
+  const logLines: unknown[] = [];
+  Log.setSink((_level, values) => logLines.push(values.join(' ')));
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [BreakingView, SecondView], 1);
   ui().open(BreakingView, UILayerType.View, 'a');
   ui().open(SecondView, UILayerType.View, 'b');
-  await play.waitForLoading();
-  expect([ui().isOpen(SecondView), lines]).toEqual([true, ["BreakingView can't open: no part"]]);
+  await harness.waitForLoading();
+  expect([ui().isOpen(SecondView), logLines]).toEqual([true, ["BreakingView can't open: no part"]]);
   ui().close(SecondView);
   isBroken = false;
   ui().open(BreakingView, UILayerType.View, 'c');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(ui().getView(BreakingView)?.root?.getComponent(BreakingPart)).toBeInstanceOf(BreakingPart);
 });
 
 test('a closed view is destroyed after a while and releases its layout', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   ui().close(FirstView);
-  play.step(56);
-  expect(heard()).not.toContain('destroy');
-  play.step(10);
-  expect(heard()).toContain('destroy');
+  harness.step(56);
+  expect(takeCalls()).not.toContain('destroy');
+  harness.step(10);
+  expect(takeCalls()).toContain('destroy');
   expect(assets.cache.held()).toEqual([]);
 });
 
 test('a view that is opened again while it closes leaves no instance behind', async () => {
-  let isAgain = true;
-  class AskingView extends Telling {
+  let reopens = true;
+  class ReopeningView extends RecordingView {
     override perClose() {
-      if (isAgain) ui().open(AskingView, UILayerType.View, 'again');
-      isAgain = false;
+      if (reopens) ui().open(ReopeningView, UILayerType.View, 'again');
+      reopens = false;
     }
   }
-  ui().open(AskingView, UILayerType.View, 'a');
-  await play.waitForLoading();
-  ui().close(AskingView);
-  await play.waitForLoading();
-  expect(ui().isOpen(AskingView)).toBe(true);
-  ui().close(AskingView);
-  play.step(66);
+  ui().open(ReopeningView, UILayerType.View, 'a');
+  await harness.waitForLoading();
+  ui().close(ReopeningView);
+  await harness.waitForLoading();
+  expect(ui().isOpen(ReopeningView)).toBe(true);
+  ui().close(ReopeningView);
+  harness.step(66);
   expect([calls.filter((call) => call === 'destroy').length, assets.cache.held()]).toEqual([2, []]);
 });
 
 test('an opaque view hides the views below it once it is open, and a view that is opened again comes to the front', async () => {
-  class WholeView extends Telling {
+  class WholeView extends RecordingView {
     override isOpaque = true;
   }
-  const seen = () => [FirstView, WholeView, SecondView].map((type) => ui().isOpenAndShowed(type));
+  const observed = () => [FirstView, WholeView, SecondView].map((type) => ui().isOpenAndShowed(type));
   ui().open(FirstView, UILayerType.Menu, 'a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   ui().open(WholeView, UILayerType.View, 'b');
-  await play.waitForLoading();
-  expect(seen()).toEqual([true, true, false]);
-  play.step(1);
-  expect(seen()).toEqual([false, true, false]);
+  await harness.waitForLoading();
+  expect(observed()).toEqual([true, true, false]);
+  harness.step(1);
+  expect(observed()).toEqual([false, true, false]);
   ui().open(SecondView, UILayerType.View, 'c');
-  await play.waitForLoading();
-  expect(seen()).toEqual([false, true, true]);
+  await harness.waitForLoading();
+  expect(observed()).toEqual([false, true, true]);
   ui().open(WholeView, UILayerType.View, 'd');
-  expect([seen(), ui().getTopView(UILayerType.View)?.name]).toEqual([[false, true, false], 'WholeView']);
+  expect([observed(), ui().getTopView(UILayerType.View)?.name]).toEqual([[false, true, false], 'WholeView']);
   ui().close(WholeView);
-  expect(seen()).toEqual([true, false, true]);
+  expect(observed()).toEqual([true, false, true]);
 });
 
 test('views of an exclusion group open one after another, lowest order first', async () => {
@@ -224,213 +229,223 @@ test('views of an exclusion group open one after another, lowest order first', a
   ui().open(FirstView, UILayerType.View, 'a');
   ui().open(SecondView, UILayerType.View, 'b');
   ui().open(TestPanel, UILayerType.View);
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(open()).toEqual(['FirstView']);
   ui().close(FirstView);
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(open()).toEqual(['TestPanel']);
   ui().close(TestPanel);
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(open()).toEqual(['SecondView']);
 });
 
 test('a tap beside a panel closes it and reaches nothing behind it', async () => {
   ui().open(TestPanel, UILayerType.View);
-  await play.waitForLoading();
-  play.step(1);
+  await harness.waitForLoading();
+  harness.step(1);
   const panel = ui().getView(TestPanel)!;
   panel.isClickMaskerToClose = false;
-  play.tap('mask');
+  harness.tap('mask');
   expect(ui().isOpen(TestPanel)).toBe(true);
   panel.isClickMaskerToClose = true;
   panel.isOpaque = true;
-  play.tap('mask');
+  harness.tap('mask');
   expect(ui().isOpen(TestPanel), "an opaque panel fills the screen, so a tap doesn't close it").toBe(true);
   panel.isOpaque = false;
-  play.tap('mask');
+  harness.tap('mask');
   expect(ui().isOpen(TestPanel)).toBe(false);
 });
 
 test('the second of two quick taps reaches neither the panel opened by the first nor the view behind it', async () => {
-  class Feast extends TestPanel {
+  class CelebrationPanel extends TestPanel {
     override readonly isCelebration = true;
   }
   ui().open(FirstView, UILayerType.View, 'a');
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const button = ui().getView(FirstView)!.getElm('box')!;
   for (const [type, seconds] of [
     [TestPanel, 0.3],
-    [Feast, 1],
+    [CelebrationPanel, 1],
   ] as const) {
     const open = () => ui().open(type, UILayerType.View);
     open();
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     const taps: string[] = [];
     ui()
       .getView(type)!
       .getElm('box')!
       .on(TouchEvent.Tap, () => taps.push('panel'));
     ui().close(type);
-    play.step(0.5);
+    harness.step(0.5);
 
     button.on(TouchEvent.Tap, open);
     button.on(TouchEvent.Tap, () => taps.push('button'));
-    play.tapTwice(button);
+    harness.tapTwice(button);
     expect(taps.splice(0)).toEqual(['button']);
-    play.step(seconds - 0.3);
+    harness.step(seconds - 0.3);
     pointer.down(0, 0);
     pointer.up(0, 0);
     expect(taps).toEqual([]);
-    play.step(0.4);
+    harness.step(0.4);
     pointer.down(0, 0);
     pointer.up(0, 0);
     expect(taps).toEqual(['panel']);
     ui().close(type);
-    play.step(0.5);
+    harness.step(0.5);
     button.off(TouchEvent.Tap, open);
   }
 });
 
 test('a tap just after a panel opened by itself still reaches the button behind it', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   let taps = 0;
   const button = ui().getView(FirstView)!.getElm('box')!;
   button.on(TouchEvent.Tap, () => taps++);
-  play.tap(button);
+  harness.tap(button);
   for (const [pause, count] of [
     [0.5, 1],
     [1.1, 2],
   ]) {
-    play.step(pause);
+    harness.step(pause);
     ui().open(TestPanel, UILayerType.View);
-    await play.waitForLoading();
+    await harness.waitForLoading();
     pointer.down(0, 0);
     pointer.up(0, 0);
     expect([taps, ui().isOpen(TestPanel)]).toEqual([count, true]);
     ui().close(TestPanel);
-    play.step(0.5);
+    harness.step(0.5);
   }
 });
 
 test('several panels never darken the background more than one', async () => {
   class UpperPanel extends TestPanel {}
-  const clear = () => {
+  const measureBrightness = () => {
     const masks = ui()
       .getLayer(UILayerType.View)
       .children.map((root) => root.children[0].opacity / 255);
     return masks.reduce((light, dark) => light * (1 - dark), 1);
   };
-  const seen: number[] = [];
-  const watch = () => {
+  const observed: number[] = [];
+  const recordBrightness = () => {
     for (let i = 0; i < 20; i++) {
-      play.step();
-      seen.push(clear());
+      harness.step();
+      observed.push(measureBrightness());
     }
   };
   ui().open(TestPanel, UILayerType.View);
-  await play.waitForLoading();
-  play.step(0.5);
+  await harness.waitForLoading();
+  harness.step(0.5);
   ui().open(UpperPanel, UILayerType.View);
-  while (!ui().isOpen(UpperPanel)) await play.rest();
-  watch();
+  while (!ui().isOpen(UpperPanel)) await harness.rest();
+  recordBrightness();
   expect(ui().getView(TestPanel)?.root?.find('mask')?.opacity).toBeCloseTo(0);
   ui().close(UpperPanel);
-  watch();
-  for (const light of seen) expect(light).toBeCloseTo(0.34);
+  recordBrightness();
+  for (const light of observed) expect(light).toBeCloseTo(0.34);
 });
 
 test('an open view still extends below the top bar after the device is turned', async () => {
-  class WideView extends Telling {
+  class WideView extends RecordingView {
     override ignoreWidgetTopAdjust = true;
   }
   const { viewport } = engine;
   ui().open(WideView, UILayerType.View, 'a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   engine.resize({ ...viewport, height: 1560, safeTop: 90, safeBottom: 60 });
-  play.step();
+  harness.step();
   const rect = ui().getView(WideView)?.root?.worldRect();
   engine.resize(viewport);
   expect(rect).toMatchObject({ y: 60 - 780, height: 1500 });
 });
 
 test('main screens slide sideways, and those that are a whole screen away close unless they refuse', async () => {
-  class ChampionView extends Telling {
+  class ChampionView extends RecordingView {
     mayClose = false;
     override close() {
       if (this.mayClose) super.close();
     }
   }
-  class CanyonMainView extends Telling {}
+  class CanyonMainView extends RecordingView {}
   ui().open(ChampionView, UILayerType.FullScreen, 'a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   ui().open(CanyonMainView, UILayerType.FullScreen, 'b');
-  await play.waitForLoading();
-  play.step(1);
+  await harness.waitForLoading();
+  harness.step(1);
   const layer = ui().getLayer(UILayerType.FullScreen);
-  const inSight = () => layer.children.filter(({ x }) => x === -layer.x).length;
-  expect([layer.x, inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([-720, 1, true, true]);
+  const countVisible = () => layer.children.filter(({ x }) => x === -layer.x).length;
+  expect([layer.x, countVisible(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([
+    -720,
+    1,
+    true,
+    true,
+  ]);
   expect(ui().isOpenAndShowed(ChampionView)).toBe(false);
   ui().open(ChampionView, UILayerType.FullScreen, 'c');
-  play.step(1);
-  expect([layer.x, inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([0, 1, true, false]);
+  harness.step(1);
+  expect([layer.x, countVisible(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([
+    0,
+    1,
+    true,
+    false,
+  ]);
   expect(ui().isOpenAndShowed(ChampionView)).toBe(true);
   ui().getView(ChampionView)!.mayClose = true;
   ui().open(CanyonMainView, UILayerType.FullScreen, 'd');
-  await play.waitForLoading();
-  play.step(1);
-  expect([inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([1, false, true]);
+  await harness.waitForLoading();
+  harness.step(1);
+  expect([countVisible(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([1, false, true]);
 });
 
 test('a main screen that closes itself slides out, and the previous one returns', async () => {
-  class HangUpView extends Telling {
+  class HangUpView extends RecordingView {
     override close() {}
   }
-  class CanyonMainView extends Telling {}
-  class BagView extends Telling {}
+  class CanyonMainView extends RecordingView {}
+  class BagView extends RecordingView {}
   ui().open(HangUpView, UILayerType.FullScreen, 'a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   ui().open(CanyonMainView, UILayerType.FullScreen, 'b');
-  await play.waitForLoading();
-  play.step(1);
+  await harness.waitForLoading();
+  harness.step(1);
   const layer = ui().getLayer(UILayerType.FullScreen);
   const canyon = ui().getView(CanyonMainView)!;
   canyon.close();
-  play.step(0.1);
+  harness.step(0.1);
   expect([layer.children.length, layer.x > -720 && layer.x < 0, canyon.root?.opacity]).toEqual([2, true, 255]);
-  play.step(0.2);
+  harness.step(0.2);
   expect([layer.children.length, layer.x, ui().isOpenAndShowed(HangUpView)]).toEqual([1, 0, true]);
 
   // A screen that is opened again while it slides out stays.
   ui().open(CanyonMainView, UILayerType.FullScreen, 'c');
-  play.step(1);
+  harness.step(1);
   canyon.close();
-  play.step(0.1);
+  harness.step(0.1);
   ui().open(CanyonMainView, UILayerType.FullScreen, 'd');
-  play.step(1);
+  harness.step(1);
   expect([ui().getView(CanyonMainView) === canyon, layer.x, canyon.root?.parent]).toEqual([true, -720, layer]);
 
   // A screen that is destroyed while it slides out doesn't keep the next one from opening.
   ui().close(CanyonMainView, true);
-  play.step(0.1);
+  harness.step(0.1);
   ui().open(BagView, UILayerType.FullScreen, 'e');
-  await play.waitForLoading();
-  play.step(1);
+  await harness.waitForLoading();
+  harness.step(1);
   expect([ui().isOpenAndShowed(BagView), ui().isOpenAndShowed(HangUpView)]).toEqual([true, false]);
 
   // A main screen that isn't part of the fixed row slides in from the right.
-  class NewMainView extends Telling {}
+  class NewMainView extends RecordingView {}
   const { x } = layer;
   ui().open(NewMainView, UILayerType.FullScreen, 'f');
-  await play.waitForLoading();
-  play.step(1);
+  await harness.waitForLoading();
+  harness.step(1);
   expect([ui().isOpenAndShowed(NewMainView), ui().isOpen(BagView), layer.x]).toEqual([true, false, x - 720]);
 });
 
 test('shows the main screen that was requested last, whichever loads first', async () => {
-  let arrive = () => {};
+  let finishLoading = () => {};
   const delay = new Promise<void>((done) => {
-    arrive = done;
+    finishLoading = done;
   });
   assets.files = {
     ...files,
@@ -439,23 +454,23 @@ test('shows the main screen that was requested last, whichever loads first', asy
       return files.bytes(url);
     },
   };
-  class HangUpView extends Telling {
+  class HangUpView extends RecordingView {
     override close() {}
   }
-  class HeroMainView extends Telling {
+  class HeroMainView extends RecordingView {
     override skinName = 'far/view';
   }
-  class BagView extends Telling {}
+  class BagView extends RecordingView {}
   const screens = [HangUpView, HeroMainView, BagView];
   ui().open(HangUpView, UILayerType.FullScreen, 'a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   ui().open(HeroMainView, UILayerType.FullScreen, 'b');
   ui().open(BagView, UILayerType.FullScreen, 'c');
-  while (!ui().isOpen(BagView)) await play.rest();
-  play.step(0.5);
-  arrive();
-  await play.waitForLoading();
-  play.step(0.5);
+  while (!ui().isOpen(BagView)) await harness.rest();
+  harness.step(0.5);
+  finishLoading();
+  await harness.waitForLoading();
+  harness.step(0.5);
   expect(screens.map((type) => ui().isOpenAndShowed(type))).toEqual([false, false, true]);
   expect(ui().isOpen(HeroMainView)).toBe(false);
 });

@@ -19,7 +19,7 @@ export interface NoticePlacement {
   readonly type?: NoticeImgTypes;
 }
 
-const mostShown = 99;
+const maxShownCount = 99;
 
 /** The red dot on a node. */
 export class NoticeDot {
@@ -46,7 +46,7 @@ export class NoticeDot {
 
   show(count: number): void {
     this.node.active = count > 0;
-    this.label?.showNumber(Math.min(count, mostShown));
+    this.label?.showNumber(Math.min(count, maxShownCount));
   }
 
   remove(): void {

@@ -14,14 +14,14 @@ import { NoticeType } from './NoticeType';
 
 const { HeroMenu, Hero_Upstar, Hero_Put_On, CampaignMenu } = NoticeType;
 const owner = { waiting: 0 };
-const waits = function (this: typeof owner) {
+const readWaiting = function (this: typeof owner) {
   return this.waiting;
 };
 
-let notices: NoticeMgr;
+let noticeMgr: NoticeMgr;
 
 beforeEach(() => {
-  notices = NoticeMgr.Ins;
+  noticeMgr = NoticeMgr.Ins;
   owner.waiting = 0;
 });
 
@@ -30,12 +30,12 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-function bind(id: number, node = new Node()): Node {
-  notices.addNoticeListener(id, node);
+function addListenerNode(id: number, node = new Node()): Node {
+  noticeMgr.addNoticeListener(id, node);
   return node;
 }
 
-const dots = (node: Node) => node.children.filter((child) => child.isValid && child.active).length;
+const countDots = (node: Node) => node.children.filter((child) => child.isValid && child.active).length;
 
 test('names with the same text share one id', () => {
   const { Hero_Formation_Right_Top, Summoner_Right_Top, Summoner_Destiny_Active } = NoticeType;
@@ -57,51 +57,56 @@ test('names with the same text share one id', () => {
 });
 
 test('a dot appears on each node with its id, and on nodes with an id above it', () => {
-  notices.setChildType(HeroMenu, [Hero_Upstar, Hero_Put_On]);
-  notices.setChildType(CampaignMenu, HeroMenu);
-  notices.registerCB(Hero_Upstar, waits, owner);
-  const [first, second, menu, top] = [bind(Hero_Upstar), bind(Hero_Upstar), bind(HeroMenu), bind(CampaignMenu)];
-  const lit = () => [first, second, menu, top].map(dots);
-  expect(lit()).toEqual([0, 0, 0, 0]);
+  noticeMgr.setChildType(HeroMenu, [Hero_Upstar, Hero_Put_On]);
+  noticeMgr.setChildType(CampaignMenu, HeroMenu);
+  noticeMgr.registerCB(Hero_Upstar, readWaiting, owner);
+  const [first, second, menu, top] = [
+    addListenerNode(Hero_Upstar),
+    addListenerNode(Hero_Upstar),
+    addListenerNode(HeroMenu),
+    addListenerNode(CampaignMenu),
+  ];
+  const dotCounts = () => [first, second, menu, top].map(countDots);
+  expect(dotCounts()).toEqual([0, 0, 0, 0]);
 
   owner.waiting = 1;
-  notices.updateNotice([Hero_Put_On, Hero_Upstar]);
-  expect(lit()).toEqual([1, 1, 1, 1]);
-  notices.removeNoticeListener(Hero_Upstar, first);
-  expect(lit()).toEqual([0, 1, 1, 1]);
-  bind(Hero_Upstar, second);
-  expect(lit()).toEqual([0, 1, 1, 1]);
+  noticeMgr.updateNotice([Hero_Put_On, Hero_Upstar]);
+  expect(dotCounts()).toEqual([1, 1, 1, 1]);
+  noticeMgr.removeNoticeListener(Hero_Upstar, first);
+  expect(dotCounts()).toEqual([0, 1, 1, 1]);
+  addListenerNode(Hero_Upstar, second);
+  expect(dotCounts()).toEqual([0, 1, 1, 1]);
 
-  notices.removeCB(Hero_Upstar);
-  expect(lit()).toEqual([0, 0, 0, 0]);
+  noticeMgr.removeCB(Hero_Upstar);
+  expect(dotCounts()).toEqual([0, 0, 0, 0]);
 });
 
 test('without a node, removing a listener removes the newest one of the id', () => {
-  notices.registerCB(HeroMenu, () => true, owner);
-  const [below, above] = [bind(HeroMenu), bind(HeroMenu)];
-  notices.removeNoticeListener(HeroMenu);
-  expect([dots(below), dots(above)]).toEqual([1, 0]);
-  notices.removeNoticeListener(HeroMenu);
-  notices.removeNoticeListener(HeroMenu);
-  notices.removeNoticeListener(CampaignMenu);
-  expect(dots(below)).toBe(0);
+  noticeMgr.registerCB(HeroMenu, () => true, owner);
+  const [firstNode, secondNode] = [addListenerNode(HeroMenu), addListenerNode(HeroMenu)];
+  noticeMgr.removeNoticeListener(HeroMenu);
+  expect([countDots(firstNode), countDots(secondNode)]).toEqual([1, 0]);
+  noticeMgr.removeNoticeListener(HeroMenu);
+  noticeMgr.removeNoticeListener(HeroMenu);
+  noticeMgr.removeNoticeListener(CampaignMenu);
+  expect(countDots(firstNode)).toBe(0);
 });
 
 test('the predicates of a shared id are added up, each once', () => {
   const { FriendPetWorkReward, FriendPetWorkTimeMax } = NoticeType;
-  notices.registerCB(FriendPetWorkReward, waits, owner);
-  const end = notices.registerCB(FriendPetWorkTimeMax, () => 2, owner);
-  notices.registerCB(FriendPetWorkTimeMax, waits, owner);
+  noticeMgr.registerCB(FriendPetWorkReward, readWaiting, owner);
+  const removePredicate = noticeMgr.registerCB(FriendPetWorkTimeMax, () => 2, owner);
+  noticeMgr.registerCB(FriendPetWorkTimeMax, readWaiting, owner);
   const node = new Node();
-  notices.addNoticeListener(FriendPetWorkReward, node, { x: 40, y: 30, scale: 0.5, type: NoticeImgTypes.HasNum });
+  noticeMgr.addNoticeListener(FriendPetWorkReward, node, { x: 40, y: 30, scale: 0.5, type: NoticeImgTypes.HasNum });
   owner.waiting = 5;
-  notices.updateNotice(FriendPetWorkReward);
+  noticeMgr.updateNotice(FriendPetWorkReward);
   const dot = node.children[0];
   expect([dot.x, dot.y, dot.scale]).toEqual([40, 30, 0.5]);
   expect(dot.children[0].getComponent<never>('Label')).toMatchObject({ string: '7' });
-  notices.addNoticeListener(FriendPetWorkReward, node, { x: 50, y: 30 });
+  noticeMgr.addNoticeListener(FriendPetWorkReward, node, { x: 50, y: 30 });
   expect([node.children.length, dot.isValid, dot.x], 'bound again').toEqual([1, true, 50]);
-  end();
+  removePredicate();
   expect(dot.children[0].getComponent<never>('Label'), 'after one predicate was removed').toMatchObject({
     string: '5',
   });
@@ -110,59 +115,59 @@ test('the predicates of a shared id are added up, each once', () => {
 test("circular ids and failing predicates don't affect other ids", () => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values.at(-1)));
-  notices.setChildType(HeroMenu, [HeroMenu, Hero_Upstar]);
-  notices.setChildType(Hero_Upstar, HeroMenu);
+  noticeMgr.setChildType(HeroMenu, [HeroMenu, Hero_Upstar]);
+  noticeMgr.setChildType(Hero_Upstar, HeroMenu);
   const fail = () => {
     throw 'no data yet';
   };
-  notices.registerCB(Hero_Upstar, fail, owner);
-  notices.registerCB(Hero_Upstar, () => 'yes', owner);
-  expect([dots(bind(HeroMenu)), dots(bind(Hero_Upstar))]).toEqual([1, 1]);
+  noticeMgr.registerCB(Hero_Upstar, fail, owner);
+  noticeMgr.registerCB(Hero_Upstar, () => 'yes', owner);
+  expect([countDots(addListenerNode(HeroMenu)), countDots(addListenerNode(Hero_Upstar))]).toEqual([1, 1]);
   expect(new Set(errors)).toEqual(new Set(['no data yet']));
 });
 
 test('an update passes its extra value to the predicate, and data that arrives later counts', () => {
-  const heard: unknown[] = [];
+  const receivedValues: unknown[] = [];
   let bag = 0;
-  notices.registerCB(Hero_Upstar, (code) => heard.push(code) && bag > 0, owner);
-  const node = bind(Hero_Upstar);
-  notices.updateNotice(Hero_Upstar, 340);
-  expect(heard).toEqual([undefined, 340]);
-  notices.updateNotice([0, NoticeType.ALL_ACTIVITY[9999]]);
+  noticeMgr.registerCB(Hero_Upstar, (code) => receivedValues.push(code) && bag > 0, owner);
+  const node = addListenerNode(Hero_Upstar);
+  noticeMgr.updateNotice(Hero_Upstar, 340);
+  expect(receivedValues).toEqual([undefined, 340]);
+  noticeMgr.updateNotice([0, NoticeType.ALL_ACTIVITY[9999]]);
   bag = 1;
-  notices.orderDone(NoticeOrder.BagData);
-  expect([heard.length, dots(node)]).toEqual([3, 1]);
+  noticeMgr.orderDone(NoticeOrder.BagData);
+  expect([receivedValues.length, countDots(node)]).toEqual([3, 1]);
 });
 
 test('a dot with a module id appears only once the module is unlocked', () => {
   const moduleId = -1;
   const condition = new List(Unlock.Level, 10);
-  const takeBack = stubRows(UnlockLO.store, [[moduleId, { moduleId, condition, rewards: undefined }]]);
+  const restoreRows = stubRows(UnlockLO.store, [[moduleId, { moduleId, condition, rewards: undefined }]]);
   let level = 9;
-  UnlockMgr.Ins.setCheck(Unlock.Level, (wanted) => level >= wanted);
-  notices.registerCB(Hero_Upstar, () => true, owner, moduleId);
-  const node = bind(Hero_Upstar);
-  expect(dots(node)).toBe(0);
+  UnlockMgr.Ins.setCheck(Unlock.Level, (requiredLevel) => level >= requiredLevel);
+  noticeMgr.registerCB(Hero_Upstar, () => true, owner, moduleId);
+  const node = addListenerNode(Hero_Upstar);
+  expect(countDots(node)).toBe(0);
   level = 10;
   UnlockMgr.Ins.clearCacheByType([Unlock.Level]);
-  expect(dots(node)).toBe(1);
-  takeBack();
+  expect(countDots(node)).toBe(1);
+  restoreRows();
 });
 
 test('shows dots that are part of the layout, and dots without an id', () => {
   const sprite = new Node().addComponent(Sprite);
-  notices.addNoticeListenerFromCustom(Hero_Upstar, sprite);
+  noticeMgr.addNoticeListenerFromCustom(Hero_Upstar, sprite);
   expect(sprite.node.active).toBe(false);
-  notices.registerCB(Hero_Upstar, () => true, owner);
+  noticeMgr.registerCB(Hero_Upstar, () => true, owner);
   expect(sprite.node.active).toBe(true);
-  notices.removeNoticeListener(Hero_Upstar);
+  noticeMgr.removeNoticeListener(Hero_Upstar);
   expect(sprite.node.active).toBe(false);
 
   const node = new Node();
-  notices.removeNoticeImg(node);
-  notices.addNoticeImg(node, { x: 30, y: 30 });
-  notices.addNoticeImg(node, { x: 40, y: 40 }, 0.8);
-  expect([dots(node), node.children[0].x, node.children[0].scale]).toEqual([1, 40, 0.8]);
-  notices.removeNoticeImg(node);
-  expect(dots(node)).toBe(0);
+  noticeMgr.removeNoticeImg(node);
+  noticeMgr.addNoticeImg(node, { x: 30, y: 30 });
+  noticeMgr.addNoticeImg(node, { x: 40, y: 40 }, 0.8);
+  expect([countDots(node), node.children[0].x, node.children[0].scale]).toEqual([1, 40, 0.8]);
+  noticeMgr.removeNoticeImg(node);
+  expect(countDots(node)).toBe(0);
 });

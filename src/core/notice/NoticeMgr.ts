@@ -12,7 +12,7 @@ export enum NoticeOrder {
 }
 
 /** Marker on a node that is shown while its id is lit. */
-interface Mark {
+interface NoticeMarker {
   show(count: number): void;
   remove(): void;
 }
@@ -26,7 +26,7 @@ export class NoticeMgr {
 
   private readonly tree = new NoticeTree();
   /** Markers by id and node. The newest node of an id is last. */
-  private readonly marks = new Map<number, Map<Node, Mark>>();
+  private readonly marks = new Map<number, Map<Node, NoticeMarker>>();
   /** Dots without an id. */
   private readonly plainDots = new WeakMap<Node, NoticeDot>();
 
@@ -39,15 +39,15 @@ export class NoticeMgr {
    * removes the predicate.
    */
   registerCB(id: number, predicate: NoticePredicate, owner: unknown, moduleId?: number): () => void {
-    const judge = { predicate, owner, moduleId };
-    this.tree.register(id, judge);
+    const check = { predicate, owner, moduleId };
+    this.tree.register(id, check);
     this.refresh();
-    return () => this.removeCB(id, judge);
+    return () => this.removeCB(id, check);
   }
 
   /** Removes one predicate of the id, or all of them. */
-  removeCB(id: number, judge?: NoticeCheck): void {
-    this.tree.unregister(id, judge);
+  removeCB(id: number, check?: NoticeCheck): void {
+    this.tree.unregister(id, check);
     this.refresh();
   }
 
@@ -76,9 +76,9 @@ export class NoticeMgr {
    * flicker. Returns a function that removes the dot.
    */
   addNoticeListener(id: number, node: Node, placement: NoticePlacement = {}): () => void {
-    const mark = this.marks.get(id)?.get(node);
-    if (mark instanceof NoticeDot) mark.place(placement);
-    if (id) this.bind(id, node, mark instanceof NoticeDot ? mark : new NoticeDot(node, placement));
+    const marker = this.marks.get(id)?.get(node);
+    if (marker instanceof NoticeDot) marker.place(placement);
+    if (id) this.bind(id, node, marker instanceof NoticeDot ? marker : new NoticeDot(node, placement));
     return () => this.removeNoticeListener(id, node);
   }
 
@@ -95,11 +95,11 @@ export class NoticeMgr {
    * closes.
    */
   removeNoticeListener(id: number, node?: Node): void {
-    const marks = this.marks.get(id);
-    const target = node ?? [...(marks?.keys() ?? [])].at(-1);
-    if (!marks || !target) return;
-    marks.get(target)?.remove();
-    marks.delete(target);
+    const markers = this.marks.get(id);
+    const target = node ?? [...(markers?.keys() ?? [])].at(-1);
+    if (!markers || !target) return;
+    markers.get(target)?.remove();
+    markers.delete(target);
   }
 
   /** Shows a dot without an id on a node, until `removeNoticeImg` is called. */
@@ -126,24 +126,24 @@ export class NoticeMgr {
     this.refresh();
   }
 
-  private bind(id: number, node: Node, mark: Mark): void {
-    let marks = this.marks.get(id);
-    if (marks?.get(node) !== mark) this.removeNoticeListener(id, node);
-    if (!marks) {
-      marks = new Map();
-      this.marks.set(id, marks);
+  private bind(id: number, node: Node, marker: NoticeMarker): void {
+    let markers = this.marks.get(id);
+    if (markers?.get(node) !== marker) this.removeNoticeListener(id, node);
+    if (!markers) {
+      markers = new Map();
+      this.marks.set(id, markers);
     }
-    marks.set(node, mark);
+    markers.set(node, marker);
     // A view that opens must show the current state, even if no update was announced.
     this.tree.changeBranch(id);
     this.refresh();
   }
 
   private refresh(): void {
-    for (const [id, marks] of this.marks) {
-      for (const [node, mark] of marks) {
-        if (node.isValid) mark.show(this.tree.count(id));
-        else marks.delete(node);
+    for (const [id, markers] of this.marks) {
+      for (const [node, marker] of markers) {
+        if (node.isValid) marker.show(this.tree.count(id));
+        else markers.delete(node);
       }
     }
   }

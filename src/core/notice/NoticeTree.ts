@@ -26,17 +26,19 @@ export class NoticeTree {
   private readonly notices = new Map<number, Notice>();
 
   /** Adds a predicate to an id. The results of several predicates are added up; the same one counts once. */
-  register(id: number, judge: NoticeCheck): void {
+  register(id: number, check: NoticeCheck): void {
     const notice = this.need(id);
-    const isKnown = notice.judges.some((known) => known.predicate === judge.predicate && known.owner === judge.owner);
-    if (!isKnown) notice.judges.push(judge);
+    const isKnown = notice.judges.some(
+      (existing) => existing.predicate === check.predicate && existing.owner === check.owner,
+    );
+    if (!isKnown) notice.judges.push(check);
     notice.own = undefined;
   }
 
   /** Removes one predicate of the id, or all of them. */
-  unregister(id: number, judge?: NoticeCheck): void {
+  unregister(id: number, check?: NoticeCheck): void {
     const notice = this.need(id);
-    notice.judges = notice.judges.filter((known) => judge && known !== judge);
+    notice.judges = notice.judges.filter((existing) => check && existing !== check);
     notice.own = undefined;
   }
 
@@ -47,12 +49,12 @@ export class NoticeTree {
   join(parentId: number, childId: number): void {
     const parent = this.need(parentId);
     const child = this.need(childId);
-    if (!branch(child).has(parent)) parent.children.add(child);
+    if (!collectBranch(child).has(parent)) parent.children.add(child);
   }
 
   count(id: number): number {
     let sum = 0;
-    for (const notice of branch(this.need(id))) sum += notice.own ??= ask(notice);
+    for (const notice of collectBranch(this.need(id))) sum += notice.own ??= evaluateChecks(notice);
     return sum;
   }
 
@@ -64,10 +66,10 @@ export class NoticeTree {
   }
 
   changeBranch(id: number): void {
-    for (const notice of branch(this.need(id))) notice.own = undefined;
+    for (const notice of collectBranch(this.need(id))) notice.own = undefined;
   }
 
-  changeWhere(test: (judge: NoticeCheck) => boolean): void {
+  changeWhere(test: (check: NoticeCheck) => boolean): void {
     for (const notice of this.notices.values()) if (notice.judges.some(test)) notice.own = undefined;
   }
 
@@ -82,15 +84,15 @@ export class NoticeTree {
 }
 
 /** Returns a notice with all notices below it, each once. */
-function branch(notice: Notice, found = new Set<Notice>()): Set<Notice> {
+function collectBranch(notice: Notice, found = new Set<Notice>()): Set<Notice> {
   found.add(notice);
-  for (const child of notice.children) if (!found.has(child)) branch(child, found);
+  for (const child of notice.children) if (!found.has(child)) collectBranch(child, found);
   return found;
 }
 
-function ask({ id, judges, extra }: Notice): number {
+function evaluateChecks({ id, judges: checks, extra }: Notice): number {
   let sum = 0;
-  for (const { predicate, owner, moduleId } of judges) {
+  for (const { predicate, owner, moduleId } of checks) {
     if (moduleId && !UnlockMgr.Ins.checkPass(moduleId).allow) continue;
     try {
       const answer = predicate.call(owner, extra);

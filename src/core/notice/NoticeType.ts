@@ -31,16 +31,16 @@ const names = [
 const store = new Dictionary<number, string>();
 
 function getId(name: string): number {
-  for (const [id, known] of store) if (known === name) return id;
+  for (const [id, existing] of store) if (existing === name) return id;
   store.add(store.length + 1, name);
   return store.length;
 }
 
 /** Names whose id isn't in a member of the same name. */
-type Hidden = 'Hero_Upstar_Formation' | 'ALL_ACTIVITY' | 'LIVE_STEAM_TODAY' | `ACTIVITY_E${string}`;
-type Member = Exclude<(typeof names)[number], Hidden>;
+type NameWithoutMember = 'Hero_Upstar_Formation' | 'ALL_ACTIVITY' | 'LIVE_STEAM_TODAY' | `ACTIVITY_E${string}`;
+type MemberName = Exclude<(typeof names)[number], NameWithoutMember>;
 
-const ids = Object.fromEntries(names.map((name) => [name, getId(name)])) as Readonly<Record<Member, number>>;
+const ids = Object.fromEntries(names.map((name) => [name, getId(name)])) as Readonly<Record<MemberName, number>>;
 
 /** Ids of red dots, counted from 1. Each name has one id, so members with the same name share a dot. */
 @RefClass

@@ -26,8 +26,8 @@ export class BaseSDK extends BaseLog {
    * Whether the host supports an action, which means that its adapter overrides the method. Buttons for other actions
    * aren't shown.
    */
-  can(deed: 'purchase' | 'share' | 'copyToClipBoard'): boolean {
-    return this[deed] !== BaseSDK.prototype[deed];
+  can(action: 'purchase' | 'share' | 'copyToClipBoard'): boolean {
+    return this[action] !== BaseSDK.prototype[action];
   }
 
   login(): void {}

@@ -9,9 +9,9 @@ import { openPageFrame } from './pageFrame';
 import { CmdType } from './SDKMgrEvents';
 import { takeShareQuery } from './shareQuery';
 
-const RETRY_AFTER = 3000;
+const RELOAD_RETRY_INTERVAL = 3000;
 /** Picture for invitations, in the same folder as the page. */
-const PICTURE = 'share.jpg';
+const INVITATION_PICTURE = 'share.jpg';
 
 /** Adapter for a web page as host of the game. */
 export class H5Sdk extends BaseSDK {
@@ -56,7 +56,7 @@ export class H5Sdk extends BaseSDK {
   /** Sends an invitation. Without a host the link is copied, and the player sends it. */
   override share(invitation: Invitation): void {
     if (this.host.share) {
-      this.host.share({ ...invitation, imageUrl: new URL(PICTURE, location.href).href }, () => {});
+      this.host.share({ ...invitation, imageUrl: new URL(INVITATION_PICTURE, location.href).href }, () => {});
       return;
     }
     // Leaves out the rest of the page's address, because it may contain the player's token.
@@ -90,9 +90,9 @@ export class H5Sdk extends BaseSDK {
 
   /** Looks for this release's stamp in the page that the server delivers now. */
   override async isOutdated(): Promise<boolean> {
-    const stamp = document.querySelector<HTMLMetaElement>('meta[name=release]')?.content;
+    const releaseStamp = document.querySelector<HTMLMetaElement>('meta[name=release]')?.content;
     const page = await fetchPage();
-    return Boolean(stamp && page && !page.includes(stamp));
+    return Boolean(releaseStamp && page && !page.includes(releaseStamp));
   }
 
   override exitGame(): void {
@@ -103,7 +103,7 @@ export class H5Sdk extends BaseSDK {
   private async reload(): Promise<void> {
     while (!(await fetchPage())) {
       PopMgr.Ins.show('网络连接失败，正在重试');
-      await new Promise<void>((done) => clock.after(RETRY_AFTER, done));
+      await new Promise<void>((done) => clock.after(RELOAD_RETRY_INTERVAL, done));
     }
     location.reload();
   }

@@ -33,10 +33,10 @@ export const HOST_ACTIONS = [
   'startWatchError',
   'vibrateShort',
 ] as const;
-type HostDeeds = Partial<Pick<BaseSDK, (typeof HOST_ACTIONS)[number]>>;
+type HostActions = Partial<Pick<BaseSDK, (typeof HOST_ACTIONS)[number]>>;
 
 /** Functions that a web page or a mini-game host offers to the game. If one is missing, the page does what it can. */
-export interface PlatformHost extends HostDeeds {
+export interface PlatformHost extends HostActions {
   login(done: (answer: HostLoginAnswer) => void): void;
   loginOut?(): void;
   purchase?(order: unknown): void;

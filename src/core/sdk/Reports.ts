@@ -9,9 +9,9 @@ import { SDKMgr } from './SDKMgr';
 
 const CACHE_KEY = 'NodeRecordCacheStr';
 /** Maximum length of an error text, because reports are sent as part of an address. */
-const LONGEST_TEXT = 1000;
+const MAX_TEXT_LENGTH = 1000;
 /** Line and column at the end of a line of a stack. */
-const CODE_PLACE = /:\d+:\d+\)?$/;
+const CODE_POSITION = /:\d+:\d+\)?$/;
 
 type Report = Record<string, string | number>;
 
@@ -29,8 +29,8 @@ export class Reports {
   nodeRecord(point: ReportType, extra: string | number = ''): void {
     if (point >= ReportLimit.FirstTimesBegin && point <= ReportLimit.FirstTimesEnd && !this.isFirstTime(point)) return;
     const playerId = AgentMgr.Ins.loginR?.role?.playerId;
-    const isKnown = point >= ReportType.RequireConnectGameServer && playerId !== undefined;
-    const report = { point, name: ReportType[point], extra, ...(isKnown && { playerId }) };
+    const isPlayerKnown = point >= ReportType.RequireConnectGameServer && playerId !== undefined;
+    const report = { point, name: ReportType[point], extra, ...(isPlayerKnown && { playerId }) };
     SDKMgr.Ins.sdk.gameReport(report);
     if (SDKMgr.Ins.isOn(PerformType.StopHomeReport)) return;
     this.waiting.push(report);
@@ -41,7 +41,7 @@ export class Reports {
   reportError(title: string, text: string, kind = `${title}\n${text}`): void {
     if (this.errors.has(kind)) return;
     this.errors.add(kind);
-    this.send('error_report', { title, text: text.slice(0, LONGEST_TEXT) });
+    this.send('error_report', { title, text: text.slice(0, MAX_TEXT_LENGTH) });
   }
 
   /** The position in the code identifies the kind of error, because messages may name something else each time. */
@@ -49,7 +49,7 @@ export class Reports {
     this.reportError(
       message,
       stack,
-      stack.split('\n').find((line) => CODE_PLACE.test(line)),
+      stack.split('\n').find((line) => CODE_POSITION.test(line)),
     );
   }
 

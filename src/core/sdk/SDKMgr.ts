@@ -22,7 +22,7 @@ import type { ReportType } from './ReportType';
 import { CmdType, type HostEvents, type HostRecord, SDKMgrEvents } from './SDKMgrEvents';
 import { WechatXYXSdk } from './WechatXYXSdk';
 
-const RETRIES = 3;
+const MAX_RETRIES = 3;
 
 /** The only connection between the game and its host: a web page, a native app or a mini-game host. */
 @RefClass
@@ -46,7 +46,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   private adapter: BaseSDK | undefined;
   private readonly switches = new Map<PerformType, unknown>();
   private readonly reports = new Reports();
-  private loginRetries = RETRIES;
+  private loginRetries = MAX_RETRIES;
   private onInit: (() => void) | undefined;
 
   get globalIAPSuffixLen(): number {
@@ -82,14 +82,14 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
    * Returns the host's value of a switch. A missing value and false give the default; 0, '' and null are returned as
    * they are.
    */
-  getPerformConfig(type: PerformType, byDefault?: unknown): unknown {
+  getPerformConfig(type: PerformType, defaultValue?: unknown): unknown {
     const value = this.findSwitch(type);
-    return value === undefined || value === false ? byDefault : value;
+    return value === undefined || value === false ? defaultValue : value;
   }
 
   /** Whether a switch is on. Unlike in `getPerformConfig`, only a missing value gives the default; false means off. */
-  isOn(type: PerformType, byDefault?: boolean): boolean {
-    return readYesNo(this.findSwitch(type), byDefault);
+  isOn(type: PerformType, defaultValue?: boolean): boolean {
+    return readYesNo(this.findSwitch(type), defaultValue);
   }
 
   clearCache(): void {
@@ -153,7 +153,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   private onLogin(data: HostRecord): void {
     if (!data.err) {
-      this.loginRetries = RETRIES;
+      this.loginRetries = MAX_RETRIES;
       AgentMgr.Ins.loginStatus = SocketStatusType.SDK_LOGIN_SUCCESS;
       this.dispatchEvent(SDKMgrEvents.LoginCB, data);
     } else if (this.loginRetries > 0) {
@@ -161,7 +161,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
       this.logError('sdk失败，再次请求登录');
       this.sdk.login();
     } else {
-      this.loginRetries = RETRIES;
+      this.loginRetries = MAX_RETRIES;
       GameHooks.Ins.setLoginStage(LoginStageType.LoadingSdkFaild);
       this.dispatchEvent(SDKMgrEvents.SdkLoginFaild, data.errMsg ?? String(data.err));
     }
@@ -175,11 +175,11 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   private readSwitch(type: PerformType): unknown {
     const entry = AgentConfig.Ins.checkConfig[PerformType[type]];
     if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || valueForThisSystem(entry);
-    return keyedBySystem.includes(type) ? valueForThisSystem(entry) : entry;
+    return switchesBySystem.includes(type) ? valueForThisSystem(entry) : entry;
   }
 }
 
-const keyedBySystem = [PerformType.FrameRate, PerformType.IosUrlRecharge];
+const switchesBySystem = [PerformType.FrameRate, PerformType.IosUrlRecharge];
 
 function valueForThisSystem(entry: unknown): unknown {
   return entry instanceof Object ? Reflect.get(entry, DeviceUtils.Ins.getOsCode()) : undefined;

@@ -27,9 +27,9 @@ export class WechatXYXSdk extends H5Sdk {
   constructor() {
     super(globalThis.xyxPlatform);
     this.host.callJsFunc = (name, args) => this.callJS(name, args);
-    for (const deed of HOST_ACTIONS) {
-      const own = this.host[deed];
-      if (own) Object.assign(this, { [deed]: own.bind(this.host) });
+    for (const action of HOST_ACTIONS) {
+      const hostMethod = this.host[action];
+      if (hostMethod) Object.assign(this, { [action]: hostMethod.bind(this.host) });
     }
   }
 
@@ -58,13 +58,13 @@ export class WechatXYXSdk extends H5Sdk {
   }
 
   private onGameClubMessage({ subType, result, data = {} }: GameClubMessage): void {
-    const isDone = result === CMD_RESULT.Success;
+    const isSuccess = result === CMD_RESULT.Success;
     const reason = `${data.code}:${data.msg}`;
     if (subType === 'enter') {
-      if (isDone) GameHooks.Ins.updateGameClubData([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
+      if (isSuccess) GameHooks.Ins.updateGameClubData([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
       else PopMgr.Ins.show(`打开游戏圈失败, ${reason}`);
     } else if (subType === 'updateData') {
-      if (isDone) GameHooks.Ins.updateGameClubData(countsOf(data));
+      if (isSuccess) GameHooks.Ins.updateGameClubData(countsOf(data));
       else PopMgr.Ins.show(`游戏圈数据获取失败, ${reason}`);
     }
   }

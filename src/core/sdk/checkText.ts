@@ -10,9 +10,9 @@ export function checkText(
   performSwitch: PerformType,
   onEnd: () => void = () => {},
 ): void {
-  ask(text, performSwitch, (isAccepted) => {
+  requestCheck(text, performSwitch, (isAccepted) => {
     onEnd();
-    settle(isAccepted, callback);
+    handleResult(isAccepted, callback);
   });
 }
 
@@ -24,19 +24,19 @@ export function checkTyped(view: BaseView, button: string, text: string, callbac
   const release = view.lockButton(button);
   // The host may never answer, so closing the view also releases the button.
   view.addCleanup(release);
-  const settleIfShown = view.whileShown(settle);
-  ask(text, PerformType.CheckTextValid, (isAccepted) => {
+  const handleResultIfShown = view.whileShown(handleResult);
+  requestCheck(text, PerformType.CheckTextValid, (isAccepted) => {
     release();
-    settleIfShown(isAccepted, callback);
+    handleResultIfShown(isAccepted, callback);
   });
 }
 
-function ask(text: string, performSwitch: PerformType, done: (isAccepted: boolean) => void): void {
+function requestCheck(text: string, performSwitch: PerformType, done: (isAccepted: boolean) => void): void {
   if (SDKMgr.Ins.isOn(performSwitch)) SDKMgr.Ins.sdk.checkText(text, done);
   else done(true);
 }
 
-function settle(isAccepted: boolean, callback: () => void): void {
+function handleResult(isAccepted: boolean, callback: () => void): void {
   if (isAccepted) callback();
   else PopMgr.Ins.showReason('内容未通过检查，请修改后再试');
 }

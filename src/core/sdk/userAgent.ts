@@ -16,13 +16,13 @@ const browsers: [name: string, mark: RegExp][] = [
 
 /** Name of the operating system. iPads report Mac OS X, but unlike Macs they have a touch screen. */
 export function findSystem(): string {
-  const system = find(systems, 'Unknown');
+  const system = findMatch(systems, 'Unknown');
   return system === 'OS X' && navigator.maxTouchPoints > 0 ? 'iOS' : system;
 }
 
-export const findBrowser = (): string => find(browsers, 'unknown');
+export const findBrowser = (): string => findMatch(browsers, 'unknown');
 
-function find(kinds: [name: string, mark: RegExp][], other: string): string {
+function findMatch(patterns: [name: string, mark: RegExp][], fallback: string): string {
   const agent = globalThis.navigator?.userAgent ?? '';
-  return kinds.find(([, mark]) => mark.test(agent))?.[0] ?? other;
+  return patterns.find(([, pattern]) => pattern.test(agent))?.[0] ?? fallback;
 }

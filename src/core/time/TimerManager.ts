@@ -51,9 +51,9 @@ export class TimerManager extends Listener<
   }
 
   /** Current time of the server in epoch seconds, rounded down unless `isRounded` is false. */
-  getServerTime(isWhole = true): number {
+  getServerTime(isRounded = true): number {
     const seconds = clock.now() / 1000 + this.serverOffset;
-    return isWhole ? Math.floor(seconds) : seconds;
+    return isRounded ? Math.floor(seconds) : seconds;
   }
 
   /** Seconds from now until a clock time of today, negative if it has passed. [24, 0, 0] is the next midnight. */
@@ -118,12 +118,12 @@ export class TimerManager extends Listener<
   }
 
   /** Starts a timer with a delay in seconds. Returns a function that stops it. */
-  doTimer(...order: TimerArgs): () => void {
-    return this.timers.start(false, order);
+  doTimer(...timerArgs: TimerArgs): () => void {
+    return this.timers.start(false, timerArgs);
   }
 
   /** Starts a timer with a delay in frames. Returns a function that stops it. */
-  doFrame(...order: TimerArgs): () => void {
-    return this.timers.start(true, order);
+  doFrame(...timerArgs: TimerArgs): () => void {
+    return this.timers.start(true, timerArgs);
   }
 }

@@ -10,15 +10,15 @@ import { TimerManager, TimerManagerEventType } from './TimerManager';
 const hour = 3600;
 const day = 24 * hour;
 /** Tuesday, 5 March 2024, 8:09:07 in Shanghai. */
-const morning = Date.UTC(2024, 2, 5, 0, 9, 7) / 1000;
+const startTime = Date.UTC(2024, 2, 5, 0, 9, 7) / 1000;
 
-let time: TimerManager;
+let timerManager: TimerManager;
 let clock: ManualClock;
 
 beforeEach(() => {
-  clock = new ManualClock(morning * 1000);
+  clock = new ManualClock(startTime * 1000);
   useClock(clock);
-  time = new TimerManager();
+  timerManager = new TimerManager();
 });
 
 afterEach(() => useClock(null));
@@ -32,7 +32,7 @@ test.each([
   [90000, ':', '25:00:00'],
   [360000, ':', '100:00:00'],
 ])('%s seconds as a clock: %s', (seconds, separator, text) => {
-  expect(time.getFormatBySecond1(seconds, separator)).toBe(text);
+  expect(timerManager.getFormatBySecond1(seconds, separator)).toBe(text);
 });
 
 test.each([
@@ -45,8 +45,8 @@ test.each([
   [day + 12 * hour + 59, '1天12小时', '1天12小时'],
   [31 * day + 5 * hour, '31天', '31天5小时'],
 ])('%i seconds as a duration: %s, as a countdown: %s', (seconds, duration, countdown) => {
-  expect(time.getFormatBySecond2(seconds)).toBe(duration);
-  expect(time.getFormatBySecond3(seconds)).toBe(countdown);
+  expect(timerManager.getFormatBySecond2(seconds)).toBe(duration);
+  expect(timerManager.getFormatBySecond3(seconds)).toBe(countdown);
 });
 
 test.each([
@@ -57,56 +57,66 @@ test.each([
   [4 * day, '4天前'],
   [65 * day, '2个月前'],
 ])('absence of %i seconds: %s', (seconds, text) => {
-  expect(time.getTimeLeftDescBySecond(seconds)).toBe(text);
+  expect(timerManager.getTimeLeftDescBySecond(seconds)).toBe(text);
 });
 
 test('formats dates in the local time zone', () => {
-  expect(time.getFormatBySecond4(morning)).toBe('2024年03月05日');
-  expect([time.getFormatBySecond4(), time.getFormatBySecond4(-5), time.getFormatBySecond5(0)]).toEqual(['', '', '']);
-  expect(time.getFormatBySecond5(morning)).toBe('2024-03-05 08:09');
+  expect(timerManager.getFormatBySecond4(startTime)).toBe('2024年03月05日');
+  expect([
+    timerManager.getFormatBySecond4(),
+    timerManager.getFormatBySecond4(-5),
+    timerManager.getFormatBySecond5(0),
+  ]).toEqual(['', '', '']);
+  expect(timerManager.getFormatBySecond5(startTime)).toBe('2024-03-05 08:09');
   expect(DateUtils.getNowDateString()).toBe('2024-03-05 08:09:07');
 });
 
 test("the server's time is the device's clock plus the offset", () => {
   clock.step(500);
-  time.serverOffset = 100;
-  expect(time.getServerTime()).toBe(morning + 100);
+  timerManager.serverOffset = 100;
+  expect(timerManager.getServerTime()).toBe(startTime + 100);
   const calls: string[] = [];
-  TimeMgr.Ins.callAt(morning + 100, () => calls.push('come'));
-  const next = TimeMgr.Ins.callAt(morning + 101, () => calls.push('too soon'));
+  TimeMgr.Ins.callAt(startTime + 100, () => calls.push('come'));
+  const next = TimeMgr.Ins.callAt(startTime + 101, () => calls.push('too soon'));
   UpdateMgr.Ins.onUpdate(0);
   expect(calls).toEqual(['come']);
   TimeMgr.Ins.remove(next);
-  expect(time.getLeftTime([24, 0, 0])).toBe(day - (8 * hour + 9 * 60 + 7) - 100.5);
+  expect(timerManager.getLeftTime([24, 0, 0])).toBe(day - (8 * hour + 9 * 60 + 7) - 100.5);
 });
 
 test('seconds until a clock time are negative after that time', () => {
-  expect(time.getLeftTime2(morning, [8, 10, 0])).toBe(53);
-  expect(time.getLeftTime2(morning, [8, 0, 0])).toBe(-547);
-  const midnight = morning + time.getLeftTime2(morning, [24, 0, 0]);
-  expect(time.getFormatBySecond5(midnight)).toBe('2024-03-06 00:00');
-  expect(time.getLeftTime2(midnight, [24, 0, 0])).toBe(day);
+  expect(timerManager.getLeftTime2(startTime, [8, 10, 0])).toBe(53);
+  expect(timerManager.getLeftTime2(startTime, [8, 0, 0])).toBe(-547);
+  const midnight = startTime + timerManager.getLeftTime2(startTime, [24, 0, 0]);
+  expect(timerManager.getFormatBySecond5(midnight)).toBe('2024-03-06 00:00');
+  expect(timerManager.getLeftTime2(midnight, [24, 0, 0])).toBe(day);
 });
 
 test("the server's opening time is read until the login answer contains it, and then kept", () => {
   let answer: number | undefined;
-  time.readOpenServerTime = () => answer;
-  expect([time.getOpenServerTime(), time.getTimeInDaysAfterServerOpen(2)]).toEqual([undefined, undefined]);
-  answer = morning;
-  expect([time.getOpenServerTime(), time.getTimeInDaysAfterServerOpen(0)]).toEqual([morning, morning]);
+  timerManager.readOpenServerTime = () => answer;
+  expect([timerManager.getOpenServerTime(), timerManager.getTimeInDaysAfterServerOpen(2)]).toEqual([
+    undefined,
+    undefined,
+  ]);
+  answer = startTime;
+  expect([timerManager.getOpenServerTime(), timerManager.getTimeInDaysAfterServerOpen(0)]).toEqual([
+    startTime,
+    startTime,
+  ]);
   answer = 0;
-  expect(time.getTimeInDaysAfterServerOpen(2)).toBe(morning + 2 * day);
+  expect(timerManager.getTimeInDaysAfterServerOpen(2)).toBe(startTime + 2 * day);
 });
 
 test('a check reports the modules that entered or left their opening hours since the last check', () => {
   const [canyon, arena] = [-1, -2];
   const entrance = (timeConfig: unknown) => ({ timeConfig: JSON.stringify(timeConfig) });
-  const blank = { moduleId: 0, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
-  const takeBack = stubRows(EntranceTimeLO.store, [
+  const emptyRow = { moduleId: 0, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
+  const restoreRows = stubRows(EntranceTimeLO.store, [
     [
       canyon,
       {
-        ...blank,
+        ...emptyRow,
         id: canyon,
         ...entrance([
           [
@@ -120,7 +130,7 @@ test('a check reports the modules that entered or left their opening hours since
     [
       arena,
       {
-        ...blank,
+        ...emptyRow,
         id: arena,
         ...entrance([
           [
@@ -133,39 +143,39 @@ test('a check reports the modules that entered or left their opening hours since
     ],
   ]);
   const changes: number[][] = [];
-  time.addListener(TimerManagerEventType.EntranceTimeUpdate, (_type, [ids]) =>
+  timerManager.addListener(TimerManagerEventType.EntranceTimeUpdate, (_type, [ids]) =>
     changes.push(ids.filter((id: number) => id < 0)),
   );
-  const isOpen = () => [canyon, arena, -3].map((id) => time.isEntranceOpen(id));
+  const isOpen = () => [canyon, arena, -3].map((id) => timerManager.isEntranceOpen(id));
   expect(isOpen()).toEqual([true, false, true]);
-  time.checkEntranceTime();
-  time.checkEntranceTime();
+  timerManager.checkEntranceTime();
+  timerManager.checkEntranceTime();
   expect(changes).toEqual([]);
 
   clock.step(hour * 1000);
-  time.checkEntranceTime();
+  timerManager.checkEntranceTime();
   expect(isOpen()).toEqual([false, false, true]);
   clock.step(5 * day * 1000);
-  time.checkEntranceTime();
+  timerManager.checkEntranceTime();
   expect(isOpen()).toEqual([false, true, true]);
   expect(changes).toEqual([[canyon], [arena]]);
-  takeBack();
+  restoreRows();
 });
 
 test('timers repeat as often as asked, at the scaled speed', () => {
   const calls: string[] = [];
   const owner = { name: 'owner' };
-  time.setTimeScale(4);
-  time.setTimeScaleExtra(0.5);
-  const say = function (this: typeof owner) {
+  timerManager.setTimeScale(4);
+  timerManager.setTimeScaleExtra(0.5);
+  const recordName = function (this: typeof owner) {
     calls.push(this.name);
   };
-  time.doTimer(1, 2, say, owner, () => calls.push('done'));
-  const stop = time.doFrame(3, 0, () => calls.push('frame'));
+  timerManager.doTimer(1, 2, recordName, owner, () => calls.push('done'));
+  const stop = timerManager.doFrame(3, 0, () => calls.push('frame'));
   for (let i = 0; i < 10; i++) UpdateMgr.Ins.onUpdate(0.1);
   expect(calls).toEqual(['frame', 'owner', 'frame', 'frame', 'owner', 'done']);
-  expect(time.count).toBe(1);
+  expect(timerManager.count).toBe(1);
   stop();
   UpdateMgr.Ins.onUpdate(9);
-  expect([time.count, calls.length]).toEqual([0, 6]);
+  expect([timerManager.count, calls.length]).toEqual([0, 6]);
 });

@@ -11,19 +11,19 @@ export const twoDigits = (value: number): string => String(value).padStart(2, '0
 
 /** Hours, minutes and seconds: 01:02:05. Days are counted as hours. */
 export function clockText(seconds = 0, separator = ':'): string {
-  const whole = Math.max(0, Math.floor(seconds));
-  const parts = [Math.floor(whole / HOUR), Math.floor((whole % HOUR) / MINUTE), whole % MINUTE];
+  const totalSeconds = Math.max(0, Math.floor(seconds));
+  const parts = [Math.floor(totalSeconds / HOUR), Math.floor((totalSeconds % HOUR) / MINUTE), totalSeconds % MINUTE];
   return parts.map(twoDigits).join(separator);
 }
 
 /** Duration in whole minutes: 1天12小时. Above 30 days, in whole days. */
 export function durationText(seconds: number): string {
   const unit = seconds > 30 * DAY ? DAY : MINUTE;
-  return inWords(Math.max(unit, seconds - (seconds % unit)));
+  return formatLargestUnits(Math.max(unit, seconds - (seconds % unit)));
 }
 
 /** Remaining time in its two largest units: 3小时20分钟. The last minute is shown in seconds: 5秒. */
-export const remainingText = (seconds: number): string => inWords(seconds);
+export const remainingText = (seconds: number): string => formatLargestUnits(seconds);
 
 /** Local date: 2024年03月05日. Empty without a time. */
 export function dateText(epochSeconds = 0): string {
@@ -53,14 +53,14 @@ export function timeAgoText(seconds: number): string {
   return days < 30 ? `${days}天前` : `${Math.floor(days / 30)}个月前`;
 }
 
-function inWords(seconds: number): string {
+function formatLargestUnits(seconds: number): string {
   const first = units.findIndex(({ length }) => seconds >= length);
   if (first < 0) return '0秒';
   let text = '';
-  let left = seconds;
+  let remaining = seconds;
   for (const { length, name } of units.slice(first, first + 2)) {
-    const count = Math.floor(left / length);
-    left %= length;
+    const count = Math.floor(remaining / length);
+    remaining %= length;
     if (count > 0) text += count + name;
   }
   return text;

@@ -32,9 +32,9 @@ export class PopAttrMgr {
     return singleton(PopAttrMgr);
   }
 
-  show(before: Attributes, after: Attributes, place?: Rect): void {
-    const news: AttributeChangeList = { changes: findAttributeChanges(before, after), place };
-    if (news.changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, news);
+  show(before: Attributes, after: Attributes, area?: Rect): void {
+    const changeList: AttributeChangeList = { changes: findAttributeChanges(before, after), place: area };
+    if (changeList.changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, changeList);
   }
 }
 
@@ -47,10 +47,11 @@ function sumByType(attributes: Attributes): Map<number, number> {
 
 /** Compares the rounded values that the player sees, so that the changes match the numbers on the screen. */
 export function findAttributeChanges(before: Attributes, after: Attributes): AttributeChange[] {
-  const [old, now] = [sumByType(before), sumByType(after)];
+  const [oldValues, newValues] = [sumByType(before), sumByType(after)];
   const changes: AttributeChange[] = [];
-  for (const type of new Set([...now.keys(), ...old.keys()])) {
-    const shown = GeneralConfig.getAttrValue(type, now.get(type)) - GeneralConfig.getAttrValue(type, old.get(type));
+  for (const type of new Set([...newValues.keys(), ...oldValues.keys()])) {
+    const shown =
+      GeneralConfig.getAttrValue(type, newValues.get(type)) - GeneralConfig.getAttrValue(type, oldValues.get(type));
     const change = Math.round(shown * 100) / 100;
     if (change === 0) continue;
     changes.push({

@@ -14,7 +14,7 @@ export interface PopMessage {
 }
 
 /** Maximum number of messages that wait while their view loads. Older ones are dropped. */
-const mostWaiting = 5;
+const maxWaiting = 5;
 
 /** Shows short messages that disappear by themselves. */
 @RefClass
@@ -51,9 +51,9 @@ export class PopMgr {
     this.open('PopRewardMsgView', this.rewards, { text, icon });
   }
 
-  private open(viewName: string, waiting: PopMessage[], message: PopMessage): void {
-    waiting.push(message);
-    if (waiting.length > mostWaiting) waiting.shift();
-    openTip(viewName, UILayerType.PopTip, waiting);
+  private open(viewName: string, queue: PopMessage[], message: PopMessage): void {
+    queue.push(message);
+    if (queue.length > maxWaiting) queue.shift();
+    openTip(viewName, UILayerType.PopTip, queue);
   }
 }

@@ -9,14 +9,14 @@ import { GameMgr } from '../game/GameMgr';
 import { UIMgr } from '../manager/UIMgr';
 
 /** Milliseconds after a tap before the paw appears. Shorter waits aren't noticed. */
-const patience = 300;
+const showDelay = 300;
 /** Milliseconds after a tap in which its loading or request must start. */
-const reach = 100;
+const maxRequestDelay = 100;
 /** Milliseconds after which a view that is still loading gets a loading screen. */
-const long = 5000;
+const loadingScreenDelay = 5000;
 /** Distance of the paw above the finger, in pixels. */
-const height = 70;
-const [cream, ink] = [0xfff6dc, 0x3a1c12];
+const pawOffset = 70;
+const [pawColor, backgroundColor] = [0xfff6dc, 0x3a1c12];
 
 /** Shows a paw above the last tap while the view or answer that it requested is loading. */
 export class TapFeedback extends Component {
@@ -41,43 +41,43 @@ export class TapFeedback extends Component {
   override onLoad(): void {
     this.node.renderable = false;
     const paw = this.getComponent(Graphics)!;
-    paw.circle(0, 0, 34, ink, 190).ellipse(0, -7, 12, 9, cream);
+    paw.circle(0, 0, 34, backgroundColor, 190).ellipse(0, -7, 12, 9, pawColor);
     for (const [x, y] of [
       [-15, 4],
       [-6, 13],
       [6, 13],
       [15, 4],
     ]) {
-      paw.ellipse(x, y, 4.5, 6, cream);
+      paw.ellipse(x, y, 4.5, 6, pawColor);
     }
   }
 
   override update(): void {
-    const own = this.wait && !this.wait.isThere ? 1 : 0;
-    const underWay = UIMgr.Ins.loadingCount - own + SocketMgr.Ins.waitingCount;
+    const ownCount = this.wait && !this.wait.isThere ? 1 : 0;
+    const pendingCount = UIMgr.Ins.loadingCount - ownCount + SocketMgr.Ins.waitingCount;
     const { lastTap } = pointer;
     const age = clock.now() - lastTap.at;
     if (lastTap.at !== this.tapAt) {
       this.tapAt = lastTap.at;
-      this.node.setPosition(lastTap.x, lastTap.y + height);
+      this.node.setPosition(lastTap.x, lastTap.y + pawOffset);
       this.isFollowing = true;
     }
-    if (this.isFollowing && underWay <= this.usual && age > reach) this.isFollowing = false;
+    if (this.isFollowing && pendingCount <= this.usual && age > maxRequestDelay) this.isFollowing = false;
     if (!this.isFollowing) {
-      this.usual = underWay;
+      this.usual = pendingCount;
       this.wait?.end();
       this.wait = undefined;
-    } else if (age >= long && !this.wait && UIMgr.Ins.loadingCount > 0) this.showWait();
-    this.node.renderable = this.isFollowing && age >= patience;
+    } else if (age >= loadingScreenDelay && !this.wait && UIMgr.Ins.loadingCount > 0) this.showWait();
+    this.node.renderable = this.isFollowing && age >= showDelay;
     this.node.opacity = 190 + 65 * Math.sin(age / 120);
   }
 
   private showWait(): void {
     // The login screen has its own progress bar.
     if (!GameMgr.Ins.inGame || UIMgr.Ins.isOpen('LoginView')) return;
-    const wait = { isThere: false, end: () => UIMgr.Ins.close('LoadingView') };
-    this.wait = wait;
-    const load = (end: () => void) => Object.assign(wait, { isThere: true, end });
+    const loadingScreen = { isThere: false, end: () => UIMgr.Ins.close('LoadingView') };
+    this.wait = loadingScreen;
+    const load = (end: () => void) => Object.assign(loadingScreen, { isThere: true, end });
     UIMgr.Ins.openByName('LoadingView', UILayerType.Loading, { load });
   }
 }

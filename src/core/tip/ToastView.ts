@@ -43,9 +43,9 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
   }
 
   /** Adds a message to the screen. The caller fills its nodes. */
-  protected add(note: N, y: number): Toast<N> {
-    const toast = this.spares.pop() ?? this.make(note);
-    toast.note = note;
+  protected add(message: N, y: number): Toast<N> {
+    const toast = this.spares.pop() ?? this.make(message);
+    toast.note = message;
     toast.y = toast.root.y = y;
     toast.root.active = true;
     toast.root.siblingIndex = Number.POSITIVE_INFINITY;
@@ -54,7 +54,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
   }
 
   /** Starts the message's animation, or restarts it. `duration` and `delay` are in seconds. */
-  protected play(toast: Toast<N>, stay: number, delay = 0): void {
+  protected play(toast: Toast<N>, duration: number, delay = 0): void {
     const { body } = toast;
     tweens.stopTweensOf(body);
     body.y = 0;
@@ -64,7 +64,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
       .delay(delay)
       .set({ opacity: 255 })
       .to(0.1, { scale: 1 }, { easing: 'outCubic' })
-      .delay(stay)
+      .delay(duration)
       .parallel(tween(body).to(0.6, { y: 46 }), tween(body).delay(0.4).to(0.2, { opacity: 0 }))
       .call(() => {
         this.remove(toast);
@@ -88,10 +88,10 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
     this.spares.push(toast);
   }
 
-  private make(note: N): Toast<N> {
+  private make(message: N): Toast<N> {
     const template = this.getElm('MsgRoot')!;
     const root = clone(template);
     template.parent!.addChild(root);
-    return new Toast(root, note);
+    return new Toast(root, message);
   }
 }

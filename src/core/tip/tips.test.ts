@@ -22,25 +22,25 @@ import '#module/app/popAttr/PopAttrView';
 import '#module/app/popMsg/PopRewardMsgView';
 import '#module/app/tooltip/TooltipView';
 
-let play: ViewHarness;
-let timers = 0;
+let harness: ViewHarness;
+let timerCount = 0;
 
 beforeEach(() => {
-  play = createViewHarness();
-  timers = TimeMgr.Ins.size;
+  harness = createViewHarness();
+  timerCount = TimeMgr.Ins.size;
 });
 
 afterEach(() => {
   UIMgr.Ins.clearInstanceCacheStore();
-  play.step();
-  expect([TimeMgr.Ins.size, tweens.size]).toEqual([timers, 0]);
-  play.end();
+  harness.step();
+  expect([TimeMgr.Ins.size, tweens.size]).toEqual([timerCount, 0]);
+  harness.end();
   assets.cache.sweep(Number.NEGATIVE_INFINITY);
   expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
 });
 
 /** Texts on the screen, from top to bottom. */
-const texts = () =>
+const shownTexts = () =>
   engine.root
     .getComponentsInChildren(RichText)
     .filter(({ node, string }) => node.activeInHierarchy && string)
@@ -63,55 +63,55 @@ test('shows several messages at once, which stay when views close, let touches t
   PopMgr.Ins.show('道具不足');
   PopMgr.Ins.show('道具不足');
   UIMgr.Ins.closeAllViewAndPanel();
-  await play.waitForLoading();
-  play.step(0.2);
-  expect(texts()).toEqual(['5秒后可刷新', '&lt;b&gt;', '道具不足', '请输入角色名字']);
+  await harness.waitForLoading();
+  harness.step(0.2);
+  expect(shownTexts()).toEqual(['5秒后可刷新', '&lt;b&gt;', '道具不足', '请输入角色名字']);
 
   let taps = 0;
   makeButton(0, 0).on('touch-tap', () => taps++);
-  play.tap('button');
+  harness.tap('button');
   expect(taps).toBe(1);
 
   // Longer messages stay longer.
-  const long = '阵容已满，先点一名上阵的狗将让它下阵';
-  PopMgr.Ins.show(long);
+  const longMessage = '阵容已满，先点一名上阵的狗将让它下阵';
+  PopMgr.Ins.show(longMessage);
   PopMgr.Ins.show('已领取');
-  play.step(1);
-  expect(texts()).toHaveLength(4);
-  play.step(1.5);
-  expect(texts()).toEqual([long]);
-  play.step(1.5);
-  expect([texts(), UIMgr.Ins.getTopView(UILayerType.PopTip)]).toEqual([[], null]);
+  harness.step(1);
+  expect(shownTexts()).toHaveLength(4);
+  harness.step(1.5);
+  expect(shownTexts()).toEqual([longMessage]);
+  harness.step(1.5);
+  expect([shownTexts(), UIMgr.Ins.getTopView(UILayerType.PopTip)]).toEqual([[], null]);
 });
 
 test('shows a paw after a tap while the requested view is loading', async () => {
   TapFeedback.create();
-  const isShown = () => play.find('tapEcho').renderable;
+  const isShown = () => harness.find('tapEcho').renderable;
   PopMgr.Ins.show('unasked');
-  play.step(1);
+  harness.step(1);
   expect(isShown()).toBe(false);
-  await play.waitForLoading();
+  await harness.waitForLoading();
   UIMgr.Ins.clearInstanceCacheStore();
 
   makeButton(0, 0).on(TouchEvent.Tap, () => PopMgr.Ins.showReward('shuzhi/diamond', '钻石 ×5'));
-  play.tap('button');
-  play.step(0.2);
+  harness.tap('button');
+  harness.step(0.2);
   expect(isShown()).toBe(false);
-  play.step(0.1);
+  harness.step(0.1);
   expect(isShown()).toBe(true);
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(isShown()).toBe(false);
-  play.step(3);
+  harness.step(3);
 });
 
 test('a reward shows its picture', async () => {
   const gold = await assets.loadPath('shuzhi/gold', SpriteFrame);
   PopMgr.Ins.showReward('shuzhi/gold', '金币 ×100');
-  await play.waitForLoading();
-  const pictures = play.find('PopTip').getComponentsInChildren(GameSprite);
+  await harness.waitForLoading();
+  const pictures = harness.find('PopTip').getComponentsInChildren(GameSprite);
   const icon = pictures.find(({ spriteFrame }) => spriteFrame === gold);
-  expect([texts(), icon?.node.activeInHierarchy]).toEqual([['金币 ×100'], true]);
-  play.step(3);
+  expect([shownTexts(), icon?.node.activeInHierarchy]).toEqual([['金币 ×100'], true]);
+  harness.step(3);
 });
 
 test('changes of attributes are calculated from the displayed values', async () => {
@@ -132,11 +132,11 @@ test('changes of attributes are calculated from the displayed values', async () 
   PopAttrMgr.Ins.show(before, before);
   expect(UIMgr.Ins.getTopView(UILayerType.PopTip)).toBeNull();
   PopAttrMgr.Ins.show(before, after);
-  await play.waitForLoading();
+  await harness.waitForLoading();
   PopAttrMgr.Ins.show(after, before);
-  play.step(1);
-  expect(play.find('PopTip').children[0].children.filter(({ active }) => active)).toHaveLength(4);
-  play.step(2);
+  harness.step(1);
+  expect(harness.find('PopTip').children[0].children.filter(({ active }) => active)).toHaveLength(4);
+  harness.step(2);
 });
 
 test.each([
@@ -149,12 +149,12 @@ test.each([
   async (_, x, y, type, side) => {
     const button = makeButton(x, y);
     TooltipMgr.Ins.show('达到20级后开放，快去升级吧', button, type);
-    await play.waitForLoading();
-    play.step(0.3);
-    const bubble = play.find('bubble').worldRect();
+    await harness.waitForLoading();
+    harness.step(0.3);
+    const bubble = harness.find('bubble').worldRect();
     expect(bubble.y + bubble.height / 2 - y).toBeCloseTo(side * (25 + bubble.height / 2));
     expect(Math.abs(bubble.x + bubble.width / 2) + bubble.width / 2).toBeLessThan(360);
-    play.tap(button);
+    harness.tap(button);
     expect(UIMgr.Ins.getTopView(UILayerType.Tooltip)).toBeNull();
   },
 );

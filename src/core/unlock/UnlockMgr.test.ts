@@ -13,16 +13,16 @@ import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
 
 const day = 86400;
 /** 20:00 in Shanghai on the server's first day. */
-const opening = Date.UTC(2026, 0, 1, 12) / 1000;
+const serverOpenTime = Date.UTC(2026, 0, 1, 12) / 1000;
 
 const progress: Partial<Record<Unlock, number>> = {};
-let unlocks: UnlockMgr;
+let unlockMgr: UnlockMgr;
 let clock: ManualClock;
 
 beforeEach(() => {
-  clock = new ManualClock(opening * 1000);
+  clock = new ManualClock(serverOpenTime * 1000);
   useClock(clock);
-  TimerManager.Ins.readOpenServerTime = () => opening;
+  TimerManager.Ins.readOpenServerTime = () => serverOpenTime;
   Object.assign(progress, {
     [Unlock.Level]: 30,
     [Unlock.VipLevel]: 2,
@@ -30,10 +30,10 @@ beforeEach(() => {
     [Unlock.HangUpSection]: 10,
     [Unlock.RoleSectionLevel]: 4,
   });
-  unlocks = UnlockMgr.Ins;
+  unlockMgr = UnlockMgr.Ins;
   for (const kind of Object.keys(progress).map(Number) as Unlock[])
-    unlocks.setCheck(kind, (value) => (progress[kind] ?? 0) >= value);
-  unlocks.setCheck(Unlock.Task, (code) => code === 77);
+    unlockMgr.setCheck(kind, (value) => (progress[kind] ?? 0) >= value);
+  unlockMgr.setCheck(Unlock.Task, (code) => code === 77);
 });
 
 afterEach(() => {
@@ -61,74 +61,77 @@ test.each([
   { condition: [12345, 1], tips: '敬请期待' },
 ])('condition $condition is explained as "$tips"', ({ condition, tips }) => {
   const info = createUnlockInfo();
-  unlocks.checkPassForInfo(condition, info);
+  unlockMgr.checkPassForInfo(condition, info);
   expect([info.allow, info.ext.tips]).toEqual([tips === '', tips]);
 });
 
 test('the info contains the required levels and whether the current level unlocked it', () => {
   const info = createUnlockInfo(7);
-  unlocks.checkPassForInfo([Unlock.LevelAndVipLevel, 30, 1], info);
+  unlockMgr.checkPassForInfo([Unlock.LevelAndVipLevel, 30, 1], info);
   expect(info).toMatchObject({ id: 7, isCurLevelUnlock: true, ext: { requestLevel: 30, viplevel: 1 } });
-  unlocks.checkPassForInfo([Unlock.Level, 29], info);
+  unlockMgr.checkPassForInfo([Unlock.Level, 29], info);
   expect(info.isCurLevelUnlock).toBe(false);
 });
 
-const condition = (...values: number[]) => new List(...values);
-const row = (id: number, values: List<number>) =>
+const createCondition = (...values: number[]) => new List(...values);
+const unlockRow = (id: number, values: List<number>) =>
   [id, { moduleId: id, condition: values, rewards: undefined }] as const;
 
 test('results are cached until a value that they depend on is reported as changed, which dispatches an event', () => {
   const [byStage, byLevel, byBoth] = [-1, -2, -3];
-  const takeBack = stubRows(UnlockLO.store, [
-    row(byStage, condition(Unlock.HangUpSection, 11)),
-    row(byLevel, condition(Unlock.Level, 31)),
-    row(byBoth, condition(Unlock.LevelAndGuildLevel, 31, 1)),
+  const restoreRows = stubRows(UnlockLO.store, [
+    unlockRow(byStage, createCondition(Unlock.HangUpSection, 11)),
+    unlockRow(byLevel, createCondition(Unlock.Level, 31)),
+    unlockRow(byBoth, createCondition(Unlock.LevelAndGuildLevel, 31, 1)),
   ]);
-  const allowed = () => [byStage, byLevel, byBoth].map((id) => unlocks.checkPass(id).allow);
+  const allowed = () => [byStage, byLevel, byBoth].map((id) => unlockMgr.checkPass(id).allow);
   const onUpdate = vi.fn();
-  unlocks.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
+  unlockMgr.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
   expect(allowed()).toEqual([false, false, false]);
   progress[Unlock.HangUpSection] = 11;
   progress[Unlock.Level] = 31;
   expect(allowed()).toEqual([false, false, false]);
-  unlocks.clearCacheByType([Unlock.HangUpSection]);
+  unlockMgr.clearCacheByType([Unlock.HangUpSection]);
   expect(allowed()).toEqual([true, false, false]);
-  unlocks.clearCacheByType([Unlock.Level]);
+  unlockMgr.clearCacheByType([Unlock.Level]);
   expect(allowed()).toEqual([true, true, true]);
   expect(onUpdate).toHaveBeenCalledTimes(2);
 
   progress[Unlock.Level] = 1;
-  unlocks._beforeRestart();
+  unlockMgr._beforeRestart();
   expect(allowed()).toEqual([true, false, false]);
-  takeBack();
+  restoreRows();
 });
 
 test("the server's days begin at midnight, which dispatches an event once", () => {
-  const takeBack = stubRows(UnlockLO.store, [row(-1, condition(Unlock.ServerOpenDay, 2))]);
+  const restoreRows = stubRows(UnlockLO.store, [unlockRow(-1, createCondition(Unlock.ServerOpenDay, 2))]);
   const onUpdate = vi.fn();
-  unlocks.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
-  expect(unlocks.checkPass(-1)).toMatchObject({ allow: false, ext: { openDt: opening - 20 * 3600 + 2 * day } });
+  unlockMgr.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
+  expect(unlockMgr.checkPass(-1)).toMatchObject({
+    allow: false,
+    ext: { openDt: serverOpenTime - 20 * 3600 + 2 * day },
+  });
   clock.step((day + 4 * 3600) * 1000 - 1000);
   GameMgr.Ins.pingTimeoutFunc();
-  expect([unlocks.checkPass(-1).allow, onUpdate.mock.calls.length]).toEqual([false, 0]);
+  expect([unlockMgr.checkPass(-1).allow, onUpdate.mock.calls.length]).toEqual([false, 0]);
   clock.step(1000);
-  expect(unlocks.checkPass(-1).allow).toBe(true);
+  expect(unlockMgr.checkPass(-1).allow).toBe(true);
   for (let i = 0; i < 2; i++) GameMgr.Ins.pingTimeoutFunc();
   expect(onUpdate).toHaveBeenCalledOnce();
-  takeBack();
+  restoreRows();
 });
 
 test('shows why a module is locked only if tips are requested', () => {
-  const takeBack = stubRows(UnlockLO.store, [
-    row(-1, condition(Unlock.Level, 31)),
-    row(-2, condition(Unlock.Level, 1)),
+  const restoreRows = stubRows(UnlockLO.store, [
+    unlockRow(-1, createCondition(Unlock.Level, 31)),
+    unlockRow(-2, createCondition(Unlock.Level, 1)),
   ]);
   const show = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
-  unlocks.checkPass(-1, false);
-  unlocks.checkPass(-2, true);
-  expect([unlocks.checkPass(undefined, true).allow, unlocks.checkPass(-3, true).allow]).toEqual([true, true]);
+  unlockMgr.checkPass(-1, false);
+  unlockMgr.checkPass(-2, true);
+  expect([unlockMgr.checkPass(undefined, true).allow, unlockMgr.checkPass(-3, true).allow]).toEqual([true, true]);
   expect(show).not.toHaveBeenCalled();
-  unlocks.checkPass(-1, true);
+  unlockMgr.checkPass(-1, true);
   expect(show).toHaveBeenCalledExactlyOnceWith('人物等级达到31级后开启');
-  takeBack();
+  restoreRows();
 });

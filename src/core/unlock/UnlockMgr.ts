@@ -23,7 +23,7 @@ export enum UnlockMgrEventType {
 const UNCACHED_KINDS = [Unlock.ServerOpenDay, Unlock.Task, Unlock.HeroLevel];
 
 /** Whether the player has reached a value. */
-type Check = (value: number) => boolean;
+type UnlockCheck = (value: number) => boolean;
 
 /** Decides which features are unlocked for the player. */
 @RefClass
@@ -32,11 +32,11 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     return singleton(UnlockMgr);
   }
 
-  private readonly checks = new Map<Unlock, Check>([
+  private readonly checks = new Map<Unlock, UnlockCheck>([
     [Unlock.Enable, (value) => value !== 0],
     [
       Unlock.ServerOpenDay,
-      (days) => TimerManager.Ins.getServerTime() >= (openingDay(days) ?? Number.POSITIVE_INFINITY),
+      (days) => TimerManager.Ins.getServerTime() >= (serverDayStart(days) ?? Number.POSITIVE_INFINITY),
     ],
   ]);
   private readonly answers = new Map<Unlock, Map<number, UnlockInfo>>();
@@ -50,7 +50,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
    * Registers the check for one kind of condition. Features do this when they enter the game; until then, conditions of
    * this kind aren't met.
    */
-  setCheck(kind: Unlock, check: Check): void {
+  setCheck(kind: Unlock, check: UnlockCheck): void {
     this.checks.set(kind, check);
     this.clearAnswers([kind]);
   }
@@ -81,9 +81,9 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     const { demands, missing, isAnyEnough, allow } = evaluateCondition(condition, (kind, value) =>
       this.isMet(kind, value),
     );
-    const asked = (part: Unlock) => demands.find((demand) => demand.kind === part)?.value;
-    const level = asked(Unlock.Level) ?? 0;
-    const days = asked(Unlock.ServerOpenDay);
+    const requiredValue = (simpleKind: Unlock) => demands.find((demand) => demand.kind === simpleKind)?.value;
+    const level = requiredValue(Unlock.Level) ?? 0;
+    const days = requiredValue(Unlock.ServerOpenDay);
 
     info.condition = condition;
     info.allow = allow;
@@ -92,8 +92,8 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     info.ext = {
       tips: info.allow ? '' : lockTip(missing, isAnyEnough),
       requestLevel: level,
-      viplevel: asked(Unlock.VipLevel) ?? 0,
-      openDt: days === undefined ? 0 : (openingDay(days) ?? 0),
+      viplevel: requiredValue(Unlock.VipLevel) ?? 0,
+      openDt: days === undefined ? 0 : (serverDayStart(days) ?? 0),
       lockType: condition[0],
       needOpen: !info.allow,
     };
@@ -128,24 +128,25 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     const info = createUnlockInfo(moduleId);
     this.checkPassForInfo(condition, info);
     info.ext.needOpen ||= !TimerManager.Ins.isEntranceOpen(moduleId);
-    if (simpleKindsOf(kind).some((part) => UNCACHED_KINDS.includes(part)) || EntranceTimeLO.get(moduleId)) {
+    if (simpleKindsOf(kind).some((simpleKind) => UNCACHED_KINDS.includes(simpleKind)) || EntranceTimeLO.get(moduleId)) {
       if (!this.watched.has(moduleId)) this.watched.set(moduleId, !info.ext.needOpen);
       return info;
     }
-    const answers = this.answers.get(kind) ?? new Map<number, UnlockInfo>();
-    this.answers.set(kind, answers.set(moduleId, info));
+    const infos = this.answers.get(kind) ?? new Map<number, UnlockInfo>();
+    this.answers.set(kind, infos.set(moduleId, info));
     return info;
   }
 
   private clearAnswers(kinds: readonly Unlock[]): void {
     for (const kind of this.answers.keys()) {
-      if (kinds.includes(kind) || simpleKindsOf(kind).some((part) => kinds.includes(part))) this.answers.delete(kind);
+      if (kinds.includes(kind) || simpleKindsOf(kind).some((simpleKind) => kinds.includes(simpleKind)))
+        this.answers.delete(kind);
     }
   }
 }
 
 /** Epoch seconds of the midnight that begins a day of the server. The day on which the server was opened is 0. */
-function openingDay(days: number): number | undefined {
+function serverDayStart(days: number): number | undefined {
   const time = TimerManager.Ins.getTimeInDaysAfterServerOpen(days);
   return time && time + TimerManager.Ins.getLeftTime2(time, [0, 0, 0]);
 }

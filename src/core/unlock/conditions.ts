@@ -9,7 +9,7 @@ export interface Requirement {
 }
 
 /** Conditions that combine several kinds, in the order of the condition's values. */
-const compounds: Partial<Record<Unlock, readonly Unlock[]>> = {
+const compoundKinds: Partial<Record<Unlock, readonly Unlock[]>> = {
   [Unlock.LevelOrVipLevel]: [Unlock.Level, Unlock.VipLevel],
   [Unlock.LevelAndVipLevel]: [Unlock.Level, Unlock.VipLevel],
   [Unlock.VipLevelTask]: [Unlock.VipLevel, Unlock.Task],
@@ -19,7 +19,7 @@ const compounds: Partial<Record<Unlock, readonly Unlock[]>> = {
   [Unlock.ServerOpenDayAndRoleSectionLevel]: [Unlock.ServerOpenDay, Unlock.RoleSectionLevel],
 };
 
-export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => compounds[kind] ?? [kind];
+export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => compoundKinds[kind] ?? [kind];
 
 /**
  * Evaluates a condition: returns all its demands, those that aren't met, whether one is enough, and whether the
@@ -28,12 +28,14 @@ export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => compounds[kind
 export function evaluateCondition(condition: UnlockCondition, isMet: (kind: Unlock, value: number) => boolean) {
   const kind: Unlock = condition[0];
   const isAnyEnough = kind === Unlock.LevelOrVipLevel;
-  const demands = simpleKindsOf(kind).map((part, i): Requirement => ({ kind: part, value: condition[i + 1] ?? 0 }));
+  const demands = simpleKindsOf(kind).map(
+    (simpleKind, i): Requirement => ({ kind: simpleKind, value: condition[i + 1] ?? 0 }),
+  );
   const missing = demands.filter((demand) => !isMet(demand.kind, demand.value));
   return { demands, missing, isAnyEnough, allow: missing.length < (isAnyEnough ? demands.length : 1) };
 }
 
-const words: Partial<Record<Unlock, (value: number) => string>> = {
+const requirementTexts: Partial<Record<Unlock, (value: number) => string>> = {
   [Unlock.Level]: (level) => `人物等级达到${level}级`,
   [Unlock.VipLevel]: (level) => `VIP等级达到${level}级`,
   [Unlock.GuildLevel]: (level) => `联盟等级达到${level}级`,
@@ -47,6 +49,6 @@ const words: Partial<Record<Unlock, (value: number) => string>> = {
 
 /** Text that tells the player what is missing for a condition. */
 export function lockTip(missing: readonly Requirement[], isAnyEnough: boolean): string {
-  const parts = missing.map(({ kind, value }) => words[kind]?.(value));
+  const parts = missing.map(({ kind, value }) => requirementTexts[kind]?.(value));
   return parts.includes(undefined) ? '敬请期待' : `${parts.join(isAnyEnough ? '或' : '且')}后开启`;
 }

@@ -8,16 +8,16 @@ type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
 /** Requests a feature's data as soon as the feature is unlocked, and again after each new connection. */
 export function fetchWhenOpen(owner: Owner, moduleId: MODULE_Common_Enum, fetch: () => void): void {
-  let isAsked = false;
-  const ask = () => {
-    if (isAsked || !UnlockMgr.Ins.checkPass(moduleId).allow) return;
-    isAsked = true;
+  let hasFetched = false;
+  const fetchIfUnlocked = () => {
+    if (hasFetched || !UnlockMgr.Ins.checkPass(moduleId).allow) return;
+    hasFetched = true;
     fetch();
   };
-  owner.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, ask);
+  owner.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, fetchIfUnlocked);
   owner.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, () => {
-    isAsked = false;
-    ask();
+    hasFetched = false;
+    fetchIfUnlocked();
   });
-  ask();
+  fetchIfUnlocked();
 }

@@ -13,7 +13,7 @@ import { NumberFormatUtils } from './NumberFormatUtils';
 const starImages = ['xingxing', 'xxzi', 'xxcheng', 'xxhong', 'dxxjin', 'dxxzi', 'dxxcheng', 'dxxhong'];
 
 /** Distance in pixels between a detail pop-up, the node that opened it and the edges of the screen. */
-const gap = 12;
+const popupMargin = 12;
 
 /** Formats attributes and stars, and finds the names and icons of entities. */
 export class GeneralConfig {
@@ -56,9 +56,9 @@ export class GeneralConfig {
 
   /** Like `getAttrValueStr`, but shortens large flat values, for example to 12.3万. */
   static getAttrShortStr(type: number, value: number | undefined, decimals?: number): string {
-    const shown = GeneralConfig.getAttrValue(type, value, decimals);
+    const displayedValue = GeneralConfig.getAttrValue(type, value, decimals);
     const suffix = GeneralConfig.getAttrSuffix(type);
-    return suffix ? shown + suffix : NumberFormatUtils.formatNumStyle1(shown);
+    return suffix ? displayedValue + suffix : NumberFormatUtils.formatNumStyle1(displayedValue);
   }
 
   /** Text like "攻击+120". */
@@ -69,8 +69,8 @@ export class GeneralConfig {
   /** Adds the values of both lists by type. If `first` contains a type twice, only the later value counts. */
   static AttrAddAttr(first: AttrList, second: AttrList): [type: number, value: number][] {
     const sums = new Map<number, number>();
-    for (const [type, value] of first) sums.set(Number(type), whole(value));
-    for (const [type, value] of second) sums.set(Number(type), (sums.get(Number(type)) ?? 0) + whole(value));
+    for (const [type, value] of first) sums.set(Number(type), toInteger(value));
+    for (const [type, value] of second) sums.set(Number(type), (sums.get(Number(type)) ?? 0) + toInteger(value));
     return [...sums].sort(([a], [b]) => a - b);
   }
 
@@ -103,19 +103,19 @@ export class GeneralConfig {
   static setItemDetailViewPos(opener: Rect, node: Node): void {
     const { viewport } = engine;
     const { width, height } = node;
-    const right = viewport.width / 2 - gap - width / 2;
-    const top = viewport.height / 2 - viewport.safeTop - gap - height / 2;
-    const bottom = -viewport.height / 2 + viewport.safeBottom + gap + height / 2;
-    const above = opener.y + opener.height + gap + height / 2;
-    const middle = Mathf.clamp(opener.x + opener.width / 2, -right, right);
-    const level = above <= top ? above : Mathf.clamp(opener.y - gap - height / 2, bottom, top);
+    const right = viewport.width / 2 - popupMargin - width / 2;
+    const top = viewport.height / 2 - viewport.safeTop - popupMargin - height / 2;
+    const bottom = -viewport.height / 2 + viewport.safeBottom + popupMargin + height / 2;
+    const centerYAbove = opener.y + opener.height + popupMargin + height / 2;
+    const centerX = Mathf.clamp(opener.x + opener.width / 2, -right, right);
+    const centerY = centerYAbove <= top ? centerYAbove : Mathf.clamp(opener.y - popupMargin - height / 2, bottom, top);
 
-    const place = GeneralConfig._tempPos;
-    node.parent?.toLocal(middle, level, place);
-    node.setPosition(place.x + (node.anchorX - 0.5) * width, place.y + (node.anchorY - 0.5) * height);
+    const position = GeneralConfig._tempPos;
+    node.parent?.toLocal(centerX, centerY, position);
+    node.setPosition(position.x + (node.anchorX - 0.5) * width, position.y + (node.anchorY - 0.5) * height);
   }
 }
 
 type AttrList = readonly (readonly [type: number | string, value: number | string])[];
 
-const whole = (value: number | string): number => Math.trunc(Number(value)) || 0;
+const toInteger = (value: number | string): number => Math.trunc(Number(value)) || 0;

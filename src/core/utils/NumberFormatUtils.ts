@@ -3,7 +3,7 @@ import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
 
 /** Numbers from this one on are shortened. */
-const longNumber = 10_000;
+const minShortenedNumber = 10_000;
 
 export class NumberFormatUtils {
   /**
@@ -11,10 +11,11 @@ export class NumberFormatUtils {
    * than the player has.
    */
   static formatNumStyle1(value: number): string {
-    const size = Math.abs(value);
-    const unit = size >= longNumber && NUMBER_UNITS.find((candidate) => size >= candidate.size);
+    const absoluteValue = Math.abs(value);
+    const unit =
+      absoluteValue >= minShortenedNumber && NUMBER_UNITS.find((candidate) => absoluteValue >= candidate.size);
     if (!unit) return String(Math.trunc(value) || 0);
-    const amount = size / unit.size;
+    const amount = absoluteValue / unit.size;
     const decimals = amount < 10 ? 2 : amount < 100 ? 1 : 0;
     return `${value < 0 ? '-' : ''}${Mathf.floor(amount, decimals)}${unit.name}`;
   }

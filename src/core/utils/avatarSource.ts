@@ -11,12 +11,12 @@ export const DEFAULT_FRAME = 'ui/battle/ui/zd_img_touxianghongbian';
  * players can send any text here, so all other addresses are ignored.
  */
 export function avatarSource(avatar = ''): string {
-  return isHostPicture(avatar) ? avatar : artSource(avatar) || artSource(defaultAvatar());
+  return isHostPicture(avatar) ? avatar : gamePicturePath(avatar) || gamePicturePath(defaultAvatar());
 }
 
 /** Path of the frame around a player's avatar. */
 export const frameSource = (frame = ''): string =>
-  frame === DEFAULT_FRAME ? `resources/${DEFAULT_FRAME}` : artSource(frame) || frameSource(DEFAULT_FRAME);
+  frame === DEFAULT_FRAME ? `resources/${DEFAULT_FRAME}` : gamePicturePath(frame) || frameSource(DEFAULT_FRAME);
 
 /** Avatar of players who haven't chosen one. */
 export const defaultAvatar = (): string => ConstLO.value('DefaultAvatar')?.[0] ?? '';
@@ -32,7 +32,7 @@ export function isHostPicture(address: string): boolean {
 }
 
 /** Path of a picture of the game. `name` may include the folder or not; names that could lead elsewhere give ''. */
-function artSource(name: string): string {
+function gamePicturePath(name: string): string {
   if (!name || name.includes('..') || name.includes(':')) return '';
   return name.startsWith(artFolder) ? name : artFolder + name;
 }

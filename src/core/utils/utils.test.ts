@@ -71,14 +71,14 @@ test('a detail pop-up is above its opener, below it near the top, and always ins
   parent.addChild(node);
   engine.root.addChild(parent);
   const { height } = engine.viewport;
-  const place = (x: number, y: number) => {
+  const placePopup = (x: number, y: number) => {
     GeneralConfig.setItemDetailViewPos({ x, y, width: 100, height: 100 }, node);
     const { x: left, y: bottom } = node.worldRect();
     return [left, bottom];
   };
-  expect(place(-50, 0)).toEqual([-200, 112]);
-  expect(place(-50, height / 2 - 120)).toEqual([-200, height / 2 - 120 - 312]);
-  expect(place(300, 0)).toEqual([720 / 2 - 12 - 400, 112]);
+  expect(placePopup(-50, 0)).toEqual([-200, 112]);
+  expect(placePopup(-50, height / 2 - 120)).toEqual([-200, height / 2 - 120 - 312]);
+  expect(placePopup(300, 0)).toEqual([720 / 2 - 12 - 400, 112]);
   parent.destroy();
 });
 

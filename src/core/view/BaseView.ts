@@ -14,7 +14,7 @@ import type { NoticePlacement } from '../notice/NoticeDot';
 import { NoticeMgr } from '../notice/NoticeMgr';
 
 /** Seconds in which celebrations ignore taps, so that a player who is still tapping on a fight doesn't close them. */
-const CELEBRATION_GRACE = 1;
+const CELEBRATION_GRACE_TIME = 1;
 
 /** A view that fills the screen. */
 @RefClass
@@ -26,7 +26,7 @@ export class BaseView<D = unknown> extends View<D> {
   readonly coversMenu: boolean = false;
 
   override get graceTime(): number {
-    return this.isCelebration ? CELEBRATION_GRACE : super.graceTime;
+    return this.isCelebration ? CELEBRATION_GRACE_TIME : super.graceTime;
   }
 
   /**
@@ -82,10 +82,10 @@ export class BaseView<D = unknown> extends View<D> {
    */
   lockButton(button: string, next: OnEnd = () => {}): OnEnd {
     const release = this.button(button).lock();
-    const goOn = this.whileShown(next);
+    const callNextIfShown = this.whileShown(next);
     return (failure) => {
       release();
-      goOn(failure);
+      callNextIfShown(failure);
     };
   }
 

@@ -43,7 +43,7 @@ export class PanelMask extends Component {
   }
 
   override lateUpdate(): void {
-    if (this === masks[0]) share();
+    if (this === masks[0]) updateOpacities();
   }
 
   override onDisable(): void {
@@ -51,23 +51,23 @@ export class PanelMask extends Component {
     masks.splice(masks.indexOf(this), 1);
   }
 
-  private fade(seconds: number, strength: number): void {
+  private fade(seconds: number, targetProgress: number): void {
     this.motion?.stop();
     this.motion = tween(this as PanelMask)
-      .to(seconds, { fadeProgress: strength })
+      .to(seconds, { fadeProgress: targetProgress })
       .start();
   }
 }
 
-const foremostFirst = (a: PanelMask, b: PanelMask): number => (isInFront(a.node, b.node) ? -1 : 1);
+const compareFrontToBack = (a: PanelMask, b: PanelMask): number => (isInFront(a.node, b.node) ? -1 : 1);
 
 /** Sets the opacity of each mask, so that all masks together are only as dark as the darkest one. */
-function share(): void {
-  masks.sort(foremostFirst);
+function updateOpacities(): void {
+  masks.sort(compareFrontToBack);
   let darkness = 0;
   for (const { alpha, fadeProgress, node } of masks) {
-    const asked = Math.max(darkness, alpha * fadeProgress);
-    node.opacity = darkness < 1 ? (255 * (asked - darkness)) / (1 - darkness) : 0;
-    darkness = asked;
+    const targetDarkness = Math.max(darkness, alpha * fadeProgress);
+    node.opacity = darkness < 1 ? (255 * (targetDarkness - darkness)) / (1 - darkness) : 0;
+    darkness = targetDarkness;
   }
 }

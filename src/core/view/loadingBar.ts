@@ -3,7 +3,7 @@ import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import type { ResBase } from '#extension/view/ResBase';
 
 /** A view, or a part of one. */
-interface Host {
+interface LoadingBarHost {
   readonly ResBase: ResBase;
   every(seconds: number, run: () => void): number;
   later(seconds: number, run: () => void): number;
@@ -11,13 +11,13 @@ interface Host {
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-type AnyHost = abstract new (...args: any[]) => Host;
+type HostConstructor = abstract new (...args: any[]) => LoadingBarHost;
 
 /**
  * Adds a loading bar to a view: node "bar" fills up, "percentText" shows the percentage, and "tipText" shows changing
  * tips. The bar also moves while the real progress is unknown, and is never behind it.
  */
-export function loadingBar<B extends AnyHost>(base: B) {
+export function loadingBar<B extends HostConstructor>(base: B) {
   abstract class LoadingBar extends base implements ILateUpdate {
     /** Seconds for which a tip is shown. */
     static readonly FunnyTipSwitchTime = 2.5;
@@ -61,8 +61,8 @@ export function loadingBar<B extends AnyHost>(base: B) {
       const { FakerSpeed, FixRate, ToEndTime, CompleteDelayTime } = LoadingBar;
       if (this.progress >= 1) this.#shown = Math.min(1, this.#shown + dt / ToEndTime);
       else {
-        const crept = this.#shown + (FixRate - this.#shown) * Math.min(1, FakerSpeed * dt);
-        this.#shown = Math.max(crept, this.progress * FixRate);
+        const estimatedProgress = this.#shown + (FixRate - this.#shown) * Math.min(1, FakerSpeed * dt);
+        this.#shown = Math.max(estimatedProgress, this.progress * FixRate);
       }
       this.#show();
       if (this.#shown < 1) return;

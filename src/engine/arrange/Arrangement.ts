@@ -12,7 +12,7 @@ export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
 export type ResizeMode = 'none' | 'container' | 'both' | 'children';
 
 /** Children that follow each other along the start axis: a row, a column or a line of a grid. */
-interface Line {
+interface ChildLine {
   nodes: Node[];
   /** Length along the start axis, including the spacings. */
   length: number;
@@ -20,7 +20,7 @@ interface Line {
   thickness: number;
 }
 
-const settings = [
+const comparedSettings = [
   'type',
   'resizeMode',
   'startAxis',
@@ -87,13 +87,13 @@ export class Arrangement extends Component implements Arranging {
 
   /** Whether anything has changed since the last call. */
   private look(): boolean {
-    const { seen, node } = this;
-    let isChanged = seen.shape !== node.shapeVersion || seen.children !== node.childrenVersion;
-    seen.shape = node.shapeVersion;
-    seen.children = node.childrenVersion;
-    for (const name of settings) {
-      if (seen[name] === this[name]) continue;
-      seen[name] = this[name];
+    const { seen: lastValues, node } = this;
+    let isChanged = lastValues.shape !== node.shapeVersion || lastValues.children !== node.childrenVersion;
+    lastValues.shape = node.shapeVersion;
+    lastValues.children = node.childrenVersion;
+    for (const name of comparedSettings) {
+      if (lastValues[name] === this[name]) continue;
+      lastValues[name] = this[name];
       isChanged = true;
     }
     return isChanged;
@@ -107,29 +107,29 @@ export class Arrangement extends Component implements Arranging {
     const lines = this.breakLines(children);
     if (resizeMode === 'container' || resizeMode === 'both') this.wrap(lines);
     const isRow = this.isRow;
-    let across = 0;
+    let crossOffset = 0;
     for (const line of lines) {
       const thickness = type === 'grid' ? line.thickness : this.room(!isRow);
-      let along = 0;
+      let mainOffset = 0;
       for (const child of line.nodes) {
-        this.put(child, isRow, along);
-        const inset = (thickness - this.sizeOf(child, !isRow)) * shares[align];
-        if (type === 'grid' || align !== 'none') this.put(child, !isRow, across + inset);
-        along += this.sizeOf(child, isRow) + this.gap(isRow);
+        this.put(child, isRow, mainOffset);
+        const inset = (thickness - this.sizeOf(child, !isRow)) * alignRatios[align];
+        if (type === 'grid' || align !== 'none') this.put(child, !isRow, crossOffset + inset);
+        mainOffset += this.sizeOf(child, isRow) + this.gap(isRow);
       }
-      across += line.thickness + this.gap(!isRow);
+      crossOffset += line.thickness + this.gap(!isRow);
     }
   }
 
-  private breakLines(children: Node[]): Line[] {
+  private breakLines(children: Node[]): ChildLine[] {
     const isRow = this.isRow;
-    const room = this.type === 'grid' ? this.room(isRow) : Number.POSITIVE_INFINITY;
-    const lines: Line[] = [];
-    let line: Line | undefined;
+    const available = this.type === 'grid' ? this.room(isRow) : Number.POSITIVE_INFINITY;
+    const lines: ChildLine[] = [];
+    let line: ChildLine | undefined;
     for (const child of children) {
       const size = this.sizeOf(child, isRow);
       // Allows for rounding errors when a child fits exactly.
-      if (!line || line.length + this.gap(isRow) + size > room + 0.01) {
+      if (!line || line.length + this.gap(isRow) + size > available + 0.01) {
         line = { nodes: [], length: -this.gap(isRow), thickness: 0 };
         lines.push(line);
       }
@@ -153,22 +153,22 @@ export class Arrangement extends Component implements Arranging {
    * Resizes the node to its content: a row to its length, a grid to all of its lines. Without content the size is 0,
    * without padding.
    */
-  private wrap(lines: Line[]): void {
+  private wrap(lines: ChildLine[]): void {
     const { isRow } = this;
-    let content = lines[0]?.length ?? 0;
+    let contentLength = lines[0]?.length ?? 0;
     if (this.type === 'grid') {
-      content = -this.gap(!isRow);
-      for (const line of lines) content += line.thickness + this.gap(!isRow);
+      contentLength = -this.gap(!isRow);
+      for (const line of lines) contentLength += line.thickness + this.gap(!isRow);
     }
     const isAlongX = isRow === (this.type !== 'grid');
-    this.resize(isAlongX, content);
+    this.resize(isAlongX, contentLength);
     if (this.resizeMode === 'both') this.resize(!isAlongX, lines[0]?.thickness ?? 0);
   }
 
-  private resize(isHorizontal: boolean, content: number): void {
+  private resize(isHorizontal: boolean, contentLength: number): void {
     const { node } = this;
-    if (isHorizontal) node.width = content > 0 ? content + this.paddingLeft + this.paddingRight : 0;
-    else node.height = content > 0 ? content + this.paddingTop + this.paddingBottom : 0;
+    if (isHorizontal) node.width = contentLength > 0 ? contentLength + this.paddingLeft + this.paddingRight : 0;
+    else node.height = contentLength > 0 ? contentLength + this.paddingTop + this.paddingBottom : 0;
   }
 
   /** Positions a child along one axis. `offset` is the distance from the side where the children start. */
@@ -207,4 +207,4 @@ export class Arrangement extends Component implements Arranging {
   }
 }
 
-const shares = { none: 0, start: 0, center: 0.5, end: 1 };
+const alignRatios = { none: 0, start: 0, center: 0.5, end: 1 };

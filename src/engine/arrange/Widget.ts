@@ -48,20 +48,20 @@ export class Widget extends Component implements Arranging {
     const { parent } = node;
     if (!parent) return false;
     const { safeTop, safeBottom } = engine.viewport;
-    const left = pixels(this.left, parent.width);
-    const right = pixels(this.right, parent.width);
-    const above = safeTop * (Number(this.isInSafeArea) - Number(this.extendsToTop));
-    const below = safeBottom * (Number(this.isInSafeArea) - Number(this.extendsToBottom));
-    const top = pixels(this.top, parent.height, above);
-    const bottom = pixels(this.bottom, parent.height, below);
+    const left = toPixels(this.left, parent.width);
+    const right = toPixels(this.right, parent.width);
+    const topInset = safeTop * (Number(this.isInSafeArea) - Number(this.extendsToTop));
+    const bottomInset = safeBottom * (Number(this.isInSafeArea) - Number(this.extendsToBottom));
+    const top = toPixels(this.top, parent.height, topInset);
+    const bottom = toPixels(this.bottom, parent.height, bottomInset);
 
     const width = left !== null && right !== null ? Math.max(0, parent.width - left - right) : node.width;
     const height = top !== null && bottom !== null ? Math.max(0, parent.height - top - bottom) : node.height;
     const isResized = width !== node.width || height !== node.height;
     if (isResized) node.setSize(width, height);
 
-    const fromLeft = edge(left, right, pixels(this.horizontalCenter, parent.width), parent.width - width);
-    const fromBottom = edge(bottom, top, pixels(this.verticalCenter, parent.height), parent.height - height);
+    const fromLeft = edgeDistance(left, right, toPixels(this.horizontalCenter, parent.width), parent.width - width);
+    const fromBottom = edgeDistance(bottom, top, toPixels(this.verticalCenter, parent.height), parent.height - height);
     const x = fromLeft === null ? null : fromLeft - parent.anchorX * parent.width + node.anchorX * width;
     const y = fromBottom === null ? null : fromBottom - parent.anchorY * parent.height + node.anchorY * height;
     if (x !== null && x !== this.seenX) node.x = x;
@@ -82,16 +82,21 @@ export class Widget extends Component implements Arranging {
   }
 }
 
-function pixels(margin: Margin, room: number, extra = 0): number | null {
+function toPixels(margin: Margin, parentLength: number, inset = 0): number | null {
   if (margin === null) return null;
-  return (typeof margin === 'number' ? margin : (Number.parseFloat(margin) / 100) * room) + extra;
+  return (typeof margin === 'number' ? margin : (Number.parseFloat(margin) / 100) * parentLength) + inset;
 }
 
 /**
  * Distance between the left or lower edges of node and parent. `freeLength` is the parent's length minus the node's.
  */
-function edge(near: number | null, far: number | null, center: number | null, spare: number): number | null {
-  if (near !== null) return near;
-  if (far !== null) return spare - far;
-  return center === null ? null : spare / 2 + center;
+function edgeDistance(
+  nearMargin: number | null,
+  farMargin: number | null,
+  center: number | null,
+  freeLength: number,
+): number | null {
+  if (nearMargin !== null) return nearMargin;
+  if (farMargin !== null) return freeLength - farMargin;
+  return center === null ? null : freeLength / 2 + center;
 }

@@ -6,7 +6,7 @@ import { Label } from '../text/Label';
 import { Arrangement } from './Arrangement';
 import { Widget } from './Widget';
 
-function add(parent: Node, width: number, height: number, x = 0, y = 0): Node {
+function addNode(parent: Node, width: number, height: number, x = 0, y = 0): Node {
   const node = new Node(`${parent.name}.${parent.children.length}`);
   node.setSize(width, height);
   node.setPosition(x, y);
@@ -14,8 +14,8 @@ function add(parent: Node, width: number, height: number, x = 0, y = 0): Node {
   return node;
 }
 
-const placeOf = ({ x, y, width, height }: Node) => [x, y, width, height];
-const places = (node: Node) => node.children.map(({ x, y }) => [x, y]);
+const boundsOf = ({ x, y, width, height }: Node) => [x, y, width, height];
+const childPositions = (node: Node) => node.children.map(({ x, y }) => [x, y]);
 
 afterEach(() => {
   Log.setSink(null);
@@ -24,18 +24,18 @@ afterEach(() => {
 });
 
 test('a widget aligns its node to edges, percentages and centres, and ignores sides that are not set', () => {
-  const parent = add(engine.root, 200, 100);
+  const parent = addNode(engine.root, 200, 100);
   parent.setAnchor(0, 0);
-  const node = add(parent, 20, 10, 7, 8);
+  const node = addNode(parent, 20, 10, 7, 8);
   const widget = node.addComponent(Widget, { right: 5 });
   engine.step(0);
-  expect(placeOf(node)).toEqual([185, 8, 20, 10]);
+  expect(boundsOf(node)).toEqual([185, 8, 20, 10]);
   Object.assign(widget, { left: '10%', top: 3 });
   engine.step(0);
-  expect(placeOf(node)).toEqual([107.5, 92, 175, 10]);
+  expect(boundsOf(node)).toEqual([107.5, 92, 175, 10]);
   Object.assign(widget, { left: null, right: null, top: null, horizontalCenter: 4, verticalCenter: 0 });
   engine.step(0);
-  expect(placeOf(node)).toEqual([104, 50, 175, 10]);
+  expect(boundsOf(node)).toEqual([104, 50, 175, 10]);
 
   // A node that is moved by code stays there until the result changes or `updateAlignment` is called.
   node.x = 0;
@@ -49,22 +49,22 @@ test('a widget aligns its node to edges, percentages and centres, and ignores si
 });
 
 test('a safe widget avoids the notch and the home bar', () => {
-  const before = engine.viewport;
-  const layer = add(engine.root, 720, 10);
+  const originalViewport = engine.viewport;
+  const layer = addNode(engine.root, 720, 10);
   layer.addComponent(Widget, { top: 0, bottom: 0, isInSafeArea: true });
-  engine.resize({ ...before, height: 1500, safeTop: 60, safeBottom: 20 });
+  engine.resize({ ...originalViewport, height: 1500, safeTop: 60, safeBottom: 20 });
   engine.step(0);
-  expect(placeOf(layer)).toEqual([0, -20, 720, 1420]);
-  engine.resize(before);
+  expect(boundsOf(layer)).toEqual([0, -20, 720, 1420]);
+  engine.resize(originalViewport);
 });
 
 test('rows, columns and grids position only their active children', () => {
-  const box = add(engine.root, 100, 100);
-  for (const size of [10, 20, 30, 40]) add(box, size, 10, 0, 5);
+  const box = addNode(engine.root, 100, 100);
+  for (const size of [10, 20, 30, 40]) addNode(box, size, 10, 0, 5);
   box.children[1].active = false;
   const row = box.addComponent(Arrangement, { type: 'horizontal', spacingX: 5, paddingLeft: 10 });
   engine.step(0);
-  expect(places(box)).toEqual([
+  expect(childPositions(box)).toEqual([
     [-35, 5],
     [0, 5],
     [-10, 5],
@@ -72,7 +72,7 @@ test('rows, columns and grids position only their active children', () => {
   ]);
   Object.assign(row, { horizontalDirection: 'right-to-left', align: 'end' });
   engine.step(0);
-  expect(places(box)).toEqual([
+  expect(childPositions(box)).toEqual([
     [45, -45],
     [0, 5],
     [20, -45],
@@ -81,7 +81,7 @@ test('rows, columns and grids position only their active children', () => {
   Object.assign(row, { type: 'vertical', align: 'center', resizeMode: 'container', spacingY: 2, paddingLeft: 0 });
   engine.step(0);
   expect(box.height).toBe(34);
-  expect(places(box)).toEqual([
+  expect(childPositions(box)).toEqual([
     [0, 12],
     [0, 5],
     [0, 0],
@@ -90,9 +90,9 @@ test('rows, columns and grids position only their active children', () => {
 });
 
 test('a grid has as many columns as fit, and adapts its height to its rows', () => {
-  const grid = add(engine.root, 500, 10);
+  const grid = addNode(engine.root, 500, 10);
   grid.setAnchor(0, 1);
-  for (let i = 0; i < 10; i++) add(grid, 100, 50);
+  for (let i = 0; i < 10; i++) addNode(grid, 100, 50);
   const { node } = grid.addComponent(Arrangement, {
     type: 'grid',
     spacingX: 20,
@@ -101,7 +101,7 @@ test('a grid has as many columns as fit, and adapts its height to its rows', () 
   });
   engine.step(0);
   expect(node.height).toBe(170);
-  expect([places(grid)[3], places(grid)[4], places(grid)[9]]).toEqual([
+  expect([childPositions(grid)[3], childPositions(grid)[4], childPositions(grid)[9]]).toEqual([
     [410, -25],
     [50, -85],
     [170, -145],
@@ -109,21 +109,21 @@ test('a grid has as many columns as fit, and adapts its height to its rows', () 
   grid.getComponent(Arrangement)!.startAxis = 'vertical';
   grid.height = 110;
   engine.step(0);
-  expect([node.width, places(grid)[1], places(grid)[2]]).toEqual([580, [50, -85], [170, -25]]);
+  expect([node.width, childPositions(grid)[1], childPositions(grid)[2]]).toEqual([580, [50, -85], [170, -25]]);
 });
 
 test('texts, nested containers and widgets get their final size within one frame', () => {
-  const panel = add(engine.root, 300, 0);
+  const panel = addNode(engine.root, 300, 0);
   panel.addComponent(Arrangement, { type: 'vertical', resizeMode: 'container', paddingTop: 10, paddingBottom: 10 });
-  const ground = add(engine.root, 0, 0);
-  const group = add(panel, 300, 0);
+  const background = addNode(engine.root, 0, 0);
+  const group = addNode(panel, 300, 0);
   const column = group.addComponent(Arrangement, { type: 'vertical', resizeMode: 'container' });
-  const label = add(group, 60, 0).addComponent(Label, { fontSize: 20, lineHeight: 30, overflow: 'resize-height' });
-  panel.addChild(ground);
-  ground.addComponent(Widget, { left: 0, right: 0 });
+  const label = addNode(group, 60, 0).addComponent(Label, { fontSize: 20, lineHeight: 30, overflow: 'resize-height' });
+  panel.addChild(background);
+  background.addComponent(Widget, { left: 0, right: 0 });
   label.string = '一二三四五';
   engine.step(0);
-  expect([group.height, panel.height, ground.width]).toEqual([60, 80, 300]);
+  expect([group.height, panel.height, background.width]).toEqual([60, 80, 300]);
   label.string = '一二三四五六七';
   panel.getComponent(Arrangement)!.updateLayout();
   expect([group.height, panel.height]).toEqual([90, 110]);
@@ -134,15 +134,15 @@ test('texts, nested containers and widgets get their final size within one frame
 });
 
 test('nodes that enlarge each other endlessly are logged once and no longer arranged', () => {
-  const lines: unknown[] = [];
-  Log.setSink((_level, values) => lines.push(...values));
-  const box = add(engine.root, 100, 100);
-  const child = add(box, 10, 10);
+  const loggedValues: unknown[] = [];
+  Log.setSink((_level, values) => loggedValues.push(...values));
+  const box = addNode(engine.root, 100, 100);
+  const child = addNode(box, 10, 10);
   box.addComponent(Arrangement, { type: 'horizontal', resizeMode: 'container', paddingLeft: 10 });
   child.addComponent(Widget, { left: 0, right: 0 });
   engine.step(0);
   const { width } = box;
   engine.step(0);
   expect(box.width).toBe(width);
-  expect(lines).toEqual([`These nodes resize each other endlessly: "${box.name}", "${child.name}"`]);
+  expect(loggedValues).toEqual([`These nodes resize each other endlessly: "${box.name}", "${child.name}"`]);
 });

@@ -20,7 +20,7 @@ export interface ArrangementListener extends Component {
  * Maximum number of passes in a frame. Nested containers need one for each level; more means that nodes resize each
  * other endlessly.
  */
-const mostRounds = 24;
+const maxPasses = 24;
 
 /** Computes sizes and positions once per frame, before drawing and before the next frame's callbacks. */
 class Arranger {
@@ -30,12 +30,12 @@ class Arranger {
   private readonly changed = new Set<Component>();
   private readonly reported = new WeakSet<Component>();
 
-  add(member: Arranging): void {
-    this.members.add(member);
+  add(component: Arranging): void {
+    this.members.add(component);
   }
 
-  remove(member: Arranging): void {
-    this.members.remove(member);
+  remove(component: Arranging): void {
+    this.members.remove(component);
   }
 
   /** Requests that a text is measured within this frame. */
@@ -44,40 +44,40 @@ class Arranger {
   }
 
   /** Requests a call of `onArranged` within this frame, once all sizes are known. */
-  rest(member: ArrangementListener): void {
-    this.resting.add(member);
+  rest(component: ArrangementListener): void {
+    this.resting.add(component);
   }
 
   settle(): void {
-    for (let round = 0; round < mostRounds; round++) {
+    for (let pass = 0; pass < maxPasses; pass++) {
       this.changed.clear();
       this.texts.run(measure);
       this.members.visitAll(this.visit, undefined);
       if (this.changed.size > 0 || this.texts.size > 0) continue;
       if (this.resting.size === 0) return;
-      this.resting.run(rest);
+      this.resting.run(notifyArranged);
     }
     this.giveUp();
   }
 
-  private readonly visit = (member: Arranging): void => {
-    if (member.arrange()) this.changed.add(member);
+  private readonly visit = (component: Arranging): void => {
+    if (component.arrange()) this.changed.add(component);
   };
 
   /** Stops arranging components that change each other endlessly, until they are enabled again. */
   private giveUp(): void {
-    for (const member of this.changed) this.members.remove(member as Arranging);
+    for (const component of this.changed) this.members.remove(component as Arranging);
     this.texts.run((text) => this.changed.add(text));
-    const culprits = [...this.changed].filter((member) => !this.reported.has(member));
+    const culprits = [...this.changed].filter((component) => !this.reported.has(component));
     if (culprits.length === 0) return;
-    for (const member of culprits) this.reported.add(member);
-    const names = new Set(culprits.map((member) => `"${member.node.name}"`));
+    for (const component of culprits) this.reported.add(component);
+    const names = new Set(culprits.map((component) => `"${component.node.name}"`));
     Log.warn(`These nodes resize each other endlessly: ${[...names].join(', ')}`);
   }
 }
 
 const measure = (text: Sizer): void => text.measure();
-const rest = (member: ArrangementListener): void => member.onArranged();
+const notifyArranged = (component: ArrangementListener): void => component.onArranged();
 
 export const arranger = new Arranger();
 

@@ -16,11 +16,11 @@ export class AssetCache {
 
   /** Adds an asset, which gets the key as its id. Returns the existing asset if the key is already taken. */
   add<T extends Asset>(key: string, asset: T): T {
-    const present = this.assets.get(key);
-    if (present) return present as T;
+    const existing = this.assets.get(key);
+    if (existing) return existing as T;
     asset.uuid = key;
     this.assets.set(key, asset);
-    for (const used of asset.dependencies) this.addRef(used);
+    for (const dependency of asset.dependencies) this.addRef(dependency);
     if (asset.refCount === 0) this.idleSince.set(asset, clock.now());
     return asset;
   }
@@ -42,13 +42,13 @@ export class AssetCache {
     this.assets.delete(asset.uuid);
     this.idleSince.delete(asset);
     asset.release();
-    for (const used of asset.dependencies) this.releaseRef(used);
+    for (const dependency of asset.dependencies) this.releaseRef(dependency);
   }
 
   /** Frees assets that have been unused for at least this time. */
-  sweep(keepMilliseconds: number): void {
+  sweep(minIdleMilliseconds: number): void {
     const now = clock.now();
-    for (const [asset, since] of this.idleSince) if (now - since >= keepMilliseconds) this.remove(asset);
+    for (const [asset, since] of this.idleSince) if (now - since >= minIdleMilliseconds) this.remove(asset);
   }
 
   clear(): void {

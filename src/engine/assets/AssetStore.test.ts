@@ -29,12 +29,12 @@ const index: BundleIndex = {
   layouts: 'layouts.json',
 };
 
-const sprite = (name: string, path: string) => ({
+const spriteNode = (name: string, path: string) => ({
   name,
   components: [{ type: 'Sprite', props: { spriteFrame: { asset: 'SpriteFrame', path } } }],
 });
 
-const texts: Record<string, string> = {
+const fileContents: Record<string, string> = {
   'bag/index.json': JSON.stringify(index),
   'ext-res/version.json': JSON.stringify({
     'shuzhi/apple.png': 'shuzhi/icons.png#10,20,30,40,-1,5,36,48',
@@ -43,7 +43,7 @@ const texts: Record<string, string> = {
   'bag/good.json': '{"a":1}',
   'bag/bad.json': '{"a":',
   'bag/layouts.json': JSON.stringify({
-    view: { name: 'view', children: [sprite('good', 'bag/ui/box'), sprite('bad', 'bag/ui/broken')] },
+    view: { name: 'view', children: [spriteNode('good', 'bag/ui/box'), spriteNode('bad', 'bag/ui/broken')] },
   }),
 };
 
@@ -54,8 +54,8 @@ class FakeFiles implements FileSource {
   away = '';
   async bytes(url: string) {
     this.ask(url);
-    if (!(url in texts)) throw new Error(`${url}: the server answered 404`);
-    return new TextEncoder().encode(texts[url]);
+    if (!(url in fileContents)) throw new Error(`${url}: the server answered 404`);
+    return new TextEncoder().encode(fileContents[url]);
   }
   async image(url: string) {
     this.ask(url);
@@ -117,12 +117,12 @@ test('errors name the broken file, and a prefab opens without a picture that is 
   await expect(store.load('bag', 'data/bad', JsonAsset)).rejects.toThrow('bag/data/bad.json is not valid JSON');
   await expect(store.load('bag', 'ui/none', SpriteFrame)).rejects.toThrow('There is no file bag/ui/none.png');
   await expect(store.load('shop', 'x', JsonAsset)).rejects.toThrow('shop/index.json: the server answered 404');
-  const lines: string[] = [];
-  Log.setSink((_level, values) => lines.push(values.join(' ')));
+  const loggedLines: string[] = [];
+  Log.setSink((_level, values) => loggedLines.push(values.join(' ')));
   const node = (await store.load('bag', 'view', Prefab)).instantiate();
   expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(store.get('bag', 'ui/box', SpriteFrame));
   expect(node.find('bad')?.getComponent(Sprite)?.spriteFrame).toBe(null);
-  expect(lines).toEqual(['Layout bag/view lacks bag/ui/broken: bag/broken.png cannot be decoded']);
+  expect(loggedLines).toEqual(['Layout bag/view lacks bag/ui/broken: bag/broken.png cannot be decoded']);
   expect(store.get('bag', 'ui/none', TextureAsset)).toBe(null);
 });
 

@@ -15,7 +15,7 @@ export type AssetLoader<T extends Asset> = (bundle: Bundle, path: string, store:
 /** Creates an asset at once if everything it needs is already loaded; otherwise returns null. */
 export type AssetMaker<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => T | null;
 
-interface AssetKind {
+interface AssetTypeLoader {
   load: AssetLoader<Asset>;
   make: AssetMaker<Asset>;
 }
@@ -24,14 +24,14 @@ const decoder = new TextDecoder();
 
 /** Name of the external bundle. It contains separate files, which are listed in a version map. */
 export const externalBundle = 'ext-res';
-const usualVersionMap = 'version.json';
+const defaultVersionMap = 'version.json';
 
 /** Loads assets by bundle, path and type. Each one is created once and then shared through the cache. */
 export class AssetStore {
   readonly cache = new AssetCache();
   /** File that lists the files of the external bundle with their hashed names. */
-  versionMap = usualVersionMap;
-  private readonly kinds = new Map<Class<Asset>, AssetKind>();
+  versionMap = defaultVersionMap;
+  private readonly kinds = new Map<Class<Asset>, AssetTypeLoader>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
   private readonly openBundles = new Map<string, Bundle>();
   private readonly loading = new Map<string, Promise<Asset>>();
@@ -48,7 +48,7 @@ export class AssetStore {
 
   set files(files: FileSource) {
     this.source = files;
-    this.versionMap = usualVersionMap;
+    this.versionMap = defaultVersionMap;
     this.bundles.clear();
     this.openBundles.clear();
     this.loading.clear();
@@ -65,8 +65,8 @@ export class AssetStore {
   };
 
   /** Registers the loader for a type of asset. */
-  register<T extends Asset>(type: Class<T>, load: AssetLoader<T>, make: AssetMaker<T> = () => null): void {
-    this.kinds.set(type, { load, make });
+  register<T extends Asset>(type: Class<T>, load: AssetLoader<T>, create: AssetMaker<T> = () => null): void {
+    this.kinds.set(type, { load, make: create });
   }
 
   loadBundle(name: string): Promise<Bundle> {
@@ -75,7 +75,7 @@ export class AssetStore {
       bundle = this.readIndex(name).then((index) => new Bundle(name, index, this.files));
       this.bundles.set(name, bundle);
       bundle.then(
-        (open) => this.bundles.get(name) === bundle && this.openBundles.set(name, open),
+        (loadedBundle) => this.bundles.get(name) === bundle && this.openBundles.set(name, loadedBundle),
         // After a failure the bundle can be requested again.
         () => this.bundles.delete(name),
       );
@@ -85,9 +85,9 @@ export class AssetStore {
 
   load<T extends Asset>(bundle: string, path: string, type: Class<T>): Promise<T> {
     return this.share(keyOf(type, `${bundle}/${path}`), async () => {
-      const kind = this.kinds.get(type);
-      if (!kind) throw new Error(`No loader is registered for assets of type ${type.name}`);
-      return (await kind.load(await this.loadBundle(bundle), path, this)) as T;
+      const typeLoader = this.kinds.get(type);
+      if (!typeLoader) throw new Error(`No loader is registered for assets of type ${type.name}`);
+      return (await typeLoader.load(await this.loadBundle(bundle), path, this)) as T;
     });
   }
 
@@ -100,10 +100,10 @@ export class AssetStore {
   get<T extends Asset>(bundle: string, path: string, type: Class<T>): T | null {
     const key = keyOf(type, `${bundle}/${path}`);
     const loaded = this.cache.get<T>(key);
-    const open = this.openBundles.get(bundle);
-    if (loaded || !open) return loaded;
-    const made = this.kinds.get(type)?.make(open, path, this);
-    return made ? this.cache.add(key, made as T) : null;
+    const loadedBundle = this.openBundles.get(bundle);
+    if (loaded || !loadedBundle) return loaded;
+    const created = this.kinds.get(type)?.make(loadedBundle, path, this);
+    return created ? this.cache.add(key, created as T) : null;
   }
 
   getPath<T extends Asset>(fullPath: string, type: Class<T>): T | null {
@@ -114,7 +114,7 @@ export class AssetStore {
   loadRemotePicture(url: string): Promise<SpriteFrame> {
     return this.share(keyOf(SpriteFrame, url), async () => {
       const page = new TextureAsset(await this.files.image(url));
-      return wholePicture(this.cache.add(url, page));
+      return createPageFrame(this.cache.add(url, page));
     });
   }
 
@@ -127,16 +127,16 @@ export class AssetStore {
   }
 
   /** Returns the cached asset, joins a running load, or starts a new one. */
-  async share<T extends Asset>(key: string, make: () => Promise<T>): Promise<T> {
-    const ready = this.cache.get<T>(key);
-    if (ready) return ready;
-    const underWay = this.loading.get(key) as Promise<T> | undefined;
-    if (underWay) return underWay;
+  async share<T extends Asset>(key: string, create: () => Promise<T>): Promise<T> {
+    const cached = this.cache.get<T>(key);
+    if (cached) return cached;
+    const pending = this.loading.get(key) as Promise<T> | undefined;
+    if (pending) return pending;
     // False if `files` was replaced while this loaded: the caller still gets the asset, but it isn't cached.
-    const isWanted = (): boolean => this.loading.get(key) === loading;
-    const loading: Promise<T> = make()
-      .then((asset) => (isWanted() ? this.cache.add(key, asset) : asset))
-      .finally(() => isWanted() && this.loading.delete(key));
+    const isCurrent = (): boolean => this.loading.get(key) === loading;
+    const loading: Promise<T> = create()
+      .then((asset) => (isCurrent() ? this.cache.add(key, asset) : asset))
+      .finally(() => isCurrent() && this.loading.delete(key));
     this.loading.set(key, loading);
     return loading;
   }
@@ -145,16 +145,18 @@ export class AssetStore {
    * Frees assets that have been unused for at least this time. Does nothing while something loads, because that may
    * need them.
    */
-  sweep(keepMilliseconds: number): void {
-    if (!this.isLoading) this.cache.sweep(keepMilliseconds);
+  sweep(minIdleMilliseconds: number): void {
+    if (!this.isLoading) this.cache.sweep(minIdleMilliseconds);
   }
 
   private async readIndex(name: string): Promise<BundleIndex> {
     if (name !== externalBundle) return this.readJson(`${name}/index.json`);
-    const usual = () => this.readJson<VersionMap>(`${name}/${usualVersionMap}`);
-    const isUsual = this.versionMap === usualVersionMap;
+    const readDefault = () => this.readJson<VersionMap>(`${name}/${defaultVersionMap}`);
+    const isDefault = this.versionMap === defaultVersionMap;
     // The host may name a version for which the build has no list.
-    const files = await (isUsual ? usual() : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(usual));
+    const files = await (isDefault
+      ? readDefault()
+      : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(readDefault));
     return readVersionMap(files);
   }
 
@@ -178,46 +180,46 @@ assets.register(
   SpriteFrame,
   async (bundle, path, store) => {
     const packed = bundle.picture(path);
-    if (!packed) return wholePicture(await store.load(bundle.name, path, TextureAsset));
+    if (!packed) return createPageFrame(await store.load(bundle.name, path, TextureAsset));
     const file = bundle.page(packed.page);
     const page = await store.share(file, async () => new TextureAsset(await store.files.image(file)));
-    return cutOut(page, packed);
+    return createPackedFrame(page, packed);
   },
   (bundle, path, store) => {
     const packed = bundle.picture(path);
     const page = packed && store.cache.get<TextureAsset>(bundle.page(packed.page));
-    return page && cutOut(page, packed);
+    return page && createPackedFrame(page, packed);
   },
 );
 
 assets.register(Prefab, async (bundle, path, store) => {
   const tree = await bundle.layout(path);
-  const found = new Map<string, Asset>();
+  const loadedAssets = new Map<string, Asset>();
   await Promise.all(
-    assetsOf(tree).map(async ({ asset, path: full }) => {
+    assetsOf(tree).map(async ({ asset, path: assetPath }) => {
       const type = ClassUtils.getClass<Asset>(asset);
       try {
         if (!type) throw new Error(`unknown asset type ${asset}`);
-        found.set(full, await store.loadPath(full, type));
+        loadedAssets.set(assetPath, await store.loadPath(assetPath, type));
       } catch (error) {
         // Loading the whole prefab again may help if the network failed.
         if (error instanceof NetworkError) throw error;
-        Log.error(`Layout ${bundle.name}/${path} lacks ${full}:`, error instanceof Error ? error.message : error);
+        Log.error(`Layout ${bundle.name}/${path} lacks ${assetPath}:`, error instanceof Error ? error.message : error);
       }
     }),
   );
-  const layout = new Prefab(tree, (ref) => found.get(ref.path) ?? null, `${bundle.name}/${path}`);
-  layout.dependencies = [...found.values()];
-  return layout;
+  const prefab = new Prefab(tree, (ref) => loadedAssets.get(ref.path) ?? null, `${bundle.name}/${path}`);
+  prefab.dependencies = [...loadedAssets.values()];
+  return prefab;
 });
 
-function wholePicture(page: TextureAsset): SpriteFrame {
+function createPageFrame(page: TextureAsset): SpriteFrame {
   const frame = new SpriteFrame(page.source, { x: 0, y: 0, width: page.source.width, height: page.source.height });
   frame.dependencies = [page];
   return frame;
 }
 
-function cutOut(page: TextureAsset, { x, y, w, h, trim, border }: PackedPicture): SpriteFrame {
+function createPackedFrame(page: TextureAsset, { x, y, w, h, trim, border }: PackedPicture): SpriteFrame {
   const frame = new SpriteFrame(page.source, {
     x,
     y,

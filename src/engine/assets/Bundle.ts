@@ -45,8 +45,8 @@ export class Bundle {
 
   page(number: number): string {
     const path = this.index.pages[number];
-    const fine = highResPath(path);
-    return this.url(this.files.prefersHighRes && this.has(fine) ? fine : path);
+    const highRes = highResPath(path);
+    return this.url(this.files.prefersHighRes && this.has(highRes) ? highRes : path);
   }
 
   async layout(path: string): Promise<NodeSpec> {

@@ -26,10 +26,10 @@ export class WebFiles implements FileSource {
 
   async image(url: string): Promise<TextureSource> {
     const file = await this.bytes(url);
-    const isDrawing = url.endsWith('.svg');
-    const resolution = isDrawing && this.prefersHighRes ? 2 : resolutionOf(url);
+    const isSvg = url.endsWith('.svg');
+    const resolution = isSvg && this.prefersHighRes ? 2 : resolutionOf(url);
     try {
-      const picture = isDrawing ? await drawSvg(file, resolution) : new Blob([file]);
+      const picture = isSvg ? await drawSvg(file, resolution) : new Blob([file]);
       const resource = await createImageBitmap(picture, { premultiplyAlpha: 'premultiply' });
       return new ImageSource({ resource, resolution, alphaMode: 'premultiplied-alpha' });
     } catch (cause) {

@@ -36,11 +36,11 @@ export class SpriteFrame extends Asset {
   readonly trimWidth: number;
   readonly trimHeight: number;
 
-  constructor(source: TextureSource, place: FrameRegion) {
+  constructor(source: TextureSource, region: FrameRegion) {
     super();
-    const { x, y, width, height, trim } = place;
+    const { x, y, width, height, trim } = region;
     this.texture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
-    this.border = place.border ?? noBorder;
+    this.border = region.border ?? noBorder;
     this.width = trim?.width ?? width;
     this.height = trim?.height ?? height;
     this.trimX = trim?.x ?? 0;

@@ -2,7 +2,7 @@ import { clock } from '../frame/Clock';
 import { retry } from './retry';
 
 /** Milliseconds without data after which a request is cancelled. */
-const patience = 8000;
+const stallTimeout = 8000;
 
 /** The server can't be reached at the moment. The same request may succeed later. */
 export class NetworkError extends Error {}
@@ -10,33 +10,33 @@ export class NetworkError extends Error {}
 type Bytes = Uint8Array<ArrayBuffer>;
 
 /** Downloads a file. Failed or stalled requests are repeated after growing pauses. */
-export const download = (address: string): Promise<Bytes> =>
+export const download = (url: string): Promise<Bytes> =>
   retry(
-    () => request(address),
+    () => request(url),
     (error) => error instanceof NetworkError,
   );
 
-async function request(address: string): Promise<Bytes> {
-  const control = new AbortController();
+async function request(url: string): Promise<Bytes> {
+  const abortController = new AbortController();
   let timer = 0;
-  const awaitSign = () => {
+  const restartTimer = () => {
     clock.cancel(timer);
-    timer = clock.after(patience, () => control.abort(new Error('no more data received')));
+    timer = clock.after(stallTimeout, () => abortController.abort(new Error('no more data received')));
   };
-  awaitSign();
+  restartTimer();
   try {
-    const response = await fetch(address, { signal: control.signal });
+    const response = await fetch(url, { signal: abortController.signal });
     if (response.status >= 400 && response.status < 500) throw new PermanentError(response.status);
     if (!response.ok) throw new Error(`the server answered ${response.status}`);
     const parts: Bytes[] = [];
     const reader = response.body!.getReader();
     for (let part = await reader.read(); !part.done; part = await reader.read()) {
-      awaitSign();
+      restartTimer();
       parts.push(part.value);
     }
     return join(parts);
   } catch (error) {
-    const reason = `${address}: ${error instanceof Error ? error.message : error}`;
+    const reason = `${url}: ${error instanceof Error ? error.message : error}`;
     throw error instanceof PermanentError ? new Error(reason) : new NetworkError(reason);
   } finally {
     clock.cancel(timer);
@@ -49,13 +49,13 @@ async function request(address: string): Promise<Bytes> {
  */
 function join(parts: readonly Bytes[]): Bytes {
   if (parts.length === 1) return parts[0];
-  const whole = new Uint8Array(parts.reduce((sum, { length }) => sum + length, 0));
-  let at = 0;
+  const joined = new Uint8Array(parts.reduce((sum, { length }) => sum + length, 0));
+  let offset = 0;
   for (const part of parts) {
-    whole.set(part, at);
-    at += part.length;
+    joined.set(part, offset);
+    offset += part.length;
   }
-  return whole;
+  return joined;
 }
 
 /** A response that a repeated request won't change. */

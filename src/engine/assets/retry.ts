@@ -8,14 +8,14 @@ const retryWindow = 16_000;
 /**
  * Retries a failed function after growing pauses. Throws the last error when time is up or a retry isn't worthwhile.
  */
-export async function retry<T>(run: () => Promise<T>, isWorthwhile = (_error: unknown) => true): Promise<T> {
+export async function retry<T>(run: () => Promise<T>, canRetry = (_error: unknown) => true): Promise<T> {
   let end = 0;
   for (let pause = firstPause; ; pause *= 2) {
     try {
       return await run();
     } catch (error) {
       end ||= clock.now() + retryWindow;
-      if (!isWorthwhile(error) || clock.now() + pause > end) throw error;
+      if (!canRetry(error) || clock.now() + pause > end) throw error;
     }
     await new Promise<void>((done) => clock.after(pause, done));
   }

@@ -18,10 +18,10 @@ export function readVersionMap(map: VersionMap): BundleIndex {
   const index: BundleIndex = { pages: [], pictures: {}, files: {}, layouts: '' };
   const { pages, pictures, files } = index;
   for (const [path, file] of Object.entries(map)) {
-    const [page, place] = file.split('#');
-    if (place) {
+    const [page, region] = file.split('#');
+    if (region) {
       if (!pages.includes(page)) pages.push(page);
-      const [x, y, w, h, left, top, width, height] = place.split(',').map(Number);
+      const [x, y, w, h, left, top, width, height] = region.split(',').map(Number);
       const trim = width ? ([left, top, width, height] as const) : undefined;
       pictures[path.replace(/\.png$/, '')] = { page: pages.indexOf(page), x, y, w, h, trim };
     } else {

@@ -31,12 +31,12 @@ export interface AudioOutput {
 }
 
 /** Milliseconds that a silent clip lasts. Its real length is unknown, but callers wait for its end. */
-const silentTime = 1000;
+const silentDuration = 1000;
 
 export class SilentOutput implements AudioOutput {
   play(_clip: AudioClip, { loop, volume = 1, from = 0, onEnd }: PlayOptions): Playing {
     const start = clock.now() - from;
-    const timer = onEnd && !loop ? clock.after(silentTime, onEnd) : 0;
+    const timer = onEnd && !loop ? clock.after(silentDuration, onEnd) : 0;
     return {
       get position() {
         return clock.now() - start;

@@ -27,9 +27,9 @@ test('sound is suspended while the page is hidden, and every touch resumes sound
   for (const name of ['DynamicsCompressorNode', 'GainNode']) vi.stubGlobal(name, FakeNode);
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('window', new EventTarget());
-  const loudspeaker = new WebAudioOutput();
+  const output = new WebAudioOutput();
   engine.events.emit(EngineEvent.Hide);
-  loudspeaker.play(new AudioClip(new Uint8Array()), { loop: true });
+  output.play(new AudioClip(new Uint8Array()), { loop: true });
   const states = [EngineEvent.Show, EngineEvent.Hide].map((event) => {
     const before = contexts[0].state;
     engine.events.emit(event);

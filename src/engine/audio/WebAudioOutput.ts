@@ -9,24 +9,24 @@ const gestures = ['pointerup', 'keydown'] as const;
 const fadeTime = 0.015;
 
 /** Settings of the limiter, which keeps the sum of all sounds below full scale to avoid distortion. */
-const limits = { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.08 };
+const limiterSettings = { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.08 };
 /** Volume after the limiter. Compensates for the gain that browsers add to compressed sound. */
-const limitedVolume = 0.75;
+const outputVolume = 0.75;
 /** Seconds by which the browser's limiter delays all sound in order to detect peaks early. */
 const limiterDelay = 0.006;
 
 /** Creates the node that mixes and limits all sounds. */
-function openMix(context: AudioContext): AudioNode {
-  const limiter = new DynamicsCompressorNode(context, limits);
-  limiter.connect(new GainNode(context, { gain: limitedVolume })).connect(context.destination);
+function createLimiter(context: AudioContext): AudioNode {
+  const limiter = new DynamicsCompressorNode(context, limiterSettings);
+  limiter.connect(new GainNode(context, { gain: outputVolume })).connect(context.destination);
   return limiter;
 }
 
 /**
  * Maximum silence at the start of a compressed sound in seconds, and the sample value from which it counts as audible.
  */
-const silentStart = 0.1;
-const audible = 0.02;
+const maxLeadingSilence = 0.1;
+const audibleLevel = 0.02;
 
 /**
  * Returns the part of a clip that repeats. Compressed files have silence at both ends, so music lasts a whole number of
@@ -35,16 +35,16 @@ const audible = 0.02;
 function loopRange(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number; loopEnd: number } {
   const isWave = String.fromCharCode(...clip.bytes.subarray(0, 4)) === 'RIFF';
   if (isWave) return { loopStart: 0, loopEnd: duration };
-  return { loopStart: silentStart, loopEnd: silentStart + Math.floor(duration) };
+  return { loopStart: maxLeadingSilence, loopEnd: maxLeadingSilence + Math.floor(duration) };
 }
 
 /** Seconds of silence at the start of a compressed sound. */
-function startSilence(buffer: AudioBuffer): number {
-  const start = buffer.getChannelData(0).subarray(0, silentStart * buffer.sampleRate);
+function measureLeadingSilence(buffer: AudioBuffer): number {
+  const start = buffer.getChannelData(0).subarray(0, maxLeadingSilence * buffer.sampleRate);
   return (
     Math.max(
       0,
-      start.findIndex((sample) => Math.abs(sample) > audible),
+      start.findIndex((sample) => Math.abs(sample) > audibleLevel),
     ) / buffer.sampleRate
   );
 }
@@ -80,7 +80,7 @@ export class WebAudioOutput implements AudioOutput {
   private get context(): AudioContext {
     if (!this.opened) {
       this.opened = new AudioContext();
-      this.mix = openMix(this.opened);
+      this.mix = createLimiter(this.opened);
       if (this.isResting) this.rest(true);
     }
     return this.opened;
@@ -95,7 +95,7 @@ export class WebAudioOutput implements AudioOutput {
     let source: AudioBufferSourceNode | null = null;
     let isStopped = false;
     let start = context.currentTime;
-    let silence = 0;
+    let leadingSilence = 0;
     this.decode(clip).then(
       (buffer) => {
         if (isStopped) return;
@@ -107,7 +107,7 @@ export class WebAudioOutput implements AudioOutput {
           if (!isStopped) onEnd?.();
         };
         start = context.currentTime - from / 1000;
-        silence = startSilence(buffer);
+        leadingSilence = measureLeadingSilence(buffer);
         source.start(0, from / 1000);
       },
       (error) => {
@@ -120,7 +120,9 @@ export class WebAudioOutput implements AudioOutput {
         return (context.currentTime - start) * 1000;
       },
       get heard() {
-        return source && (context.currentTime - start - silence - limiterDelay - (context.outputLatency || 0)) * 1000;
+        return (
+          source && (context.currentTime - start - leadingSilence - limiterDelay - (context.outputLatency || 0)) * 1000
+        );
       },
       get volume() {
         return gain.gain.value;
@@ -137,9 +139,9 @@ export class WebAudioOutput implements AudioOutput {
     };
   }
 
-  private rest(on: boolean): void {
-    this.isResting = on;
-    if (on) void this.opened?.suspend();
+  private rest(suspended: boolean): void {
+    this.isResting = suspended;
+    if (suspended) void this.opened?.suspend();
     else this.wake();
   }
 

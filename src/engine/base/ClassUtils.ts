@@ -5,23 +5,23 @@ export type Concrete<T = object> = new () => T;
 
 const classes = new Map<string, Class>();
 /** Load functions of classes that are loaded on demand, by class name. */
-const coming = new Map<string, () => Promise<unknown>>();
-let loads = 0;
-const names = new WeakMap<object, string>();
+const lazyLoaders = new Map<string, () => Promise<unknown>>();
+let pendingLoads = 0;
+const classNames = new WeakMap<object, string>();
 
 /** Registers a class by its name, so that layouts, events and jumps can refer to it by text. */
 export function RefClass<T extends Class>(target: T): T {
   if (classes.has(target.name))
     Log.error(`There are two classes "${target.name}"; only the later one is found by name.`);
   classes.set(target.name, target);
-  names.set(target, target.name);
+  classNames.set(target, target.name);
   return target;
 }
 
 export class ClassUtils {
   static getClassName(classOrInstance: object): string {
     const target = typeof classOrInstance === 'function' ? classOrInstance : classOrInstance.constructor;
-    return names.get(target) ?? target.name;
+    return classNames.get(target) ?? target.name;
   }
 
   /** Returns the class with this name. The caller must know its type `T`. */
@@ -31,26 +31,26 @@ export class ClassUtils {
 
   /** Registers a file that is loaded on demand. It has the same name as its class. */
   static announce(file: string, load: () => Promise<unknown>): void {
-    coming.set(file.replace(/^.*\/|\.ts$/g, ''), load);
+    lazyLoaders.set(file.replace(/^.*\/|\.ts$/g, ''), load);
   }
 
   /** Whether a class is being loaded. */
   static get isLoading(): boolean {
-    return loads > 0;
+    return pendingLoads > 0;
   }
 
   /** Whether a class with this name is registered or can be loaded. */
   static isKnown(name: string): boolean {
-    return classes.has(name) || coming.has(name);
+    return classes.has(name) || lazyLoaders.has(name);
   }
 
   /** Returns a class, and loads its file first if necessary. Throws if there is no such class. */
   static async load<T = object>(name: string): Promise<Concrete<T>> {
-    loads++;
+    pendingLoads++;
     try {
-      if (!classes.has(name)) await coming.get(name)?.();
+      if (!classes.has(name)) await lazyLoaders.get(name)?.();
     } finally {
-      loads--;
+      pendingLoads--;
     }
     const type = ClassUtils.getClass<T>(name);
     if (!type) throw new Error(`There is no class "${name}"`);
@@ -58,7 +58,7 @@ export class ClassUtils {
   }
 
   static isRegistered(target: object): boolean {
-    return names.has(target);
+    return classNames.has(target);
   }
 
   static get names(): string[] {

@@ -11,7 +11,7 @@ export interface Registration {
   target: unknown;
 }
 
-interface Channel {
+interface EventChannel {
   registrations: Registration[];
   walks: number;
   hasRemoved: boolean;
@@ -24,7 +24,7 @@ interface Channel {
 export class Emitter {
   /** Number of registrations on all emitters, for the debug overlay. */
   static total = 0;
-  private readonly channels = new Map<EventType, Channel>();
+  private readonly channels = new Map<EventType, EventChannel>();
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
     if (this.find(type, handler, target)) return;
@@ -99,16 +99,16 @@ export class Emitter {
   }
 
   /** Deletes removed registrations, except during a dispatch. */
-  private sweep(channel: Channel): void {
+  private sweep(channel: EventChannel): void {
     if (channel.walks > 0 || !channel.hasRemoved) return;
     const { registrations } = channel;
-    let kept = 0;
+    let keptCount = 0;
     for (const r of registrations) {
-      if (r.handler) registrations[kept++] = r;
+      if (r.handler) registrations[keptCount++] = r;
       else this.release?.(r);
     }
-    Emitter.total -= registrations.length - kept;
-    registrations.length = kept;
+    Emitter.total -= registrations.length - keptCount;
+    registrations.length = keptCount;
     channel.hasRemoved = false;
   }
 }

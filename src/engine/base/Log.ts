@@ -4,7 +4,7 @@ export type LogSink = (level: LogLevel, values: unknown[]) => void;
 const toConsole: LogSink = (level, values) => console[level](...values);
 
 let sink = toConsole;
-let onThrown: ((error: Error) => void) | null = null;
+let errorListener: ((error: Error) => void) | null = null;
 
 /** All log output of the client. `setSink` redirects it. */
 export const Log = {
@@ -12,13 +12,13 @@ export const Log = {
   warn: (...values: unknown[]) => sink('warn', values),
   error(...values: unknown[]) {
     sink('error', values);
-    for (const value of values) if (value instanceof Error) onThrown?.(value);
+    for (const value of values) if (value instanceof Error) errorListener?.(value);
   },
   setSink(next: LogSink | null) {
     sink = next ?? toConsole;
   },
   /** Sets a callback for errors that were caught and logged. */
-  watchThrown(next: typeof onThrown) {
-    onThrown = next;
+  watchThrown(next: typeof errorListener) {
+    errorListener = next;
   },
 };

@@ -22,10 +22,10 @@ export class SafeIterationSet<T extends object> {
   }
 
   remove(item: T): void {
-    const place = this.places.get(item);
-    if (place === undefined) return;
+    const index = this.places.get(item);
+    if (index === undefined) return;
     this.places.delete(item);
-    this.items[place] = null;
+    this.items[index] = null;
     this.close();
   }
 
@@ -35,12 +35,12 @@ export class SafeIterationSet<T extends object> {
     this.close();
   }
 
-  visitAll<A>(visit: (item: T, argument: A) => void, argument: A, goesOn = false): void {
+  visitAll<A>(visit: (item: T, argument: A) => void, argument: A, includesNewItems = false): void {
     const { items } = this;
     const count = items.length;
     this.walks++;
     try {
-      for (let i = 0; i < (goesOn ? items.length : count); i++) {
+      for (let i = 0; i < (includesNewItems ? items.length : count); i++) {
         const item = items[i];
         if (item) visit(item, argument);
       }
@@ -52,14 +52,14 @@ export class SafeIterationSet<T extends object> {
 
   /** Closes gaps in the array once they outnumber the items, except during an iteration. */
   private close(): void {
-    const { items, places } = this;
-    if (this.walks > 0 || items.length <= places.size * 2) return;
-    let kept = 0;
+    const { items, places: indexes } = this;
+    if (this.walks > 0 || items.length <= indexes.size * 2) return;
+    let keptCount = 0;
     for (const item of items) {
       if (!item) continue;
-      places.set(item, kept);
-      items[kept++] = item;
+      indexes.set(item, keptCount);
+      items[keptCount++] = item;
     }
-    items.length = kept;
+    items.length = keptCount;
   }
 }

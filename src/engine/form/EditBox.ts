@@ -20,7 +20,7 @@ export enum EditEvent {
 /** 'number' shows the number keyboard on phones, but letters are accepted too. */
 export type InputType = 'text' | 'number' | 'password';
 
-const hintOpacity = 160;
+const placeholderOpacity = 160;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -57,8 +57,8 @@ export class EditBox extends Component {
   get placeholder(): string {
     return this.hint;
   }
-  set placeholder(hint: string) {
-    this.hint = hint;
+  set placeholder(placeholder: string) {
+    this.hint = placeholder;
     this.show();
   }
 
@@ -98,7 +98,7 @@ export class EditBox extends Component {
 
   /** Called when the player has typed; `text` is the whole new text. */
   type(text: string): void {
-    const next = cut(text, this.maxLength);
+    const next = truncate(text, this.maxLength);
     if (next === this.text) return;
     this.text = next;
     this.show();
@@ -131,16 +131,16 @@ export class EditBox extends Component {
   }
 
   private show(): void {
-    const { line, text } = this;
-    if (!line?.isValid) return;
-    line.string = text === '' ? this.hint : this.inputType === 'password' ? '•'.repeat(text.length) : text;
-    line.node.opacity = text === '' ? hintOpacity : 255;
-    line.node.renderable = !this.field;
+    const { line: textLabel, text } = this;
+    if (!textLabel?.isValid) return;
+    textLabel.string = text === '' ? this.hint : this.inputType === 'password' ? '•'.repeat(text.length) : text;
+    textLabel.node.opacity = text === '' ? placeholderOpacity : 255;
+    textLabel.node.renderable = !this.field;
   }
 }
 
 /** Shortens a text without splitting a character that takes two code units. */
-function cut(text: string, length: number): string {
+function truncate(text: string, length: number): string {
   if (length <= 0 || text.length <= length) return text;
   const last = text.charCodeAt(length - 1);
   return text.slice(0, last >= 0xd800 && last < 0xdc00 ? length - 1 : length);

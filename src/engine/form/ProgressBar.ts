@@ -55,10 +55,10 @@ export class ProgressBar extends Component {
   }
 
   private show(): void {
-    const { sprite, share, length } = this;
+    const { sprite, share: ratio, length } = this;
     if (!sprite) return;
-    if (this.way === 'filled') sprite.fillRange = share;
-    else if (this.way === 'horizontal') sprite.node.width = length * share;
-    else sprite.node.height = length * share;
+    if (this.way === 'filled') sprite.fillRange = ratio;
+    else if (this.way === 'horizontal') sprite.node.width = length * ratio;
+    else sprite.node.height = length * ratio;
   }
 }

@@ -61,7 +61,7 @@ export class Slider extends Component {
   }
 
   private show(): void {
-    const { knob, node } = this;
-    if (knob) knob.x = (this.share - node.anchorX) * node.width;
+    const { knob: handleNode, node } = this;
+    if (handleNode) handleNode.x = (this.share - node.anchorX) * node.width;
   }
 }

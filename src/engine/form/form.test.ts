@@ -11,7 +11,12 @@ import { Slider, sliding } from './Slider';
 import { Toggle, ToggleGroup, toggled } from './Toggle';
 
 /** Adds a node of 100 × 40 with a component. */
-function place<T extends Component>(type: new () => T, x: number, settings: Partial<T> = {}, parent = engine.root): T {
+function addWith<T extends Component>(
+  type: new () => T,
+  x: number,
+  settings: Partial<T> = {},
+  parent = engine.root,
+): T {
   const node = new Node(type.name);
   node.setSize(100, 40);
   node.x = x;
@@ -30,17 +35,17 @@ afterEach(() => {
 });
 
 test('an edit box keeps its text up to date during editing, and closes when it is hidden or covered', () => {
-  const label = place(Label, 0);
-  const box = place(EditBox, 0, { label, placeholder: '请输入', maxLength: 4 });
-  const heard: string[] = [];
-  for (const type of Object.values(EditEvent)) box.node.on(type, () => heard.push(`${type} ${box.string}`));
+  const label = addWith(Label, 0);
+  const box = addWith(EditBox, 0, { label, placeholder: '请输入', maxLength: 4 });
+  const received: string[] = [];
+  for (const type of Object.values(EditEvent)) box.node.on(type, () => received.push(`${type} ${box.string}`));
   expect(label.string).toBe('请输入');
   tap(0);
   box.type('小狗');
   box.type('小狗将军们');
   box.type('小狗将🐶');
   box.submit();
-  expect(heard.splice(0)).toEqual([
+  expect(received.splice(0)).toEqual([
     'editing-began ',
     'text-changed 小狗',
     'text-changed 小狗将军',
@@ -53,55 +58,55 @@ test('an edit box keeps its text up to date during editing, and closes when it i
   box.string = 'abc';
   expect(label.string).toBe('•••');
 
-  for (const leave of [() => place(Toggle, 0), () => box.node.destroy()]) {
+  for (const endEditing of [() => addWith(Toggle, 0), () => box.node.destroy()]) {
     tap(0);
-    heard.length = 0;
-    leave();
+    received.length = 0;
+    endEditing();
     engine.step(0.1);
-    expect(heard).toEqual(['editing-ended abc']);
+    expect(received).toEqual(['editing-ended abc']);
     engine.root.children.at(-1)!.destroy();
     engine.step(0.1);
   }
 });
 
 test('a toggle emits events only for changes by the player, and a group keeps one toggle checked', () => {
-  const group = place(ToggleGroup, 0);
+  const group = addWith(ToggleGroup, 0);
   const checkMark = new Node('mark');
-  const left = place(Toggle, -100, { checkMark }, group.node);
-  const right = place(Toggle, 100, {}, group.node);
-  const heard: Toggle[] = [];
-  group.node.on(toggled, (toggle: Toggle) => heard.push(toggle));
+  const left = addWith(Toggle, -100, { checkMark }, group.node);
+  const right = addWith(Toggle, 100, {}, group.node);
+  const received: Toggle[] = [];
+  group.node.on(toggled, (toggle: Toggle) => received.push(toggle));
   left.isChecked = true;
-  expect([checkMark.active, heard.length]).toEqual([true, 0]);
+  expect([checkMark.active, received.length]).toEqual([true, 0]);
   tap(100);
   tap(100);
-  expect([left.isChecked, checkMark.active, right.isChecked, heard]).toEqual([false, false, true, [right]]);
+  expect([left.isChecked, checkMark.active, right.isChecked, received]).toEqual([false, false, true, [right]]);
 
-  const alone = place(Toggle, 250);
+  const ungrouped = addWith(Toggle, 250);
   tap(250);
   tap(250);
-  expect(alone.isChecked).toBe(false);
+  expect(ungrouped.isChecked).toBe(false);
 });
 
 test('progress bars and sliders limit their value to the range from 0 to 1', () => {
-  const barSprite = place(Sprite, 0);
-  const bar = place(ProgressBar, 0, { barSprite, totalLength: 200 });
-  const shown = [0.25, -1, 7, Number.NaN].map((progress) => {
+  const barSprite = addWith(Sprite, 0);
+  const bar = addWith(ProgressBar, 0, { barSprite, totalLength: 200 });
+  const widths = [0.25, -1, 7, Number.NaN].map((progress) => {
     bar.progress = progress;
     return barSprite.node.width;
   });
-  expect(shown).toEqual([50, 0, 200, 0]);
+  expect(widths).toEqual([50, 0, 200, 0]);
   bar.mode = 'filled';
   bar.progress = 0.5;
   expect(barSprite.fillRange).toBe(0.5);
 
   const handle = new Node('handle');
-  const slider = place(Slider, 0, { handle });
-  const heard: number[] = [];
-  slider.node.on(sliding, () => heard.push(slider.progress));
+  const slider = addWith(Slider, 0, { handle });
+  const received: number[] = [];
+  slider.node.on(sliding, () => received.push(slider.progress));
   pointer.down(0, 0);
   pointer.move(25, 0);
   pointer.move(90, 0);
   pointer.up(90, 0);
-  expect([heard, handle.x]).toEqual([[0.5, 0.75, 1], 50]);
+  expect([received, handle.x]).toEqual([[0.5, 0.75, 1], 50]);
 });

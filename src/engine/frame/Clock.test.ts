@@ -14,12 +14,12 @@ test('time never goes back or stops, even if the clock of the device is changed'
   useClock(null);
   const start = clock.now();
   /** Milliseconds that pass in the game while the device's clock changes by `change`. */
-  const passed = (change: number) => {
+  const elapsed = (change: number) => {
     const before = clock.now();
     date += change;
     return clock.now() - before;
   };
-  expect([16, -hour, 16, hour, 16, -hour, 16].map(passed)).toEqual([16, 0, 16, hour, 16, 0, 16]);
+  expect([16, -hour, 16, hour, 16, -hour, 16].map(elapsed)).toEqual([16, 0, 16, hour, 16, 0, 16]);
   date = start;
   useClock(null);
   expect(clock.now()).toBe(start);

@@ -12,15 +12,15 @@ export interface Clock {
 /**
  * The device's clock, which players and networks may change. When it is set back, time continues from the last value.
  */
-function deviceClock(): Clock {
-  let last = Date.now();
-  let lead = 0;
+function createDeviceClock(): Clock {
+  let lastTime = Date.now();
+  let correction = 0;
   return {
     now: () => {
       const date = Date.now();
-      lead = Math.max(lead, last - date);
-      last = date + lead;
-      return last;
+      correction = Math.max(correction, lastTime - date);
+      lastTime = date + correction;
+      return lastTime;
     },
     after: (milliseconds, callback) => Number(setTimeout(callback, milliseconds)),
     every: (milliseconds, callback) => Number(setInterval(callback, milliseconds)),
@@ -29,11 +29,11 @@ function deviceClock(): Clock {
   };
 }
 
-export let clock = deviceClock();
+export let clock = createDeviceClock();
 
 /** Replaces the clock. Null restores the device's clock. */
 export function useClock(next: Clock | null): void {
-  clock = next ?? deviceClock();
+  clock = next ?? createDeviceClock();
 }
 
 interface Timer {

@@ -17,7 +17,7 @@ export enum EngineEvent {
 export type FrameStep = (dt: number) => void;
 
 /** Maximum length of a frame in seconds, so that the game doesn't jump ahead after a pause. */
-const longestStep = 0.25;
+const maxFrameTime = 0.25;
 
 /** The part of the scene that the screen shows, in design pixels. */
 export interface Viewport {
@@ -45,7 +45,7 @@ class Engine {
   readonly after: FrameStep[] = [];
   draw: (() => void) | null = null;
   /** Called with the name of each part of a frame when it ends, for the debug overlay. */
-  onPhaseEnd: ((part: string) => void) | null = null;
+  onPhaseEnd: ((phase: string) => void) | null = null;
   viewport: Viewport = {
     width: designWidth,
     height: designHeight,
@@ -106,11 +106,11 @@ class Engine {
     if (!this.isRunning) return;
     clock.frame(this.onFrame);
     const now = clock.now();
-    const passed = (now - this.last) / 1000;
+    const elapsed = (now - this.last) / 1000;
     // A tolerance of half a display frame. Without it, 30 frames per second become 20 on some displays.
-    if (this.frameRate > 0 && passed < 1 / this.frameRate - 0.008) return;
+    if (this.frameRate > 0 && elapsed < 1 / this.frameRate - 0.008) return;
     this.last = now;
-    this.step(Math.min(passed, longestStep));
+    this.step(Math.min(elapsed, maxFrameTime));
   };
 }
 

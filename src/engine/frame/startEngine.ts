@@ -10,14 +10,10 @@ import { engine } from './Engine';
 const highResDensity = 1.5;
 
 /** Starts the engine on a page and connects it to the canvas, files, sound, pointer and keyboard. */
-export async function startEngine(
-  canvas: HTMLCanvasElement,
-  contentAddress: string,
-  density?: number,
-): Promise<Screen> {
+export async function startEngine(canvas: HTMLCanvasElement, contentUrl: string, density?: number): Promise<Screen> {
   const screen = new Screen(canvas, density);
   await screen.open();
-  assets.files = new WebFiles(contentAddress, engine.viewport.density >= highResDensity);
+  assets.files = new WebFiles(contentUrl, engine.viewport.density >= highResDensity);
   useAudioOutput(new WebAudioOutput());
   connectDomInput(screen);
   engine.run();

@@ -5,21 +5,21 @@ import { ScrollView } from '../scroll/ScrollView';
 import { backPressed, focus } from './Focus';
 import { TouchEvent } from './Touch';
 
-const heard: string[] = [];
+const tappedNames: string[] = [];
 
-function button(name: string, x: number, y: number, parent = engine.root): Node {
+function addButton(name: string, x: number, y: number, parent = engine.root): Node {
   const node = new Node(name);
   node.setSize(80, 80);
   node.setPosition(x, y);
-  node.on(TouchEvent.Tap, () => heard.push(name));
+  node.on(TouchEvent.Tap, () => tappedNames.push(name));
   parent.addChild(node);
   return node;
 }
 
 /** Presses keys and returns the names of the tapped nodes. */
-function press(...keys: string[]): string {
+function pressKeys(...keys: string[]): string {
   for (const key of keys) focus.press(key);
-  return heard.splice(0).join(' ');
+  return tappedNames.splice(0).join(' ');
 }
 
 afterEach(() => {
@@ -29,23 +29,23 @@ afterEach(() => {
 });
 
 test('Tab moves in reading order, arrow keys move to the nearest button, Enter taps, and Escape goes back', () => {
-  button('backdrop', 0, 0).setSize(720, 1280);
-  button('c', -100, -100);
-  button('d', 100, -100);
-  button('a', -100, 100);
-  button('b', 100, 100);
+  addButton('backdrop', 0, 0).setSize(720, 1280);
+  addButton('c', -100, -100);
+  addButton('d', 100, -100);
+  addButton('a', -100, 100);
+  addButton('b', 100, 100);
   expect(focus.press('x')).toBe(false);
-  expect(press('Enter')).toBe('');
-  expect(press('Tab', 'Enter', 'Tab', 'Enter', 'Tab', 'Enter', 'Shift+Tab', 'Enter')).toBe('a b c b');
-  expect(press('ArrowDown', 'Enter', 'ArrowLeft', 'Enter', 'ArrowUp', ' ', 'ArrowLeft', ' ')).toBe('d c a a');
-  const cover = button('cover', -100, 100);
-  expect(press('Enter')).toBe('');
+  expect(pressKeys('Enter')).toBe('');
+  expect(pressKeys('Tab', 'Enter', 'Tab', 'Enter', 'Tab', 'Enter', 'Shift+Tab', 'Enter')).toBe('a b c b');
+  expect(pressKeys('ArrowDown', 'Enter', 'ArrowLeft', 'Enter', 'ArrowUp', ' ', 'ArrowLeft', ' ')).toBe('d c a a');
+  const cover = addButton('cover', -100, 100);
+  expect(pressKeys('Enter')).toBe('');
   cover.destroy();
-  expect(press('Enter')).toBe('a');
+  expect(pressKeys('Enter')).toBe('a');
 
-  const goBack = () => heard.push('back');
+  const goBack = () => tappedNames.push('back');
   engine.events.on(backPressed, goBack);
-  expect(press('Escape')).toBe('back');
+  expect(pressKeys('Escape')).toBe('back');
   engine.events.off(backPressed, goBack);
 });
 
@@ -55,14 +55,14 @@ test('arrow keys scroll a list to rows that are out of sight', () => {
   const content = new Node('content');
   content.setSize(100, 500);
   view.addChild(content);
-  for (let i = 0; i < 5; i++) button(`${i}`, 0, 200 - i * 100, content);
+  for (let i = 0; i < 5; i++) addButton(`${i}`, 0, 200 - i * 100, content);
   engine.root.addChild(view);
   view.addComponent(ScrollView, { content });
   engine.step(0);
-  press('Tab');
+  pressKeys('Tab');
   for (let i = 0; i < 8; i++) {
-    press('ArrowDown');
+    pressKeys('ArrowDown');
     engine.step(0.5);
   }
-  expect(press('Enter')).toBe('4');
+  expect(pressKeys('Enter')).toBe('4');
 });

@@ -12,7 +12,7 @@ export const backPressed = 'back-pressed';
 /** Emitted on a node when it gets the keyboard focus. */
 export const focused = 'focused';
 
-const arrows: Record<string, Point> = {
+const arrowDirections: Record<string, Point> = {
   ArrowLeft: { x: -1, y: 0 },
   ArrowRight: { x: 1, y: 0 },
   ArrowUp: { x: 0, y: 1 },
@@ -20,12 +20,12 @@ const arrows: Record<string, Point> = {
 };
 
 /** Touch id for taps by keyboard. No pointer of the page uses it. */
-const fingerId = -2;
+const keyboardTouchId = -2;
 const tapEvent = [TouchEvent.Tap];
 /** Row number for the reading order. Nodes of about the same height are in the same row. */
-const row = (stop: Point): number => Math.round(stop.y / 40);
+const rowOf = (stop: Point): number => Math.round(stop.y / 40);
 
-interface Stop extends Point {
+interface TabStop extends Point {
   node: Node;
 }
 
@@ -47,7 +47,7 @@ class Focus {
    * function.
    */
   press(key: string): boolean {
-    const arrow = arrows[key];
+    const arrow = arrowDirections[key];
     if (arrow) return this.look(arrow);
     if (key === 'Tab') return this.step(1);
     if (key === 'Shift+Tab') return this.step(-1);
@@ -73,42 +73,42 @@ class Focus {
   private tap(node: Node | null): boolean {
     const at = node && isShown(node) && touchableCenter(node);
     if (!at) return false;
-    pointer.down(at.x, at.y, fingerId);
-    pointer.up(at.x, at.y, fingerId);
+    pointer.down(at.x, at.y, keyboardTouchId);
+    pointer.up(at.x, at.y, keyboardTouchId);
     return true;
   }
 
   /** Moves the focus forwards or backwards in reading order. */
   private step(by: number): boolean {
-    const all = stops().sort((a, b) => row(b) - row(a) || a.x - b.x);
+    const all = findTabStops().sort((a, b) => rowOf(b) - rowOf(a) || a.x - b.x);
     const at = all.findIndex(({ node }) => node === this.node);
     const next = at < 0 ? (by > 0 ? 0 : all.length - 1) : (at + by + all.length) % all.length;
     return this.rest(all[next]);
   }
 
   /** Moves the focus to the nearest node in a direction. */
-  private look(way: Point): boolean {
-    const all = stops();
+  private look(direction: Point): boolean {
+    const all = findTabStops();
     const from = all.find(({ node }) => node === this.node);
     if (!from) return this.step(1);
-    let nearest: Stop | undefined;
-    let least = Number.POSITIVE_INFINITY;
+    let nearest: TabStop | undefined;
+    let minDistance = Number.POSITIVE_INFINITY;
     for (const stop of all) {
-      const ahead = (stop.x - from.x) * way.x + (stop.y - from.y) * way.y;
-      const aside = Math.abs((stop.x - from.x) * way.y) + Math.abs((stop.y - from.y) * way.x);
-      const distance = ahead + aside * 2;
-      if (ahead < 1 || ahead < aside / 2 || distance >= least) continue;
+      const forwardDistance = (stop.x - from.x) * direction.x + (stop.y - from.y) * direction.y;
+      const sidewaysDistance = Math.abs((stop.x - from.x) * direction.y) + Math.abs((stop.y - from.y) * direction.x);
+      const distance = forwardDistance + sidewaysDistance * 2;
+      if (forwardDistance < 1 || forwardDistance < sidewaysDistance / 2 || distance >= minDistance) continue;
       nearest = stop;
-      least = distance;
+      minDistance = distance;
     }
     if (nearest) return this.rest(nearest);
     // Scrolls instead, because the next row of a list may be out of sight.
     const { width, height } = from.node.worldRect();
-    pointer.wheel(from.x, from.y, -way.x * width, -way.y * height);
+    pointer.wheel(from.x, from.y, -direction.x * width, -direction.y * height);
     return true;
   }
 
-  private rest(stop: Stop | undefined): boolean {
+  private rest(stop: TabStop | undefined): boolean {
     if (!stop) return false;
     this.node = stop.node;
     if (!this.ring?.isValid) this.ring = FocusRing.add();
@@ -121,8 +121,8 @@ class Focus {
 export const focus = new Focus();
 
 /** Returns the nodes that can be tapped now, each with its centre. Backdrops that fill the screen are left out. */
-function stops(node = engine.root, found: Stop[] = []): Stop[] {
-  for (const child of node.children) if (isShown(child)) stops(child, found);
+function findTabStops(node = engine.root, found: TabStop[] = []): TabStop[] {
+  for (const child of node.children) if (isShown(child)) findTabStops(child, found);
   if (!node.hasListeners(tapEvent)) return found;
   const { width, height } = node.worldRect();
   if (width >= engine.root.width && height >= engine.root.height) return found;

@@ -8,7 +8,7 @@ import { DOUBLE_TAP, REACTION_TIME, Touch, TouchEvent } from './Touch';
 /** Seconds after which a touch that doesn't move counts as held. */
 const holdTime = 0.5;
 /** Maximum distance between the two taps of a double tap. */
-const doubleTapReach = 40;
+const maxDoubleTapDistance = 40;
 const holdEvent = [TouchEvent.Hold];
 const tapEvent = [TouchEvent.Tap];
 
@@ -113,13 +113,13 @@ class Pointer {
   /** Runs after the updates, so that a node destroyed in them still gets its cancel event. */
   step(dt: number): void {
     this.lastTapTarget.left -= dt;
-    for (const [node, left] of this.ignoringNodes) {
-      if (left > dt && node.isValid) this.ignoringNodes.set(node, left - dt);
+    for (const [node, secondsLeft] of this.ignoringNodes) {
+      if (secondsLeft > dt && node.isValid) this.ignoringNodes.set(node, secondsLeft - dt);
       else this.ignoringNodes.delete(node);
     }
-    for (const [node, left] of this.unseen) {
+    for (const [node, secondsLeft] of this.unseen) {
       // While a finger is down, touches keep passing through the node.
-      if (node.isValid && (left > dt || this.touches.size > 0)) this.unseen.set(node, left - dt);
+      if (node.isValid && (secondsLeft > dt || this.touches.size > 0)) this.unseen.set(node, secondsLeft - dt);
       else this.unseen.delete(node);
     }
     for (const touch of this.touches.values()) {
@@ -136,10 +136,10 @@ class Pointer {
   private hit(x: number, y: number): Node | null {
     // Positions nodes that were added since the last frame. Otherwise they might cover this point by mistake.
     arranger.settle();
-    const passed = [...this.unseen.keys()].filter(({ touchable }) => touchable);
-    for (const node of passed) node.touchable = false;
+    const skippedNodes = [...this.unseen.keys()].filter(({ touchable }) => touchable);
+    for (const node of skippedNodes) node.touchable = false;
     const hit = hitTest(engine.root, x, y);
-    for (const node of passed) node.touchable = true;
+    for (const node of skippedNodes) node.touchable = true;
     return hit;
   }
 
@@ -147,7 +147,7 @@ class Pointer {
   private isStrayDoubleTap(target: Node, x: number, y: number): boolean {
     const { lastTapTarget, lastTap } = this;
     if (lastTapTarget.left <= 0 || target === lastTapTarget.target) return false;
-    return Math.hypot(x - lastTap.x, y - lastTap.y) < doubleTapReach;
+    return Math.hypot(x - lastTap.x, y - lastTap.y) < maxDoubleTapDistance;
   }
 
   /**
@@ -156,8 +156,8 @@ class Pointer {
    */
   private isIgnored(target: Node): boolean {
     if (!this.isIgnoringTouches(target)) return false;
-    for (const [node, left] of this.ignoringNodes) {
-      if (isWithin(target, node)) this.ignoringNodes.set(node, Math.max(left, DOUBLE_TAP));
+    for (const [node, secondsLeft] of this.ignoringNodes) {
+      if (isWithin(target, node)) this.ignoringNodes.set(node, Math.max(secondsLeft, DOUBLE_TAP));
     }
     return true;
   }

@@ -31,7 +31,7 @@ export const DOUBLE_TAP = 0.3;
 export const REACTION_TIME = 0.5;
 
 /** Maximum distance that a finger can move and still count as resting. */
-const tolerance = 10;
+const dragThreshold = 10;
 
 /** A touch by one finger or the mouse, from the moment it goes down. All coordinates are in world space. */
 export class Touch {
@@ -80,7 +80,7 @@ export class Touch {
     this.deltaY = y - this.y;
     this.x = x;
     this.y = y;
-    this.isDrag ||= Math.hypot(x - this.startX, y - this.startY) > tolerance;
+    this.isDrag ||= Math.hypot(x - this.startX, y - this.startY) > dragThreshold;
   }
 
   _offer(type = TouchEvent.Offer): void {

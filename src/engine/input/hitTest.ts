@@ -4,7 +4,7 @@ import type { Node } from '../scene/Node';
 import { TouchEvent } from './Touch';
 
 const touchEvents = Object.values(TouchEvent);
-const spot: Point = { x: 0, y: 0 };
+const childPoint: Point = { x: 0, y: 0 };
 
 /** Returns the topmost shown node that listens to touches, at a point in the space of `node`. */
 export function hitTest(node: Node, x: number, y: number): Node | null {
@@ -15,9 +15,9 @@ export function hitTest(node: Node, x: number, y: number): Node | null {
     // Skips nodes that only draw something, which are most of them.
     if (child.children.length === 0 && !child.hasListeners(touchEvents)) continue;
     // A node with scale 0 would contain every point.
-    if (!isOn(child) || child.scaleX === 0 || child.scaleY === 0) continue;
-    child.fromParent(x, y, spot);
-    const hit = hitTest(child, spot.x, spot.y);
+    if (!isInteractive(child) || child.scaleX === 0 || child.scaleY === 0) continue;
+    child.fromParent(x, y, childPoint);
+    const hit = hitTest(child, childPoint.x, childPoint.y);
     if (hit) return hit;
   }
   return node.contains(x, y) && node.hasListeners(touchEvents) ? node : null;
@@ -26,21 +26,21 @@ export function hitTest(node: Node, x: number, y: number): Node | null {
 /** Whether a node is in the scene, and neither the node nor an ancestor is hidden, untouchable or destroyed. */
 export function isShown(node: Node): boolean {
   if (!node.activeInHierarchy) return false;
-  for (let at: Node | null = node; at; at = at.parent) if (!isOn(at)) return false;
+  for (let current: Node | null = node; current; current = current.parent) if (!isInteractive(current)) return false;
   return true;
 }
 
 export function isWithin(node: Node | null, ancestor: Node): boolean {
-  for (let at = node; at; at = at.parent) if (at === ancestor) return true;
+  for (let current = node; current; current = current.parent) if (current === ancestor) return true;
   return false;
 }
 
 /** Whether a node lies above another one. False if one of them contains the other. */
 export function isInFront(node: Node | null, other: Node): boolean {
-  for (let at = node; at; at = at.parent) {
-    for (let its: Node | null = other; its; its = its.parent) {
-      if (at === its) return false;
-      if (at.parent === its.parent) return at.siblingIndex > its.siblingIndex;
+  for (let current = node; current; current = current.parent) {
+    for (let otherCurrent: Node | null = other; otherCurrent; otherCurrent = otherCurrent.parent) {
+      if (current === otherCurrent) return false;
+      if (current.parent === otherCurrent.parent) return current.siblingIndex > otherCurrent.siblingIndex;
     }
   }
   return false;
@@ -53,4 +53,4 @@ export function touchableCenter(node: Node): Point | null {
   return isWithin(hitTest(engine.root, middle.x, middle.y), node) ? middle : null;
 }
 
-const isOn = (node: Node): boolean => node.active && node.renderable && node.touchable && node.isValid;
+const isInteractive = (node: Node): boolean => node.active && node.renderable && node.touchable && node.isValid;

@@ -6,20 +6,20 @@ import { pointer } from './Pointer';
 export let activeScreen: Screen | null = null;
 
 /** Page pixels per line, for mice that report lines. */
-const lineHeight = 40;
+const wheelLineHeight = 40;
 
-type Act = (x: number, y: number, id: number) => void;
+type PointerAction = (x: number, y: number, id: number) => void;
 
 /** Passes the page's pointer, wheel and key events on to the engine. */
 export function connectDomInput(screen: Screen): void {
   activeScreen = screen;
   const { canvas } = screen;
-  const pass = (act: Act) => (event: PointerEvent) => {
+  const handlePointer = (action: PointerAction) => (event: PointerEvent) => {
     const { x, y } = screen.toWorld(event.clientX, event.clientY);
     pointer.lag = performance.now() - event.timeStamp;
-    act(x, y, event.pointerId);
+    action(x, y, event.pointerId);
   };
-  const down = pass((x, y, id) => pointer.down(x, y, id));
+  const down = handlePointer((x, y, id) => pointer.down(x, y, id));
 
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
@@ -31,7 +31,7 @@ export function connectDomInput(screen: Screen): void {
   });
   canvas.addEventListener(
     'pointermove',
-    pass((x, y, id) => pointer.move(x, y, id)),
+    handlePointer((x, y, id) => pointer.move(x, y, id)),
   );
   canvas.addEventListener('pointermove', ({ clientX, clientY, pointerType }) => {
     if (pointerType !== 'mouse') return;
@@ -40,11 +40,11 @@ export function connectDomInput(screen: Screen): void {
   });
   canvas.addEventListener(
     'pointerup',
-    pass((x, y, id) => pointer.up(x, y, id)),
+    handlePointer((x, y, id) => pointer.up(x, y, id)),
   );
   canvas.addEventListener(
     'pointercancel',
-    pass((_x, _y, id) => pointer.cancel(id)),
+    handlePointer((_x, _y, id) => pointer.cancel(id)),
   );
   // After a tap by finger, browsers also send mouse events. These would take the focus from a text field that the tap
   // has opened.
@@ -57,7 +57,7 @@ export function connectDomInput(screen: Screen): void {
     (event) => {
       if (event.ctrlKey) return;
       event.preventDefault();
-      const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : lineHeight;
+      const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : wheelLineHeight;
       const from = screen.toWorld(event.clientX, event.clientY);
       const to = screen.toWorld(event.clientX - event.deltaX * unit, event.clientY - event.deltaY * unit);
       pointer.wheel(from.x, from.y, to.x - from.x, to.y - from.y);

@@ -27,7 +27,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-const row = (name: string) => ({ name, components: [{ type: 'Panel', props: { title: name } }] });
+const rowSpec = (name: string) => ({ name, components: [{ type: 'Panel', props: { title: name } }] });
 
 const tree = {
   name: 'window',
@@ -46,7 +46,7 @@ const tree = {
       },
     },
   ],
-  children: [row('a'), { ...row('b'), active: false }],
+  children: [rowSpec('a'), { ...rowSpec('b'), active: false }],
 } as unknown as Prefab['tree'];
 
 test('a prefab creates its nodes with settings and references before any component loads', () => {
@@ -60,12 +60,12 @@ test('a prefab creates its nodes with settings and references before any compone
 });
 
 test('unknown components and nodes are logged, and everything else is created', () => {
-  const lines: string[] = [];
-  Log.setSink((_level, values) => lines.push(values.join(' ')));
+  const loggedLines: string[] = [];
+  Log.setSink((_level, values) => loggedLines.push(values.join(' ')));
   const components = [{ type: 'Nobody' }, { type: 'Panel', props: { title: 'x', box: { node: 'gone' } } }];
   const node = new Prefab({ name: 'w', components } as unknown as Prefab['tree'], undefined, 'bag/w').instantiate();
   expect(node.getComponent(Panel)?.title).toBe('x');
-  expect(lines).toEqual([
+  expect(loggedLines).toEqual([
     'Layout bag/w: node "w" names the unknown component "Nobody"',
     'Layout bag/w: there is no node "gone"',
   ]);
@@ -84,19 +84,22 @@ test('a clone has the current settings and refers to its own nodes', () => {
 
 test('a clone copies fields that code set on an inactive branch, but not the state of an active one', () => {
   const node = new Prefab(tree).instantiate();
-  const asleep = node.find('b')!;
-  asleep.getComponent(Panel)!.seen = 'set';
-  expect(clone(asleep).getComponent(Panel)!.seen).toBe('set');
+  const inactiveNode = node.find('b')!;
+  inactiveNode.getComponent(Panel)!.seen = 'set';
+  expect(clone(inactiveNode).getComponent(Panel)!.seen).toBe('set');
   engine.root.addChild(node);
   expect(clone(node).getComponent(Panel)).toMatchObject({ title: 'mail', seen: '', loadId: 0 });
 });
 
 test('branches of a prefab can use the same node names', () => {
-  const cell = (title: string) => ({
+  const cellSpec = (title: string) => ({
     name: 'cell',
     components: [{ type: 'Panel', props: { title, box: { node: 'icon' } } }],
     children: [{ name: 'icon', size: [title.length, 0] }],
   });
-  const node = new Prefab({ name: 'w', children: [cell('a'), cell('bb')] } as unknown as Prefab['tree']).instantiate();
+  const node = new Prefab({
+    name: 'w',
+    children: [cellSpec('a'), cellSpec('bb')],
+  } as unknown as Prefab['tree']).instantiate();
   expect(node.getComponentsInChildren(Panel).map(({ box }) => box?.width)).toEqual([1, 2]);
 });

@@ -14,7 +14,7 @@ interface ResolvedRef {
   part?: string;
 }
 
-interface PartPlan {
+interface ComponentPlan {
   type: Concrete<Component>;
   names: string[];
   plain: Record<string, unknown>;
@@ -27,7 +27,7 @@ interface NodePlan {
   parent: number;
   /** Index after the last descendant of this node. */
   end: number;
-  parts: PartPlan[];
+  parts: ComponentPlan[];
 }
 
 type Ref = NodeRef & Partial<ComponentRef>;
@@ -50,19 +50,19 @@ export class Prefab extends Asset {
     this.plan ??= this.prepare();
     const { plan } = this;
     const nodes: Node[] = new Array(plan.length);
-    const waiting: [Component, PartPlan][] = [];
+    const unresolved: [Component, ComponentPlan][] = [];
     for (let i = 0; i < plan.length; i++) {
       const { tree, parent, parts } = plan[i];
-      const node = makeNode(tree);
+      const node = createNode(tree);
       nodes[i] = node;
       for (const part of parts) {
         const component = node._attach(part.type, part.plain, part.names);
-        if (part.inner.length > 0) waiting.push([component, part]);
+        if (part.inner.length > 0) unresolved.push([component, part]);
       }
       for (const part of parts) node._require(part.type);
       if (parent >= 0) nodes[parent].addChild(node);
     }
-    for (const [component, { inner }] of waiting) {
+    for (const [component, { inner }] of unresolved) {
       for (const [name, value] of inner) Reflect.set(component, name, this.aim(value, nodes));
     }
     return nodes[0];
@@ -71,31 +71,31 @@ export class Prefab extends Asset {
   private prepare(): NodePlan[] {
     const plan: NodePlan[] = [];
     const add = (tree: NodeSpec, parent: number): void => {
-      const place = plan.length;
+      const index = plan.length;
       plan.push({ tree, parent, end: 0, parts: [] });
-      for (const child of tree.children ?? []) add(child, place);
-      plan[place].end = plan.length;
+      for (const child of tree.children ?? []) add(child, index);
+      plan[index].end = plan.length;
     };
     add(this.tree, -1);
-    for (const [place, { tree, parts }] of plan.entries()) {
+    for (const [index, { tree, parts }] of plan.entries()) {
       for (const part of tree.components ?? []) {
-        const prepared = this.preparePart(part, tree, (ref) => this.locate(ref, place, plan));
+        const prepared = this.preparePart(part, tree, (ref) => this.locate(ref, index, plan));
         if (prepared) parts.push(prepared);
       }
     }
     return plan;
   }
 
-  private preparePart(part: ComponentSpec, tree: NodeSpec, locate: (ref: Ref) => ResolvedRef): PartPlan | null {
+  private preparePart(part: ComponentSpec, tree: NodeSpec, findRef: (ref: Ref) => ResolvedRef): ComponentPlan | null {
     const type = ClassUtils.getClass<Component>(part.type);
     if (!type) {
       Log.error(`Layout ${this.path}: node "${tree.name}" names the unknown component "${part.type}"`);
       return null;
     }
-    const prepared: PartPlan = { type, names: Object.keys(part.props ?? {}), plain: {}, inner: [] };
+    const prepared: ComponentPlan = { type, names: Object.keys(part.props ?? {}), plain: {}, inner: [] };
     for (const [name, value] of Object.entries(part.props ?? {})) {
-      if (isRef(value)) prepared.inner.push([name, locate(value)]);
-      else if (isRefList(value)) prepared.inner.push([name, value.map(locate)]);
+      if (isRef(value)) prepared.inner.push([name, findRef(value)]);
+      else if (isRefList(value)) prepared.inner.push([name, value.map(findRef)]);
       else prepared.plain[name] = this.resolve(value);
     }
     return prepared;
@@ -103,7 +103,7 @@ export class Prefab extends Asset {
 
   private resolve(value: unknown): unknown {
     if (isAsset(value)) return this.findAsset(value);
-    return isTree(value) ? new Prefab(value, this.findAsset, `${this.path}/${value.name}`) : value;
+    return isNodeSpec(value) ? new Prefab(value, this.findAsset, `${this.path}/${value.name}`) : value;
   }
 
   /**
@@ -111,31 +111,31 @@ export class Prefab extends Asset {
    * branch of the parent, and so on. Branches can therefore use the same names.
    */
   private locate({ node: name, component }: Ref, from: number, plan: NodePlan[]): ResolvedRef {
-    let named = -1;
+    let nodeIndex = -1;
     for (let top = from; top >= 0; top = plan[top].parent) {
-      for (let place = top; place < plan[top].end; place++) {
-        const { tree } = plan[place];
-        if (tree.name !== name || (place === from && !component)) continue;
-        if (!component || tree.components?.some(({ type }) => isKind(type, component)))
-          return { place, part: component };
-        if (named < 0) named = place;
+      for (let index = top; index < plan[top].end; index++) {
+        const { tree } = plan[index];
+        if (tree.name !== name || (index === from && !component)) continue;
+        if (!component || tree.components?.some(({ type }) => isSameOrSubclass(type, component)))
+          return { place: index, part: component };
+        if (nodeIndex < 0) nodeIndex = index;
       }
     }
-    if (named < 0) Log.error(`Layout ${this.path}: there is no node "${name}"`);
-    return { place: named, part: component };
+    if (nodeIndex < 0) Log.error(`Layout ${this.path}: there is no node "${name}"`);
+    return { place: nodeIndex, part: component };
   }
 
-  private aim(aim: ResolvedRef | ResolvedRef[], nodes: Node[]): unknown {
-    if (Array.isArray(aim)) return aim.map((element) => this.aim(element, nodes));
-    const node = nodes[aim.place] ?? null;
-    if (!node || !aim.part) return node;
-    const target = node.getComponent(aim.part);
-    if (!target) Log.error(`Layout ${this.path}: there is no ${aim.part} "${node.name}"`);
+  private aim(ref: ResolvedRef | ResolvedRef[], nodes: Node[]): unknown {
+    if (Array.isArray(ref)) return ref.map((element) => this.aim(element, nodes));
+    const node = nodes[ref.place] ?? null;
+    if (!node || !ref.part) return node;
+    const target = node.getComponent(ref.part);
+    if (!target) Log.error(`Layout ${this.path}: there is no ${ref.part} "${node.name}"`);
     return target;
   }
 }
 
-function makeNode(tree: NodeSpec): Node {
+function createNode(tree: NodeSpec): Node {
   const node = new Node(tree.name);
   const { at, size, anchor, scale } = tree;
   if (at) node.setPosition(at[0], at[1]);
@@ -153,7 +153,7 @@ function makeNode(tree: NodeSpec): Node {
 }
 
 /** Whether a component class is the wanted one or derived from it. Both are given by name. */
-function isKind(type: string, wanted: string): boolean {
+function isSameOrSubclass(type: string, wanted: string): boolean {
   const found = ClassUtils.getClass(type);
   const base = ClassUtils.getClass(wanted);
   return !!found && !!base && (found === base || found.prototype instanceof base);
@@ -161,7 +161,7 @@ function isKind(type: string, wanted: string): boolean {
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 const isAsset = (value: unknown): value is AssetRef => isRecord(value) && 'asset' in value && 'path' in value;
-const isTree = (value: unknown): value is NodeSpec => isRecord(value) && 'name' in value && 'children' in value;
+const isNodeSpec = (value: unknown): value is NodeSpec => isRecord(value) && 'name' in value && 'children' in value;
 const isRef = (value: unknown): value is Ref => isRecord(value) && typeof value.node === 'string';
 const isRefList = (value: unknown): value is Ref[] => Array.isArray(value) && isRef(value[0]);
 
@@ -171,7 +171,7 @@ export function assetsOf(tree: NodeSpec, found: AssetRef[] = []): AssetRef[] {
     for (const value of Object.values(part.props ?? {})) {
       for (const element of Array.isArray(value) ? value : [value]) {
         if (isAsset(element)) found.push(element);
-        else if (isTree(element)) assetsOf(element, found);
+        else if (isNodeSpec(element)) assetsOf(element, found);
       }
     }
   }

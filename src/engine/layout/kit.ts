@@ -24,7 +24,7 @@ export interface AssetRef<A extends Asset = Asset> {
   readonly _is?: A;
 }
 
-type Stored<V> = V extends (...args: never[]) => unknown
+type StoredValue<V> = V extends (...args: never[]) => unknown
   ? never
   : V extends Node
     ? NodeRef
@@ -35,14 +35,14 @@ type Stored<V> = V extends (...args: never[]) => unknown
         : V extends Asset
           ? AssetRef<V>
           : V extends readonly (infer E)[]
-            ? Stored<E>[]
+            ? StoredValue<E>[]
             : V;
 
 /** Properties of a component that a layout can set. Nodes, components and assets are given as references. */
 export type Props<C> = {
-  [K in Exclude<keyof C, Exclude<keyof Component, 'enabled'>> as Stored<NonNullable<C[K]>> extends never
+  [K in Exclude<keyof C, Exclude<keyof Component, 'enabled'>> as StoredValue<NonNullable<C[K]>> extends never
     ? never
-    : K]?: Stored<NonNullable<C[K]>>;
+    : K]?: StoredValue<NonNullable<C[K]>>;
 };
 
 export interface ComponentSpec {

@@ -36,7 +36,7 @@ export class Clip implements Effect {
   destroy(): void {}
 }
 
-interface Step {
+interface ClipInstruction {
   renderPipeId: 'clip';
   canBundle: false;
   clip: Clip;
@@ -51,8 +51,8 @@ class ClipPipe {
 
   push(clip: Clip, view: View, instructions: InstructionSet): void {
     clip.outer = null;
-    for (let above = view.parent; above && !clip.outer; above = above.parent) {
-      clip.outer = above.effects?.find((effect) => effect instanceof Clip) ?? null;
+    for (let ancestor = view.parent; ancestor && !clip.outer; ancestor = ancestor.parent) {
+      clip.outer = ancestor.effects?.find((effect) => effect instanceof Clip) ?? null;
     }
     this.add(clip, true, instructions);
   }
@@ -61,7 +61,7 @@ class ClipPipe {
     this.add(clip, false, instructions);
   }
 
-  execute({ clip, isStart }: Step): void {
+  execute({ clip, isStart }: ClipInstruction): void {
     if (isStart) this.measure(clip);
     this.cut(isStart ? clip : clip.outer);
   }
@@ -70,28 +70,28 @@ class ClipPipe {
 
   private add(clip: Clip, isStart: boolean, instructions: InstructionSet): void {
     this.renderer.renderPipes.batch.break(instructions);
-    const step: Step = { renderPipeId: 'clip', canBundle: false, clip, isStart };
-    instructions.add(step);
+    const instruction: ClipInstruction = { renderPipeId: 'clip', canBundle: false, clip, isStart };
+    instructions.add(instruction);
   }
 
-  private measure({ place, box, outer }: Clip): void {
-    const { width, height, anchorX, anchorY } = place;
+  private measure({ place: area, box, outer }: Clip): void {
+    const { width, height, anchorX, anchorY } = area;
     const { resolution } = this.renderer.renderTarget.renderTarget;
-    const matrix: Matrix = place.view.worldTransform;
+    const matrix: Matrix = area.view.worldTransform;
     const { a, b, c, d, tx, ty } = matrix;
     const left = -anchorX * width;
     const bottom = -anchorY * height;
     // A rotated rectangle is clipped to its bounding box.
     const x = a * left + c * bottom + tx;
     const y = b * left + d * bottom + ty;
-    const acrossX = a * width;
-    const acrossY = b * width;
-    const upX = c * height;
-    const upY = d * height;
-    box.left = Math.round((x + Math.min(0, acrossX) + Math.min(0, upX)) * resolution);
-    box.right = Math.round((x + Math.max(0, acrossX) + Math.max(0, upX)) * resolution);
-    box.top = Math.round((y + Math.min(0, acrossY) + Math.min(0, upY)) * resolution);
-    box.bottom = Math.round((y + Math.max(0, acrossY) + Math.max(0, upY)) * resolution);
+    const widthVectorX = a * width;
+    const widthVectorY = b * width;
+    const heightVectorX = c * height;
+    const heightVectorY = d * height;
+    box.left = Math.round((x + Math.min(0, widthVectorX) + Math.min(0, heightVectorX)) * resolution);
+    box.right = Math.round((x + Math.max(0, widthVectorX) + Math.max(0, heightVectorX)) * resolution);
+    box.top = Math.round((y + Math.min(0, widthVectorY) + Math.min(0, heightVectorY)) * resolution);
+    box.bottom = Math.round((y + Math.max(0, widthVectorY) + Math.max(0, heightVectorY)) * resolution);
     if (!outer) return;
     box.left = Math.max(box.left, outer.box.left);
     box.right = Math.min(box.right, outer.box.right);

@@ -59,12 +59,12 @@ export class Mask extends Component {
   }
 
   contains(x: number, y: number): boolean {
-    const isRound = this.shape === 'ellipse' || this.shape === 'polygon';
-    return isRound ? isInside(this.outline(), x, y) : this.node.contains(x, y);
+    const usesOutline = this.shape === 'ellipse' || this.shape === 'polygon';
+    return usesOutline ? isInside(this.outline(), x, y) : this.node.contains(x, y);
   }
 
   override lateUpdate(): void {
-    if (this.shape === 'rectangle' && isTurned(this.node) !== !!this.stencil) this.cut();
+    if (this.shape === 'rectangle' && isRotated(this.node) !== !!this.stencil) this.cut();
   }
 
   protected override attach(): void {
@@ -94,7 +94,7 @@ export class Mask extends Component {
     if (!this.enabledInHierarchy) return;
     this.open();
     const { node } = this;
-    if (this.shape === 'rectangle' && !isTurned(node)) {
+    if (this.shape === 'rectangle' && !isRotated(node)) {
       this.clip = new Clip(node);
       node.view.addEffect(this.clip);
     } else {
@@ -129,7 +129,8 @@ export class Mask extends Component {
   }
 }
 
-function isTurned(node: BaseNode): boolean {
-  for (let at: BaseNode | null = node; at; at = at.parent) if (at.angle !== 0) return true;
+function isRotated(node: BaseNode): boolean {
+  for (let ancestor: BaseNode | null = node; ancestor; ancestor = ancestor.parent)
+    if (ancestor.angle !== 0) return true;
   return false;
 }

@@ -25,8 +25,8 @@ export function isInside(outline: Outline, x: number, y: number): boolean {
   let inside = false;
   for (let i = 0, k = outline.length - 2; i < outline.length; k = i, i += 2) {
     const isCrossed = outline[i + 1] > y !== outline[k + 1] > y;
-    const share = (y - outline[i + 1]) / (outline[k + 1] - outline[i + 1]);
-    if (isCrossed && x < outline[i] + (outline[k] - outline[i]) * share) inside = !inside;
+    const ratio = (y - outline[i + 1]) / (outline[k + 1] - outline[i + 1]);
+    if (isCrossed && x < outline[i] + (outline[k] - outline[i]) * ratio) inside = !inside;
   }
   return inside;
 }

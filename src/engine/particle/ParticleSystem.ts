@@ -18,7 +18,7 @@ const ANGLE = 6;
 const SPIN = 7;
 const stride = 8;
 
-const nothing: readonly BatchElement[] = [];
+const noElements: readonly BatchElement[] = [];
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -92,52 +92,52 @@ export class ParticleSystem extends RenderComponent {
   private emit(): void {
     const { random, node, particles } = this;
     const vary = (value: number, variance: number) => value + (random() * 2 - 1) * variance;
-    const at = this.count++ * stride;
+    const offset = this.count++ * stride;
     const angle = (vary(this.direction, this.spread) * Math.PI) / 180;
     const velocity = vary(this.velocity, this.velocityVariance);
-    particles[at + X] = (random() - node.anchorX) * node.width;
-    particles[at + Y] = (random() - node.anchorY) * node.height;
-    particles[at + VX] = Math.cos(angle) * velocity;
-    particles[at + VY] = Math.sin(angle) * velocity;
-    particles[at + AGE] = 0;
-    particles[at + LIFE] = Math.max(0.01, vary(this.life, this.lifeVariance));
-    particles[at + ANGLE] = 0;
-    particles[at + SPIN] = (vary(0, this.spin) * Math.PI) / 180;
+    particles[offset + X] = (random() - node.anchorX) * node.width;
+    particles[offset + Y] = (random() - node.anchorY) * node.height;
+    particles[offset + VX] = Math.cos(angle) * velocity;
+    particles[offset + VY] = Math.sin(angle) * velocity;
+    particles[offset + AGE] = 0;
+    particles[offset + LIFE] = Math.max(0.01, vary(this.life, this.lifeVariance));
+    particles[offset + ANGLE] = 0;
+    particles[offset + SPIN] = (vary(0, this.spin) * Math.PI) / 180;
   }
 
   private move(seconds: number): void {
     const { particles } = this;
     for (let i = 0; i < this.count; i++) {
-      const at = i * stride;
-      particles[at + AGE] += seconds;
-      if (particles[at + AGE] >= particles[at + LIFE]) {
+      const offset = i * stride;
+      particles[offset + AGE] += seconds;
+      if (particles[offset + AGE] >= particles[offset + LIFE]) {
         // The last particle takes the place of the dead one.
-        particles.copyWithin(at, --this.count * stride, (this.count + 1) * stride);
+        particles.copyWithin(offset, --this.count * stride, (this.count + 1) * stride);
         i--;
         continue;
       }
-      particles[at + VY] += this.gravity * seconds;
-      particles[at + X] += particles[at + VX] * seconds;
-      particles[at + Y] += particles[at + VY] * seconds;
-      particles[at + ANGLE] += particles[at + SPIN] * seconds;
+      particles[offset + VY] += this.gravity * seconds;
+      particles[offset + X] += particles[offset + VX] * seconds;
+      particles[offset + Y] += particles[offset + VY] * seconds;
+      particles[offset + ANGLE] += particles[offset + SPIN] * seconds;
     }
   }
 
   protected override draw(): readonly BatchElement[] {
     const { spriteFrame, total, count, particles } = this;
-    if (!spriteFrame) return nothing;
+    if (!spriteFrame) return noElements;
     this.pieces ??= [this.makeMesh(spriteFrame)];
     const [mesh] = this.pieces;
     const { positions, colors } = mesh;
     positions.fill(0);
     for (let i = 0; i < count; i++) {
-      const at = i * stride;
-      const share = particles[at + AGE] / particles[at + LIFE];
-      const half = (this.size[0] + (this.size[1] - this.size[0]) * share) / 2;
-      const cos = Math.cos(particles[at + ANGLE]) * half;
-      const sin = Math.sin(particles[at + ANGLE]) * half;
-      const x = particles[at + X];
-      const y = particles[at + Y];
+      const offset = i * stride;
+      const ratio = particles[offset + AGE] / particles[offset + LIFE];
+      const half = (this.size[0] + (this.size[1] - this.size[0]) * ratio) / 2;
+      const cos = Math.cos(particles[offset + ANGLE]) * half;
+      const sin = Math.sin(particles[offset + ANGLE]) * half;
+      const x = particles[offset + X];
+      const y = particles[offset + Y];
       const k = i * 8;
       positions[k] = x - cos - sin;
       positions[k + 1] = y + cos - sin;
@@ -147,7 +147,7 @@ export class ParticleSystem extends RenderComponent {
       positions[k + 5] = y - cos + sin;
       positions[k + 6] = x - cos + sin;
       positions[k + 7] = y - cos - sin;
-      const opacity = this.opacity[0] + (this.opacity[1] - this.opacity[0]) * share;
+      const opacity = this.opacity[0] + (this.opacity[1] - this.opacity[0]) * ratio;
       colors!.fill(((opacity << 24) | 0xffffff) >>> 0, i * 4, i * 4 + 4);
     }
     mesh.attributeSize = total * 4;

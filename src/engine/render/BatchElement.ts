@@ -17,7 +17,7 @@ export enum ShaderEffect {
  * Triangles that a node draws with one texture, in the node's space with y up. All nodes share one batch, so that a
  * screen full of sprites, texts and characters needs only a few draw calls.
  */
-abstract class BasePiece {
+abstract class BaseElement {
   readonly batcherName = 'pieces';
   readonly topology = 'triangle-list';
   /** Null for the blend mode of the node. */
@@ -49,7 +49,7 @@ abstract class BasePiece {
 }
 
 /** A rectangle that shows a whole texture. */
-export class Quad extends BasePiece {
+export class Quad extends BaseElement {
   readonly packAsQuad = true;
   readonly attributeSize = 4;
   readonly indexSize = 6;
@@ -58,7 +58,7 @@ export class Quad extends BasePiece {
 }
 
 /** Any number of triangles. The arrays may be longer than the part in use. */
-export class Mesh extends BasePiece {
+export class Mesh extends BaseElement {
   readonly packAsQuad = false;
   readonly attributeOffset = 0;
   readonly indexOffset = 0;

@@ -14,7 +14,7 @@ import {
 } from './pixi';
 
 // The vertex attribute next to the texture id selects the effect: see `ShaderEffect`.
-const lookBit = {
+const effectBit = {
   name: 'look-bit',
   vertex: { header: 'out float vLook;', main: 'vLook = aTextureIdAndRound.x;' },
   fragment: {
@@ -27,9 +27,9 @@ const lookBit = {
   },
 };
 
-class PieceShader extends Shader {
+class ElementShader extends Shader {
   constructor(readonly maxTextures: number) {
-    const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, lookBit];
+    const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, effectBit];
     super({
       glProgram: compileHighShaderGlProgram({ name: 'pieces', bits }),
       resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
@@ -37,7 +37,7 @@ class PieceShader extends Shader {
   }
 }
 
-let sharedShader: PieceShader | undefined;
+let sharedShader: ElementShader | undefined;
 
 /** Packs elements into the vertex buffer: position, texture coordinates, colour, and texture id with shader effect. */
 export class ElementBatcher extends Batcher {
@@ -45,68 +45,68 @@ export class ElementBatcher extends Batcher {
 
   readonly name = 'pieces';
   readonly geometry = new BatchGeometry();
-  readonly shader: PieceShader;
+  readonly shader: ElementShader;
   protected readonly vertexSize = 6;
 
   constructor(options: BatcherOptions) {
     super(options);
     const maxTextures = options.maxTextures ?? 16;
-    if (sharedShader?.maxTextures !== maxTextures) sharedShader = new PieceShader(maxTextures);
+    if (sharedShader?.maxTextures !== maxTextures) sharedShader = new ElementShader(maxTextures);
     this.shader = sharedShader;
   }
 
-  packAttributes(piece: Mesh, floats: Float32Array, ints: Uint32Array, start: number, textureId: number): void {
-    const { a, b, c, d, tx, ty } = piece.transform;
-    const { positions, uvs, colors, color } = piece;
-    const textureAndLook = (textureId << 16) | piece.effect;
-    let at = start;
-    for (let i = 0, k = 0; i < piece.attributeSize; i++, k += 2) {
+  packAttributes(element: Mesh, floats: Float32Array, ints: Uint32Array, start: number, textureId: number): void {
+    const { a, b, c, d, tx, ty } = element.transform;
+    const { positions, uvs, colors, color } = element;
+    const textureAndEffect = (textureId << 16) | element.effect;
+    let offset = start;
+    for (let i = 0, k = 0; i < element.attributeSize; i++, k += 2) {
       const x = positions[k];
       const y = positions[k + 1];
-      floats[at++] = a * x + c * y + tx;
-      floats[at++] = b * x + d * y + ty;
-      floats[at++] = uvs[k];
-      floats[at++] = uvs[k + 1];
-      ints[at++] = colors ? multiply(colors[i], color) : color;
-      ints[at++] = textureAndLook;
+      floats[offset++] = a * x + c * y + tx;
+      floats[offset++] = b * x + d * y + ty;
+      floats[offset++] = uvs[k];
+      floats[offset++] = uvs[k + 1];
+      ints[offset++] = colors ? multiplyColors(colors[i], color) : color;
+      ints[offset++] = textureAndEffect;
     }
   }
 
-  packQuadAttributes(piece: Quad, floats: Float32Array, ints: Uint32Array, start: number, textureId: number): void {
-    const { a, b, c, d, tx, ty } = piece.transform;
-    const { minX, minY, maxX, maxY } = piece.bounds;
-    const { x0, y0, x1, y1, x2, y2, x3, y3 } = piece.texture.uvs;
-    const { color } = piece;
-    const textureAndLook = (textureId << 16) | piece.effect;
+  packQuadAttributes(element: Quad, floats: Float32Array, ints: Uint32Array, start: number, textureId: number): void {
+    const { a, b, c, d, tx, ty } = element.transform;
+    const { minX, minY, maxX, maxY } = element.bounds;
+    const { x0, y0, x1, y1, x2, y2, x3, y3 } = element.texture.uvs;
+    const { color } = element;
+    const textureAndEffect = (textureId << 16) | element.effect;
     floats[start] = a * minX + c * minY + tx;
     floats[start + 1] = b * minX + d * minY + ty;
     floats[start + 2] = x0;
     floats[start + 3] = y0;
     ints[start + 4] = color;
-    ints[start + 5] = textureAndLook;
+    ints[start + 5] = textureAndEffect;
     floats[start + 6] = a * maxX + c * minY + tx;
     floats[start + 7] = b * maxX + d * minY + ty;
     floats[start + 8] = x1;
     floats[start + 9] = y1;
     ints[start + 10] = color;
-    ints[start + 11] = textureAndLook;
+    ints[start + 11] = textureAndEffect;
     floats[start + 12] = a * maxX + c * maxY + tx;
     floats[start + 13] = b * maxX + d * maxY + ty;
     floats[start + 14] = x2;
     floats[start + 15] = y2;
     ints[start + 16] = color;
-    ints[start + 17] = textureAndLook;
+    ints[start + 17] = textureAndEffect;
     floats[start + 18] = a * minX + c * maxY + tx;
     floats[start + 19] = b * minX + d * maxY + ty;
     floats[start + 20] = x3;
     floats[start + 21] = y3;
     ints[start + 22] = color;
-    ints[start + 23] = textureAndLook;
+    ints[start + 23] = textureAndEffect;
   }
 }
 
 /** Multiplies two 0xAABBGGRR colours. */
-function multiply(one: number, other: number): number {
+function multiplyColors(one: number, other: number): number {
   if (one === 0xffffffff) return other;
   if (other === 0xffffffff) return one;
   const r = ((one & 255) * (other & 255)) / 255;

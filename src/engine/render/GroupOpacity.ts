@@ -27,8 +27,8 @@ export class GroupOpacity implements Effect {
 
   /** Returns the group opacity of a node, and adds one if necessary. */
   static of({ view }: BaseNode): GroupOpacity {
-    const present = view.effects?.find((effect) => effect instanceof GroupOpacity);
-    if (present) return present;
+    const existing = view.effects?.find((effect) => effect instanceof GroupOpacity);
+    if (existing) return existing;
     const groupOpacity = new GroupOpacity();
     view.addEffect(groupOpacity);
     return groupOpacity;
@@ -59,7 +59,7 @@ export class GroupOpacity implements Effect {
   }
 }
 
-class FadePipe {
+class GroupOpacityPipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'fade' } as const;
 
   constructor(private readonly renderer: WebGLRenderer) {}
@@ -76,4 +76,4 @@ class FadePipe {
   destroy(): void {}
 }
 
-extensions.add(FilterSystem, FilterPipe, FadePipe);
+extensions.add(FilterSystem, FilterPipe, GroupOpacityPipe);

@@ -4,7 +4,7 @@ import type { BatchElement } from './BatchElement';
 import { Material } from './Material';
 import { redrawQueue } from './redrawQueue';
 
-const nothing: readonly BatchElement[] = [];
+const noElements: readonly BatchElement[] = [];
 
 /** Base class of all components that draw. A node has at most one of them. */
 export abstract class RenderComponent extends Component {
@@ -39,9 +39,9 @@ export abstract class RenderComponent extends Component {
     this.isWaiting = false;
     if (!this.enabledInHierarchy) return;
     const { view } = this.node;
-    const pieces = this.draw();
-    for (const element of pieces) element.effect = this.current.effect;
-    if (pieces !== view.pieces) view.pieces = pieces;
+    const elements = this.draw();
+    for (const element of elements) element.effect = this.current.effect;
+    if (elements !== view.pieces) view.pieces = elements;
     else view.redraw();
   }
 
@@ -60,6 +60,6 @@ export abstract class RenderComponent extends Component {
   protected override detach(): void {
     if (this.node.renderer !== this) return;
     this.node.renderer = null;
-    if (this.node.view.pieces.length > 0) this.node.view.pieces = nothing;
+    if (this.node.view.pieces.length > 0) this.node.view.pieces = noElements;
   }
 }

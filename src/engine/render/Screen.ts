@@ -47,11 +47,12 @@ export class Screen {
     const { gl } = this.renderer;
     requestAnimationFrame(() => {
       const fence = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0)!;
-      const look = () => {
-        if (gl.clientWaitSync(fence, gl.SYNC_FLUSH_COMMANDS_BIT, 0) === gl.TIMEOUT_EXPIRED) requestAnimationFrame(look);
+      const checkFence = () => {
+        if (gl.clientWaitSync(fence, gl.SYNC_FLUSH_COMMANDS_BIT, 0) === gl.TIMEOUT_EXPIRED)
+          requestAnimationFrame(checkFence);
         else callback();
       };
-      look();
+      checkFence();
     });
   }
 
@@ -87,13 +88,13 @@ export class Screen {
       width: designWidth,
       height: innerHeight / this.scale,
       density: this.scale * pixelRatio,
-      safeTop: inset(insets, '--safe-top') / this.scale,
-      safeBottom: inset(insets, '--safe-bottom') / this.scale,
+      safeTop: readInset(insets, '--safe-top') / this.scale,
+      safeBottom: readInset(insets, '--safe-bottom') / this.scale,
       hasSides: innerWidth - width > 1,
     });
   }
 }
 
 /** Reads the height that a notch or home bar covers. The page's style provides it as a variable. */
-const inset = (style: CSSStyleDeclaration, name: string): number =>
+const readInset = (style: CSSStyleDeclaration, name: string): number =>
   Number.parseFloat(style.getPropertyValue(name)) || 0;

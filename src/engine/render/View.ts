@@ -3,7 +3,7 @@ import { ViewContainer } from './pixi';
 import './ElementBatcher';
 import './ElementPipe';
 
-const nothing: readonly BatchElement[] = [];
+const noElements: readonly BatchElement[] = [];
 
 /**
  * Display object of a node. It stores the node's position, and draws nothing until a render component sets its
@@ -11,7 +11,7 @@ const nothing: readonly BatchElement[] = [];
  */
 export class View extends ViewContainer {
   override readonly batched = true;
-  private drawn = nothing;
+  private drawn = noElements;
 
   constructor() {
     super({});
@@ -23,9 +23,9 @@ export class View extends ViewContainer {
     return this.drawn;
   }
 
-  set pieces(pieces: readonly BatchElement[]) {
-    this.drawn = pieces;
-    this.pipe = pieces.length > 0 ? 'pieces' : '';
+  set pieces(elements: readonly BatchElement[]) {
+    this.drawn = elements;
+    this.pipe = elements.length > 0 ? 'pieces' : '';
     this.rebuild();
   }
 

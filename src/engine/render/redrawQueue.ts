@@ -6,21 +6,21 @@ export interface Paintable {
   paint(): void;
 }
 
-const rounds = new DoubleBufferedQueue<Paintable>();
+const queue = new DoubleBufferedQueue<Paintable>();
 
 /** Redraws components that have requested it, once per frame and just before drawing. */
 export const redrawQueue = {
   add(paintable: Paintable): void {
-    rounds.add(paintable);
+    queue.add(paintable);
   },
 
   /** Calls `paint` again after all others of this frame. To be called from within `paint`. */
   finish(paintable: Paintable): void {
-    rounds.join(paintable);
+    queue.join(paintable);
   },
 
   run(): void {
-    rounds.run(paint);
+    queue.run(paint);
   },
 };
 

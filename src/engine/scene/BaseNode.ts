@@ -176,11 +176,11 @@ export abstract class BaseNode {
   /** Converts a point from the parent's space to this node's space. */
   fromParent(x: number, y: number, out: Point): Point {
     const { a, b, c, d, tx, ty } = this.matrix;
-    const area = a * d - b * c || Number.MIN_VALUE;
+    const determinant = a * d - b * c || Number.MIN_VALUE;
     const dx = x - tx;
     const dy = y - ty;
-    out.x = (d * dx - c * dy) / area;
-    out.y = (a * dy - b * dx) / area;
+    out.x = (d * dx - c * dy) / determinant;
+    out.y = (a * dy - b * dx) / determinant;
     return out;
   }
 
@@ -194,7 +194,7 @@ export abstract class BaseNode {
     let maxX = Number.NEGATIVE_INFINITY;
     let maxY = Number.NEGATIVE_INFINITY;
     for (let corner = 0; corner < 4; corner++) {
-      const point = this.toWorld(left + (corner & 1 ? width : 0), bottom + (corner & 2 ? height : 0), corners);
+      const point = this.toWorld(left + (corner & 1 ? width : 0), bottom + (corner & 2 ? height : 0), cornerPoint);
       minX = Math.min(minX, point.x);
       minY = Math.min(minY, point.y);
       maxX = Math.max(maxX, point.x);
@@ -228,4 +228,4 @@ export abstract class BaseNode {
   }
 }
 
-const corners: Point = { x: 0, y: 0 };
+const cornerPoint: Point = { x: 0, y: 0 };

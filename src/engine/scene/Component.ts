@@ -3,7 +3,7 @@ import { Log } from '../base/Log';
 import { componentScheduler } from './componentScheduler';
 import type { Node } from './Node';
 
-const nothing: readonly string[] = [];
+const noNames: readonly string[] = [];
 
 type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 
@@ -15,7 +15,7 @@ type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 export abstract class Component {
   readonly node!: Node;
   private isOn = true;
-  private stored = nothing;
+  private stored = noNames;
   private isLoaded = false;
   private isStarted = false;
   private isRunning = false;
@@ -111,9 +111,9 @@ export abstract class Component {
   }
 
   private sync(): void {
-    const run = this.isOn && !this.isDestroyed && this.node.activeInHierarchy;
-    if (!run) this.stop();
-    if (!run || this.isRunning) return;
+    const shouldRun = this.isOn && !this.isDestroyed && this.node.activeInHierarchy;
+    if (!shouldRun) this.stop();
+    if (!shouldRun || this.isRunning) return;
     this.isRunning = true;
     if (!this.isStarted && this.start) componentScheduler.starters.push(this);
     if (this.update) componentScheduler.updaters.add(this);

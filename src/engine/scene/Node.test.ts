@@ -16,19 +16,19 @@ class Witness extends Component {
   override lateUpdate = () => this.say('late');
   override onDisable = () => this.say('disable');
   override onDestroy = () => this.say('destroy');
-  private say(what: string) {
-    calls.push(`${this.label}.${what}`);
+  private say(hook: string) {
+    calls.push(`${this.label}.${hook}`);
   }
 }
 
-function witness(name: string, parent: Node): Node {
+function addWitness(name: string, parent: Node): Node {
   const node = new Node(name);
   parent.addChild(node);
   node.addComponent(Witness, { label: name });
   return node;
 }
 
-const heard = () => calls.splice(0).join(' ');
+const takeCalls = () => calls.splice(0).join(' ');
 
 afterEach(() => {
   engine.root.destroyAllChildren();
@@ -38,24 +38,24 @@ afterEach(() => {
 
 test('component hooks run in order, from load and enable to disable and destroy', () => {
   const a = new Node('a');
-  const b = witness('b', a);
+  const b = addWitness('b', a);
   a.addComponent(Witness, { label: 'a' });
-  expect(heard()).toBe('');
+  expect(takeCalls()).toBe('');
   engine.root.addChild(a);
-  expect(heard()).toBe('a.load a.enable b.load b.enable');
+  expect(takeCalls()).toBe('a.load a.enable b.load b.enable');
   engine.step(0.1);
-  expect(heard()).toBe('a.start b.start a.update b.update a.late b.late');
+  expect(takeCalls()).toBe('a.start b.start a.update b.update a.late b.late');
   b.active = false;
   a.active = false;
   a.active = true;
-  expect(heard()).toBe('b.disable a.disable a.enable');
+  expect(takeCalls()).toBe('b.disable a.disable a.enable');
   b.active = true;
   a.destroy();
   a.destroy();
   expect([a.isValid, a.parent]).toEqual([false, engine.root]);
-  heard();
+  takeCalls();
   engine.step(0.1);
-  expect(heard()).toBe('a.update b.update a.late b.late b.disable a.disable b.destroy a.destroy');
+  expect(takeCalls()).toBe('a.update b.update a.late b.late b.disable a.disable b.destroy a.destroy');
   expect(a.parent).toBe(null);
 });
 
@@ -64,10 +64,10 @@ test('a disabled component loads, but does not run', () => {
   const component = node.addComponent(Witness, { label: 'n', enabled: false });
   engine.root.addChild(node);
   engine.step(0.1);
-  expect(heard()).toBe('n.load');
+  expect(takeCalls()).toBe('n.load');
   component.enabled = true;
   engine.step(0.1);
-  expect(heard()).toBe('n.enable n.start n.update n.late');
+  expect(takeCalls()).toBe('n.enable n.start n.update n.late');
 });
 
 test('points and rectangles are converted through moved, rotated, scaled and mirrored parents', () => {
@@ -93,10 +93,10 @@ test('a search finds the first node with a name in tree order, and components by
   const top = new Node('top');
   const left = new Node('left');
   const right = new Node('right');
-  const deep = witness('same', left);
+  const deep = addWitness('same', left);
   top.addChild(left);
   top.addChild(right);
-  witness('same', right);
+  addWitness('same', right);
   expect(top.find('same')).toBe(deep);
   expect(top.getComponentInChildren('Witness')).toBe(deep.getComponent(Component));
   right.siblingIndex = 0;

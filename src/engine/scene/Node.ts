@@ -130,9 +130,9 @@ export class Node extends BaseNode {
       return;
     }
     child.removeFromParent();
-    const at = Math.min(Math.max(0, index), this.children.length);
-    (this.children as Node[]).splice(at, 0, child);
-    this.view.addChildAt(child.view, at);
+    const position = Math.min(Math.max(0, index), this.children.length);
+    (this.children as Node[]).splice(position, 0, child);
+    this.view.addChildAt(child.view, position);
     child.parent = this;
     this.childrenVersion++;
     this.events?.emit(NodeEvent.ChildAdded, child);
@@ -162,11 +162,11 @@ export class Node extends BaseNode {
     const { parent } = this;
     if (!parent) return;
     const siblings = parent.children as Node[];
-    const at = Math.min(Math.max(0, index), siblings.length - 1);
-    if (siblings[at] === this) return;
+    const position = Math.min(Math.max(0, index), siblings.length - 1);
+    if (siblings[position] === this) return;
     siblings.splice(siblings.indexOf(this), 1);
-    siblings.splice(at, 0, this);
-    parent.view.setChildIndex(this.view, at);
+    siblings.splice(position, 0, this);
+    parent.view.setChildIndex(this.view, position);
     parent.childrenVersion++;
   }
 
@@ -184,9 +184,9 @@ export class Node extends BaseNode {
 
   /** Finds a component by class, including derived ones, or by registered name. */
   getComponent<T extends Component>(type: Class<T> | string): T | null {
-    const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
-    if (!wanted) return null;
-    for (const component of this.components) if (component instanceof wanted) return component as T;
+    const componentClass = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
+    if (!componentClass) return null;
+    for (const component of this.components) if (component instanceof componentClass) return component as T;
     return null;
   }
 
@@ -207,11 +207,11 @@ export class Node extends BaseNode {
   }
 
   /** `settings` contains properties that are set before the component loads. */
-  addComponent<T extends Component>(type: Concrete<T> | string, stored?: Partial<T>): T {
-    const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
-    if (!wanted) throw new Error(`No component class "${type}" is registered`);
-    this._require(wanted);
-    const component = this._attach(wanted, stored);
+  addComponent<T extends Component>(type: Concrete<T> | string, settings?: Partial<T>): T {
+    const componentClass = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
+    if (!componentClass) throw new Error(`No component class "${type}" is registered`);
+    this._require(componentClass);
+    const component = this._attach(componentClass, settings);
     if (this.isActive) component._sync();
     return component;
   }
@@ -219,22 +219,22 @@ export class Node extends BaseNode {
   /** Adds the components that this class requires on the same node, if they are missing. */
   _require(type: Concrete<Component>): void {
     const { requires } = type as unknown as typeof Component;
-    for (const sibling of requires) if (!this.getComponent(sibling)) this.addComponent(sibling);
+    for (const requiredType of requires) if (!this.getComponent(requiredType)) this.addComponent(requiredType);
   }
 
   /** Adds a component without loading it and without those it requires. For code that builds whole branches. */
-  _attach<T extends Component>(type: Concrete<T>, stored?: object, names?: readonly string[]): T {
+  _attach<T extends Component>(type: Concrete<T>, settings?: object, names?: readonly string[]): T {
     const component = new type();
     (component as { node: Node }).node = this;
-    if (stored) component._store(stored, names);
+    if (settings) component._store(settings, names);
     (this.components as Component[]).push(component);
     return component;
   }
 
   _forget(component: Component): void {
     const components = this.components as Component[];
-    const at = components.indexOf(component);
-    if (at >= 0) components.splice(at, 1);
+    const position = components.indexOf(component);
+    if (position >= 0) components.splice(position, 1);
   }
 
   // Events

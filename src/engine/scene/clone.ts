@@ -6,8 +6,8 @@ import { Node } from './Node';
 export function clone(source: Node): Node {
   const copies = new Map<object, object>();
   const copy = copyNode(source, copies);
-  for (const [original, twin] of copies)
-    if (original instanceof Component) copySettings(original, twin as Component, copies);
+  for (const [original, copied] of copies)
+    if (original instanceof Component) copySettings(original, copied as Component, copies);
   return copy;
 }
 
@@ -44,8 +44,8 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
   if (source._hasLoaded) return;
   for (const name of Object.keys(source)) {
     const value = Reflect.get(source, name);
-    const own = Reflect.get(copy, name);
-    if (Object.is(value, own) || baseFields.has(name) || !isSetting(value, own)) continue;
+    const copyValue = Reflect.get(copy, name);
+    if (Object.is(value, copyValue) || baseFields.has(name) || !isSetting(value, copyValue)) continue;
     Reflect.set(copy, name, replaceReferences(value, copies));
   }
 }
@@ -57,21 +57,21 @@ function replaceReferences(value: unknown, copies: Map<object, object>): unknown
 }
 
 /** Whether a value was set from outside. Other objects were created by the component for its own use. */
-function isSetting(value: unknown, own: unknown = {}): boolean {
+function isSetting(value: unknown, copyValue: unknown = {}): boolean {
   if (Array.isArray(value)) return value.every((element) => isSetting(element));
   if (value instanceof Node || value instanceof Component || value instanceof Asset) return true;
-  return own === null || (typeof value !== 'function' && (typeof value !== 'object' || value === null));
+  return copyValue === null || (typeof value !== 'function' && (typeof value !== 'object' || value === null));
 }
 
 /** Fields that every component has. */
 const baseFields = new Set(['node', ...Object.keys(new (class extends Component {})())]);
 
-const settings = new WeakMap<object, Set<string>>();
+const settingsByClass = new WeakMap<object, Set<string>>();
 
 /** Names of the component's properties that can be both read and set. */
 function settingsOf(component: Component): Set<string> {
   const type = component.constructor;
-  let names = settings.get(type);
+  let names = settingsByClass.get(type);
   if (!names) {
     names = new Set();
     for (let proto = type.prototype; proto !== Component.prototype; proto = Object.getPrototypeOf(proto)) {
@@ -80,7 +80,7 @@ function settingsOf(component: Component): Set<string> {
       }
     }
     names.add('enabled');
-    settings.set(type, names);
+    settingsByClass.set(type, names);
   }
   return names;
 }

@@ -29,15 +29,15 @@ class ComponentScheduler {
     this.lateUpdaters.visitAll(this.callLateUpdate, dt, true);
   }
 
-  scheduleDestroy(leaver: Node | Component): void {
-    this.leaving.push(leaver);
+  scheduleDestroy(target: Node | Component): void {
+    this.leaving.push(target);
   }
 
   /** Removes everything that was destroyed, including whatever is destroyed during the removal. */
   destroyScheduled(): void {
-    const { leaving } = this;
-    for (let i = 0; i < leaving.length; i++) leaving[i]._leave();
-    leaving.length = 0;
+    const { leaving: destroyed } = this;
+    for (let i = 0; i < destroyed.length; i++) destroyed[i]._leave();
+    destroyed.length = 0;
   }
 
   private readonly callUpdate = (component: Component, dt: number) => this.call(component, 'update', dt);
@@ -49,8 +49,8 @@ class ComponentScheduler {
     } catch (error) {
       if (this.failed.has(component)) return;
       this.failed.add(component);
-      const place = `${ClassUtils.getClassName(component)}.${phase} on node "${component.node.name}"`;
-      Log.error(`${place} failed (later failures of it are not logged):`, error);
+      const description = `${ClassUtils.getClassName(component)}.${phase} on node "${component.node.name}"`;
+      Log.error(`${description} failed (later failures of it are not logged):`, error);
     }
   }
 }

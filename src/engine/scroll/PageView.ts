@@ -7,7 +7,7 @@ export const pageTurning = 'page-turning';
 
 const turnTime = 0.3;
 /** Minimum speed of a flick that turns the page, in units per second. */
-const flick = 400;
+const minFlickSpeed = 400;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -46,8 +46,8 @@ export class PageView extends ScrollView {
 
   protected override release(): void {
     const speed = this.x.release();
-    const near = Math.round(this.x.at / this.node.width) || 0;
-    this.scrollToPage(Math.abs(speed) > flick ? this.index + Math.sign(speed) : near);
+    const nearestPage = Math.round(this.x.at / this.node.width) || 0;
+    this.scrollToPage(Math.abs(speed) > minFlickSpeed ? this.index + Math.sign(speed) : nearestPage);
   }
 
   protected override align(): void {

@@ -1,12 +1,12 @@
 import { easing } from '../tween/easing';
 
 /** Maximum distance that the content can be pulled beyond its ends. */
-const stretch = 160;
+const maxOverscroll = 160;
 /** Deceleration of gliding content, as an exponent per second: within the range, and beyond an end. */
-const friction = 2;
-const brake = 20;
+const glideFriction = 2;
+const overscrollFriction = 20;
 /** Units per second below which gliding content stops. */
-const slowest = 60;
+const minGlideSpeed = 60;
 const returnTime = 0.25;
 
 /**
@@ -47,15 +47,15 @@ export class ScrollAxis {
    * Adjusts all positions when the content has grown or shrunk before its visible part, so that a running movement
    * continues.
    */
-  shift(by: number): void {
-    this.at += by;
-    this.hand += by;
-    this.from += by;
-    this.to += by;
+  shift(distance: number): void {
+    this.at += distance;
+    this.hand += distance;
+    this.from += distance;
+    this.to += distance;
   }
 
-  clamp(at = this.at): number {
-    return Math.min(this.max, Math.max(0, at));
+  clamp(position = this.at): number {
+    return Math.min(this.max, Math.max(0, position));
   }
 
   // Dragging
@@ -63,18 +63,18 @@ export class ScrollAxis {
   grab(): void {
     this.stop();
     const edge = this.clamp();
-    const beyond = Math.min(stretch - 1, Math.abs(this.at - edge));
-    this.hand = edge + Math.sign(this.at - edge) * ((2 * stretch * beyond) / (stretch - beyond));
+    const overscroll = Math.min(maxOverscroll - 1, Math.abs(this.at - edge));
+    this.hand = edge + Math.sign(this.at - edge) * ((2 * maxOverscroll * overscroll) / (maxOverscroll - overscroll));
     this.moved = 0;
     this.frame = 0;
   }
 
-  drag(by: number): void {
-    this.hand += by;
-    this.moved += by;
+  drag(distance: number): void {
+    this.hand += distance;
+    this.moved += distance;
     const edge = this.clamp(this.hand);
-    const beyond = Math.abs(this.hand - edge);
-    this.at = edge + Math.sign(this.hand - edge) * ((stretch * beyond) / (beyond + 2 * stretch));
+    const overscroll = Math.abs(this.hand - edge);
+    this.at = edge + Math.sign(this.hand - edge) * ((maxOverscroll * overscroll) / (overscroll + 2 * maxOverscroll));
   }
 
   /** Measures the speed of the finger, once per frame. */
@@ -90,7 +90,7 @@ export class ScrollAxis {
     if (this.moved !== 0) this.track(this.frame);
     const { speed } = this;
     if (this.at !== this.clamp()) this.travel(this.clamp(), returnTime);
-    else if (Math.abs(speed) < slowest) this.speed = 0;
+    else if (Math.abs(speed) < minGlideSpeed) this.speed = 0;
     return speed;
   }
 
@@ -105,8 +105,8 @@ export class ScrollAxis {
   }
 
   /** Moves on from the current destination. Returns false if the content is already at the end. */
-  push(by: number, seconds: number): boolean {
-    const to = this.clamp((this.duration > 0 ? this.to : this.at) + by);
+  push(distance: number, seconds: number): boolean {
+    const to = this.clamp((this.duration > 0 ? this.to : this.at) + distance);
     if (to === this.clamp()) return false;
     this.travel(to, seconds);
     return true;
@@ -128,12 +128,12 @@ export class ScrollAxis {
   }
 
   private glide(dt: number): void {
-    const loss = this.at === this.clamp() ? friction : brake;
-    const left = Math.exp(-loss * dt);
-    const at = this.at + (this.speed * (1 - left)) / loss;
-    this.at = Math.min(this.max + stretch, Math.max(-stretch, at));
-    this.speed *= left;
-    if (Math.abs(this.speed) >= slowest) return;
+    const deceleration = this.at === this.clamp() ? glideFriction : overscrollFriction;
+    const speedRatio = Math.exp(-deceleration * dt);
+    const position = this.at + (this.speed * (1 - speedRatio)) / deceleration;
+    this.at = Math.min(this.max + maxOverscroll, Math.max(-maxOverscroll, position));
+    this.speed *= speedRatio;
+    if (Math.abs(this.speed) >= minGlideSpeed) return;
     this.speed = 0;
     if (this.at !== this.clamp()) this.travel(this.clamp(), returnTime);
   }

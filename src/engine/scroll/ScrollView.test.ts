@@ -8,7 +8,7 @@ import { PageView, pageTurning } from './PageView';
 import { ScrollEvent, ScrollView } from './ScrollView';
 
 /** Adds a scroll view of 300 × 200 in the middle of the screen, with content of the given size. */
-function scroller(
+function addScrollView(
   width: number,
   height: number,
   type: typeof ScrollView = ScrollView,
@@ -34,16 +34,16 @@ function drag(from: [number, number], by: [number, number], frames = 10, id = 0)
   }
 }
 
-const lift = (x: number, y: number, id = 0) => pointer.up(x, y, id);
+const liftFinger = (x: number, y: number, id = 0) => pointer.up(x, y, id);
 
-function rest(seconds = 5): void {
+function stepSeconds(seconds = 5): void {
   for (let i = 0; i < seconds * 60; i++) engine.step(1 / 60);
 }
 
-function hear(view: ScrollView): () => string {
-  const heard: string[] = [];
-  for (const type of [ScrollEvent.Begin, ScrollEvent.End, pageTurning]) view.node.on(type, () => heard.push(type));
-  return () => heard.splice(0).join(' ');
+function recordEvents(view: ScrollView): () => string {
+  const received: string[] = [];
+  for (const type of [ScrollEvent.Begin, ScrollEvent.End, pageTurning]) view.node.on(type, () => received.push(type));
+  return () => received.splice(0).join(' ');
 }
 
 afterEach(() => {
@@ -53,7 +53,7 @@ afterEach(() => {
 });
 
 test('scroll offsets are positive downwards and negative to the right, and stay in range', () => {
-  const view = scroller(800, 1000);
+  const view = addScrollView(800, 1000);
   view.horizontal = true;
   expect(view.getScrollOffset()).toEqual({ x: 0, y: 0 });
   expect(view.getMaxScrollOffset()).toEqual({ x: 500, y: 800 });
@@ -64,13 +64,13 @@ test('scroll offsets are positive downwards and negative to the right, and stay 
   view.scrollToOffset(900, 400);
   expect(view.getScrollOffset()).toEqual({ x: -500, y: 400 });
 
-  const heard = hear(view);
+  const received = recordEvents(view);
   view.scrollToTop(0.5);
   engine.step(0.25);
   const { y } = view.getScrollOffset();
-  expect(y > 0 && y < 400 && heard() === '').toBe(true);
+  expect(y > 0 && y < 400 && received() === '').toBe(true);
   engine.step(0.25);
-  expect([view.getScrollOffset(), heard()]).toEqual([{ x: -500, y: 0 }, ScrollEvent.End]);
+  expect([view.getScrollOffset(), received()]).toEqual([{ x: -500, y: 0 }, ScrollEvent.End]);
   view.node.active = false;
   view.scrollToRight(1);
   view.scrollToBottom(1);
@@ -80,65 +80,65 @@ test('scroll offsets are positive downwards and negative to the right, and stay 
 });
 
 test('the content follows the finger, glides on, and returns when it is beyond an end', () => {
-  const view = scroller(300, 3000);
-  const heard = hear(view);
+  const view = addScrollView(300, 3000);
+  const received = recordEvents(view);
   drag([0, 0], [0, -100], 20);
   const pulled = view.getScrollOffset().y;
   expect(pulled < -20 && pulled > -60).toBe(true);
-  lift(0, -100);
-  expect(heard()).toBe(ScrollEvent.Begin);
-  rest(1);
-  expect([view.getScrollOffset().y, heard()]).toEqual([0, ScrollEvent.End]);
+  liftFinger(0, -100);
+  expect(received()).toBe(ScrollEvent.Begin);
+  stepSeconds(1);
+  expect([view.getScrollOffset().y, received()]).toEqual([0, ScrollEvent.End]);
 
   drag([0, -80], [0, 150]);
   const held = view.getScrollOffset().y;
-  lift(0, 70);
-  rest();
+  liftFinger(0, 70);
+  stepSeconds();
   const glided = view.getScrollOffset().y;
   expect(held > 120 && held <= 150 && glided > held + 100).toBe(true);
   drag([0, -80], [0, 100]);
-  rest(0.5);
-  lift(0, 20);
-  rest();
+  stepSeconds(0.5);
+  liftFinger(0, 20);
+  stepSeconds();
   const moved = view.getScrollOffset().y - glided;
   expect(moved > 80 && moved <= 100).toBe(true);
   for (let i = 0; i < 12; i++) {
     drag([0, -90], [0, 180], 4);
-    lift(0, 90);
+    liftFinger(0, 90);
   }
-  rest();
+  stepSeconds();
   expect(view.getScrollOffset().y).toBe(2800);
 });
 
 test('a drag cancels the tap on a button, and a touch on a gliding list only stops the list', () => {
-  const view = scroller(300, 3000);
+  const view = addScrollView(300, 3000);
   const button = new Node('button');
   button.setSize(300, 3000);
   view.content!.addChild(button);
-  const heard: string[] = [];
-  for (const type of [TouchEvent.Start, TouchEvent.Cancel, TouchEvent.Tap]) button.on(type, () => heard.push(type));
+  const received: string[] = [];
+  for (const type of [TouchEvent.Start, TouchEvent.Cancel, TouchEvent.Tap]) button.on(type, () => received.push(type));
   drag([0, 0], [100, -5]);
-  lift(100, -5);
-  expect(heard.splice(0)).toEqual([TouchEvent.Start, TouchEvent.Tap]);
+  liftFinger(100, -5);
+  expect(received.splice(0)).toEqual([TouchEvent.Start, TouchEvent.Tap]);
   drag([0, -50], [0, 100], 5);
-  expect(heard.splice(0)).toEqual([TouchEvent.Start, TouchEvent.Cancel]);
+  expect(received.splice(0)).toEqual([TouchEvent.Start, TouchEvent.Cancel]);
   pointer.down(0, 0, 1);
   pointer.move(0, -90, 1);
   const { y } = view.getScrollOffset();
-  lift(0, 50);
+  liftFinger(0, 50);
   engine.step(1 / 60);
   expect(view.getScrollOffset().y > y).toBe(true);
   pointer.up(0, -90, 1);
   pointer.down(0, 0);
   const stopped = view.getScrollOffset().y;
   engine.step(0.1);
-  lift(0, 0);
-  rest(1);
-  expect([view.getScrollOffset().y, heard]).toEqual([stopped, []]);
+  liftFinger(0, 0);
+  stepSeconds(1);
+  expect([view.getScrollOffset().y, received]).toEqual([stopped, []]);
 });
 
 test("the content stays in range when sizes change, and doesn't move while the view is disabled", () => {
-  const view = scroller(300, 1000);
+  const view = addScrollView(300, 1000);
   view.scrollToBottom();
   view.content!.height = 500;
   engine.step(0);
@@ -152,13 +152,13 @@ test("the content stays in range when sizes change, and doesn't move while the v
   view.content!.height = 1000;
   view.enabled = false;
   drag([0, 0], [0, 100]);
-  lift(0, 100);
-  rest(1);
+  liftFinger(0, 100);
+  stepSeconds(1);
   expect(view.getScrollOffset().y).toBe(0);
 });
 
 test('nodes added while shorter content moves back into range are arranged in the same frame', () => {
-  const view = scroller(300, 1000);
+  const view = addScrollView(300, 1000);
   view.scrollToBottom();
   const row = new Node('row');
   view.node.on(ScrollEvent.Scrolling, () => {
@@ -172,50 +172,50 @@ test('nodes added while shorter content moves back into range are arranged in th
 });
 
 test('a drag scrolls the nested view that moves in its direction, and the wheel scrolls the outer view once the inner one is at its end', () => {
-  const outer = scroller(300, 2000);
-  const inner = scroller(1000, 100, ScrollView, outer.content!);
+  const outer = addScrollView(300, 2000);
+  const inner = addScrollView(1000, 100, ScrollView, outer.content!);
   inner.horizontal = true;
   inner.node.setPosition(0, 900);
   const offsets = () => [inner.getScrollOffset().x, outer.getScrollOffset().y].map(Math.round);
   drag([0, 0], [-100, -10]);
   expect(offsets()[0] < -70 && offsets()[1] === 0).toBe(true);
-  lift(-100, -10);
-  rest();
+  liftFinger(-100, -10);
+  stepSeconds();
   const [x] = offsets();
   drag([0, -50], [0, 100]);
   expect(offsets()[0] === x && offsets()[1] > 70).toBe(true);
-  lift(0, 50);
-  rest();
+  liftFinger(0, 50);
+  stepSeconds();
   inner.horizontal = false;
   inner.content!.height = 250;
   outer.scrollToTop();
   pointer.wheel(0, 0, 0, 100);
-  rest(1);
+  stepSeconds(1);
   expect([inner.getScrollOffset().y, outer.getScrollOffset().y]).toEqual([50, 0]);
   pointer.wheel(0, 0, 0, 100);
-  rest(1);
+  stepSeconds(1);
   expect([inner.getScrollOffset().y, outer.getScrollOffset().y]).toEqual([50, 100]);
 });
 
 test('a page view turns after half a page or a flick, and has its new page before the touch ends', () => {
-  const pages = scroller(900, 200, PageView) as PageView;
+  const pages = addScrollView(900, 200, PageView) as PageView;
   for (let i = 0; i < 3; i++) pages.content!.addChild(new Node(`page${i}`));
-  const heard = hear(pages);
-  const seen: number[] = [];
-  pages.node.on(TouchEvent.End, () => seen.push(pages.currentPage));
+  const received = recordEvents(pages);
+  const pagesAtTouchEnd: number[] = [];
+  pages.node.on(TouchEvent.End, () => pagesAtTouchEnd.push(pages.currentPage));
   drag([100, 0], [-40, 0]);
-  rest(0.5);
-  lift(60, 0);
-  rest(1);
+  stepSeconds(0.5);
+  liftFinger(60, 0);
+  stepSeconds(1);
   expect([pages.currentPage, pages.getScrollOffset().x]).toEqual([0, 0]);
   drag([100, 0], [-60, 0], 4);
-  lift(40, 0);
-  rest(1);
-  expect([pages.currentPage, pages.getScrollOffset().x, seen]).toEqual([1, -300, [0, 1]]);
-  expect(heard().split(' ')).toContain('page-turning');
+  liftFinger(40, 0);
+  stepSeconds(1);
+  expect([pages.currentPage, pages.getScrollOffset().x, pagesAtTouchEnd]).toEqual([1, -300, [0, 1]]);
+  expect(received().split(' ')).toContain('page-turning');
   pages.scrollToPage(7);
   expect(pages.currentPage).toBe(2);
-  rest(1);
+  stepSeconds(1);
   pages.content!.width = 300;
   engine.step(0);
   expect([pages.currentPage, pages.getScrollOffset().x]).toEqual([2, 0]);

@@ -207,8 +207,8 @@ export class ScrollView extends Component {
 
   private onOffer(touch: Touch): void {
     // A touch on gliding content only stops it, and doesn't reach the buttons inside.
-    const isMine = touch.isDrag ? this.fits(touch) : this.touch || this.x.isGliding || this.y.isGliding;
-    if (!isMine) return;
+    const isCaptured = touch.isDrag ? this.fits(touch) : this.touch || this.x.isGliding || this.y.isGliding;
+    if (!isCaptured) return;
     touch.capture(this.node);
     if (this.touch) return;
     this.touch = touch;
@@ -274,14 +274,14 @@ export class ScrollView extends Component {
 
   /** Keeps the scroll offset when sizes change: the content's upper left corner stays in place, not its centre. */
   private onResize(): void {
-    const { node, home } = this;
+    const { node, home: contentOrigin } = this;
     const content = this.moved!;
     const x = content.anchorX * content.width - node.anchorX * node.width;
     const y = (1 - node.anchorY) * node.height - (1 - content.anchorY) * content.height;
-    if (this.x.isOn) content.x += x - home.x;
-    if (this.y.isOn) content.y += y - home.y;
-    home.x = x;
-    home.y = y;
+    if (this.x.isOn) content.x += x - contentOrigin.x;
+    if (this.y.isOn) content.y += y - contentOrigin.y;
+    contentOrigin.x = x;
+    contentOrigin.y = y;
     this.settle();
   }
 
@@ -304,25 +304,25 @@ export class ScrollView extends Component {
 
   /** Reads the position of the content, because other code may have moved it. */
   private read(): void {
-    const { node, moved, home } = this;
-    if (!moved?.isValid) return;
+    const { node, moved: contentNode, home: contentOrigin } = this;
+    if (!contentNode?.isValid) return;
     // The sizes must be read first: this may update them, and `contentOrigin` with them.
-    this.x.max = Math.max(0, moved.width - node.width);
-    this.y.max = Math.max(0, moved.height - node.height);
-    this.x.at = round(home.x - moved.x);
-    this.y.at = round(moved.y - home.y);
+    this.x.max = Math.max(0, contentNode.width - node.width);
+    this.y.max = Math.max(0, contentNode.height - node.height);
+    this.x.at = roundOffset(contentOrigin.x - contentNode.x);
+    this.y.at = roundOffset(contentNode.y - contentOrigin.y);
   }
 
   private write(): void {
-    const { node, moved, home } = this;
-    if (!moved?.isValid) return;
-    const x = this.x.isOn ? home.x - this.x.at : moved.x;
-    const y = this.y.isOn ? home.y + this.y.at : moved.y;
-    if (round(x - moved.x) === 0 && round(y - moved.y) === 0) return;
-    moved.setPosition(x, y);
+    const { node, moved: contentNode, home: contentOrigin } = this;
+    if (!contentNode?.isValid) return;
+    const x = this.x.isOn ? contentOrigin.x - this.x.at : contentNode.x;
+    const y = this.y.isOn ? contentOrigin.y + this.y.at : contentNode.y;
+    if (roundOffset(x - contentNode.x) === 0 && roundOffset(y - contentNode.y) === 0) return;
+    contentNode.setPosition(x, y);
     node.emit(ScrollEvent.Scrolling, this);
   }
 }
 
 /** Removes rounding errors, because callers compare offsets with 0. */
-const round = (length: number): number => Math.round(length * 1024) / 1024;
+const roundOffset = (length: number): number => Math.round(length * 1024) / 1024;

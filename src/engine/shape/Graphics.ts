@@ -9,7 +9,7 @@ interface Shape {
   color: number;
 }
 
-const circleSteps = 32;
+const circleCorners = 32;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -48,8 +48,8 @@ export class Graphics extends RenderComponent {
 
   ellipse(x: number, y: number, radiusX: number, radiusY: number, color: number, opacity?: number): this {
     const points: number[] = [];
-    for (let i = 0; i < circleSteps; i++) {
-      const angle = (i / circleSteps) * Math.PI * 2;
+    for (let i = 0; i < circleCorners; i++) {
+      const angle = (i / circleCorners) * Math.PI * 2;
       points.push(x + Math.cos(angle) * radiusX, y + Math.sin(angle) * radiusY);
     }
     return this.polygon(points, color, opacity);
@@ -76,17 +76,17 @@ export class Graphics extends RenderComponent {
     mesh.reserve(vertices, vertices * 3, true);
     mesh.attributeSize = vertices;
     mesh.indexSize = 0;
-    let first = 0;
+    let firstVertex = 0;
     for (const { points, color } of this.shapes) {
       const count = points.length / 2;
-      mesh.positions.set(points, first * 2);
-      mesh.colors?.fill(color, first, first + count);
+      mesh.positions.set(points, firstVertex * 2);
+      mesh.colors?.fill(color, firstVertex, firstVertex + count);
       for (let i = 1; i < count - 1; i++) {
-        mesh.indices[mesh.indexSize++] = first;
-        mesh.indices[mesh.indexSize++] = first + i;
-        mesh.indices[mesh.indexSize++] = first + i + 1;
+        mesh.indices[mesh.indexSize++] = firstVertex;
+        mesh.indices[mesh.indexSize++] = firstVertex + i;
+        mesh.indices[mesh.indexSize++] = firstVertex + i + 1;
       }
-      first += count;
+      firstVertex += count;
     }
     view.rebuild();
     return this.pieces;

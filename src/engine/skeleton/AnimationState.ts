@@ -77,21 +77,21 @@ export class AnimationState {
   }
 
   /** Applies all animations to a skeleton in its rest pose. `base` and `temporary` are temporary storage. */
-  apply(pose: Pose, base: Pose, spare: Pose): void {
+  apply(pose: Pose, base: Pose, temporary: Pose): void {
     const { tracks } = this;
     for (let track = 0; track < tracks.length; track++) {
       const entry = tracks[track];
       if (!entry) continue;
       if (entry.from) base.copy(pose);
-      mixIn(entry, pose, base, spare);
+      applyMixed(entry, pose, base, temporary);
     }
   }
 
   private start(entry: TrackEntry): void {
-    const old = this.current(entry.track);
-    const seconds = old ? (this.mixes.get(`${old.name}\n${entry.name}`) ?? 0) : 0;
+    const previous = this.current(entry.track);
+    const seconds = previous ? (this.mixes.get(`${previous.name}\n${entry.name}`) ?? 0) : 0;
     if (seconds > 0) {
-      entry.from = old;
+      entry.from = previous;
       entry.mixDuration = seconds;
     }
     while (this.tracks.length < entry.track) this.tracks.push(null);
@@ -99,16 +99,16 @@ export class AnimationState {
   }
 
   private step(entry: TrackEntry, dt: number): void {
-    const before = entry.time;
+    const timeBefore = entry.time;
     const wasOver = entry.isOver;
     entry.step(dt);
     entry.stepMix(dt);
     if (wasOver) return;
     if (!entry.isAtEnd) {
-      this.collect(entry, before, entry.time);
+      this.collect(entry, timeBefore, entry.time);
       return;
     }
-    this.collect(entry, before, Number.POSITIVE_INFINITY);
+    this.collect(entry, timeBefore, Number.POSITIVE_INFINITY);
     if (entry.loop) this.collect(entry, entry.animationStart, entry.time);
     this.pendingEvents.push([entry, null]);
   }
@@ -138,13 +138,13 @@ export class AnimationState {
  * Applies an entry to a pose, which starts equal to `base`. During a transition, the result is mixed with the previous
  * animation.
  */
-function mixIn(entry: TrackEntry, pose: Pose, base: Pose, spare: Pose): void {
+function applyMixed(entry: TrackEntry, pose: Pose, base: Pose, temporary: Pose): void {
   if (!entry.from) {
     entry.animation?.apply(entry.time, pose);
     return;
   }
-  mixIn(entry.from, pose, base, spare);
-  spare.copy(base);
-  entry.animation?.apply(entry.time, spare);
-  pose.mix(spare, entry.mixTime / entry.mixDuration);
+  applyMixed(entry.from, pose, base, temporary);
+  temporary.copy(base);
+  entry.animation?.apply(entry.time, temporary);
+  pose.mix(temporary, entry.mixTime / entry.mixDuration);
 }

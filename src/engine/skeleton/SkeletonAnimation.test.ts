@@ -7,11 +7,11 @@ import { rounded, skeletonData } from './fixture';
 import { SkeletonAnimation } from './SkeletonAnimation';
 import type { SkeletonData } from './SkeletonData';
 
-const rotate = (...angles: number[]) => ({
+const rotateKeys = (...angles: number[]) => ({
   bones: { root: { rotate: angles.map((angle, time) => ({ time, angle })) } },
 });
 
-const data = skeletonData({
+const testData = skeletonData({
   slots: [
     { name: 'back', bone: 'root', attachment: 'box' },
     { name: 'front', bone: 'root', attachment: 'box', color: 'ff000080' },
@@ -19,21 +19,24 @@ const data = skeletonData({
   skins: [{ name: 'default', attachments: { back: { box: {}, far: { path: 'box', x: 100 } }, front: { box: {} } } }],
   events: { step: { int: 7 } },
   animations: {
-    swing: { ...rotate(170, 170), events: [{ name: 'step' }, { time: 0.5, name: 'step', string: 'left' }] },
-    back: rotate(-170, -170),
-    turn: rotate(0, 90),
+    swing: { ...rotateKeys(170, 170), events: [{ name: 'step' }, { time: 0.5, name: 'step', string: 'left' }] },
+    back: rotateKeys(-170, -170),
+    turn: rotateKeys(0, 90),
   },
 });
 
-function character(settings: Partial<SkeletonAnimation> = {}, skeleton: SkeletonData | null = data): SkeletonAnimation {
+function addCharacter(
+  settings: Partial<SkeletonAnimation> = {},
+  skeleton: SkeletonData | null = testData,
+): SkeletonAnimation {
   const node = new Node('character');
   engine.root.addChild(node);
   return node.addComponent(SkeletonAnimation, { skeletonData: skeleton, ...settings });
 }
 
-const mesh = (skeleton: SkeletonAnimation) => skeleton.node.view.pieces[0] as Mesh;
-const corner = (skeleton: SkeletonAnimation, index = 0) =>
-  rounded(mesh(skeleton).positions.slice(index * 2, index * 2 + 2));
+const meshOf = (skeleton: SkeletonAnimation) => skeleton.node.view.pieces[0] as Mesh;
+const cornerOf = (skeleton: SkeletonAnimation, index = 0) =>
+  rounded(meshOf(skeleton).positions.slice(index * 2, index * 2 + 2));
 
 const logged: unknown[] = [];
 beforeEach(() => Log.setSink((_, values) => logged.push(...values)));
@@ -49,9 +52,9 @@ test('a missing skeleton or animation counts as an animation of one second', () 
   const ended: string[] = [];
   for (const [name, skeleton] of [
     ['no skeleton', null],
-    ['no animation', data],
+    ['no animation', testData],
   ] as const) {
-    const waiting = character({}, skeleton);
+    const waiting = addCharacter({}, skeleton);
     waiting.setCompleteListener((entry) => ended.push(entry.name));
     waiting.setAnimation(0, name);
   }
@@ -64,84 +67,84 @@ test('a missing skeleton or animation counts as an animation of one second', () 
 });
 
 test('listeners are called for events and animation ends, and can start another animation', () => {
-  const heard: string[] = [];
-  const skeleton = character({ defaultAnimation: 'swing' });
-  skeleton.setEventListener((_, { name, int, string }) => heard.push(`${name} ${int} ${string}`));
+  const received: string[] = [];
+  const skeleton = addCharacter({ defaultAnimation: 'swing' });
+  skeleton.setEventListener((_, { name, int, string }) => received.push(`${name} ${int} ${string}`));
   skeleton.setCompleteListener(({ name }) => {
-    heard.push(name);
+    received.push(name);
     if (name === 'swing') skeleton.setAnimation(0, 'turn');
   });
   skeleton.addAnimation(0, 'never');
   for (let i = 0; i < 4; i++) engine.step(0.25);
-  expect(heard.splice(0)).toEqual(['step 7 ', 'step 7 left', 'swing']);
+  expect(received.splice(0)).toEqual(['step 7 ', 'step 7 left', 'swing']);
   skeleton.addAnimation(0, 'back', true);
   engine.step(0.5);
   skeleton.paused = true;
   engine.step(0.5);
-  expect([heard.splice(0), skeleton.animation]).toEqual([[], 'turn']);
+  expect([received.splice(0), skeleton.animation]).toEqual([[], 'turn']);
   skeleton.paused = false;
   skeleton.timeScale = 2;
   engine.step(0.25);
   engine.step(0.75);
-  expect([heard, skeleton.animation]).toEqual([['turn', 'back'], 'back']);
+  expect([received, skeleton.animation]).toEqual([['turn', 'back'], 'back']);
   skeleton.setCompleteListener(null);
   engine.step(1);
-  expect(heard).toHaveLength(2);
+  expect(received).toHaveLength(2);
 });
 
 test('a transition between animations turns bones the shorter way', () => {
-  const skeleton = character({ defaultAnimation: 'swing' });
+  const skeleton = addCharacter({ defaultAnimation: 'swing' });
   skeleton.setMix('swing', 'back', 1);
   skeleton.setAnimation(0, 'back');
   engine.step(0.5);
-  expect(corner(skeleton)).toEqual([20, 10]);
+  expect(cornerOf(skeleton)).toEqual([20, 10]);
 });
 
 test('a character with shared frames looks the same as one without', () => {
-  const [alone, shared] = [false, true].map((isShared) => character({ defaultAnimation: 'turn', isShared }));
+  const [unshared, shared] = [false, true].map((isShared) => addCharacter({ defaultAnimation: 'turn', isShared }));
   for (let i = 0; i < 7; i++) {
     engine.step(0.171);
-    const [x, y] = corner(alone);
-    expect(corner(shared)).toEqual([expect.closeTo(x, 1), expect.closeTo(y, 1)]);
-    expect(mesh(shared).colors).toEqual(mesh(alone).colors);
+    const [x, y] = cornerOf(unshared);
+    expect(cornerOf(shared)).toEqual([expect.closeTo(x, 1), expect.closeTo(y, 1)]);
+    expect(meshOf(shared).colors).toEqual(meshOf(unshared).colors);
   }
 });
 
 test.each([false, true])(
   'one character can replace an attachment without changing the others (shared frames: %s)',
   (isShared) => {
-    const [plain, other] = [1, 2].map(() => character({ defaultAnimation: 'turn', isShared }));
+    const [unchanged, modified] = [1, 2].map(() => addCharacter({ defaultAnimation: 'turn', isShared }));
     engine.step(0);
-    const { indices } = mesh(other);
-    const slot = other.findSlot('back')!;
+    const { indices } = meshOf(modified);
+    const slot = modified.findSlot('back')!;
     slot.replaceAttachment('box', 'far');
     slot.alpha = 0.2;
     engine.step(0);
-    expect([corner(plain), corner(other)]).toEqual([
+    expect([cornerOf(unchanged), cornerOf(modified)]).toEqual([
       [-20, -10],
       [80, -10],
     ]);
-    expect([...mesh(other).colors!].map((color) => color.toString(16))).toEqual([
+    expect([...meshOf(modified).colors!].map((color) => color.toString(16))).toEqual([
       ...Array(4).fill('33ffffff'),
       ...Array(4).fill('800000ff'),
     ]);
     // The batch is rebuilt only if the triangles change.
-    expect(mesh(other).indices).toBe(indices);
-    other.setAttachment('front', null);
+    expect(meshOf(modified).indices).toBe(indices);
+    modified.setAttachment('front', null);
     engine.step(0);
-    expect([mesh(plain).attributeSize, mesh(other).attributeSize]).toEqual([8, 4]);
+    expect([meshOf(unchanged).attributeSize, meshOf(modified).attributeSize]).toEqual([8, 4]);
   },
 );
 
 test('a mesh follows its bones and deformation, and so does a mesh that is linked to it', () => {
-  const net = { type: 'mesh', path: 'box', uvs: [0, 0, 1, 0, 1, 1], triangles: [0, 1, 2] };
+  const meshJson = { type: 'mesh', path: 'box', uvs: [0, 0, 1, 0, 1, 1], triangles: [0, 1, 2] };
   // The first corner is moved by both bones, the others only by the first bone.
   const vertices = [2, 0, 10, 0, 0.5, 1, 0, 0, 0.5, 1, 0, 0, 0, 1, 1, 0, 9, 9, 1];
   const link = { type: 'linkedmesh', path: 'box', parent: 'soft' };
-  const soft = skeletonData({
+  const softData = skeletonData({
     bones: [{ name: 'root' }, { name: 'end', parent: 'root', x: 20 }],
     slots: [{ name: 'slot', bone: 'root', attachment: 'soft' }],
-    skins: { default: { slot: { link, soft: { ...net, vertices } } } },
+    skins: { default: { slot: { link, soft: { ...meshJson, vertices } } } },
     animations: {
       bend: {
         bones: { end: { translate: [{ y: 8 }] } },
@@ -149,27 +152,32 @@ test('a mesh follows its bones and deformation, and so does a mesh that is linke
       },
     },
   });
-  const skeleton = character({ defaultAnimation: 'bend' }, soft);
+  const skeleton = addCharacter({ defaultAnimation: 'bend' }, softData);
   engine.step(0.5);
-  expect([0, 1, 2].map((index) => corner(skeleton, index))).toEqual([
+  expect([0, 1, 2].map((index) => cornerOf(skeleton, index))).toEqual([
     [16.5, 5],
     [0, 0],
     [9, 9],
   ]);
   skeleton.setAttachment('slot', 'link');
   engine.step(0);
-  expect(corner(skeleton)).toEqual([16.5, 5]);
+  expect(cornerOf(skeleton)).toEqual([16.5, 5]);
 });
 
 test('clipping keeps what lies inside the outline, even if the outline has an inward corner', () => {
-  const clip = (vertices: number[]) => ({ type: 'clipping', end: 'cut', vertexCount: vertices.length / 2, vertices });
-  const size = (vertices: number[]) => {
+  const clipAttachment = (vertices: number[]) => ({
+    type: 'clipping',
+    end: 'cut',
+    vertexCount: vertices.length / 2,
+    vertices,
+  });
+  const visibleArea = (vertices: number[]) => {
     const slots = ['clip', 'cut', 'whole'].map((name) => ({ name, bone: 'root', attachment: 'it' }));
     const box = { it: { path: 'box' } };
-    const attachments = { clip: { it: clip(vertices) }, cut: box, whole: box };
-    const skeleton = character({}, skeletonData({ slots, skins: [{ name: 'default', attachments }] }));
+    const attachments = { clip: { it: clipAttachment(vertices) }, cut: box, whole: box };
+    const skeleton = addCharacter({}, skeletonData({ slots, skins: [{ name: 'default', attachments }] }));
     engine.step(0);
-    const { positions, indices, indexSize } = mesh(skeleton);
+    const { positions, indices, indexSize } = meshOf(skeleton);
     let area = 0;
     for (let i = 0; i < indexSize; i += 3) {
       const [a, b, c] = [...indices.slice(i, i + 3)].map((index) => positions.slice(index * 2, index * 2 + 2));
@@ -177,8 +185,8 @@ test('clipping keeps what lies inside the outline, even if the outline has an in
     }
     return Math.round(area) - 800;
   };
-  expect(size([-5, -50, 5, -50, 5, 50, -5, 50])).toBe(200);
-  expect(size([5, -50, -5, -50, -5, 50, 5, 50])).toBe(200);
-  expect(size([0, 0, 20, 0, 20, 10, 10, 10, 10, 5, 0, 5])).toBe(150);
-  expect(size([100, 0, 101, 0, 100, 1])).toBe(0);
+  expect(visibleArea([-5, -50, 5, -50, 5, 50, -5, 50])).toBe(200);
+  expect(visibleArea([5, -50, -5, -50, -5, 50, 5, 50])).toBe(200);
+  expect(visibleArea([0, 0, 20, 0, 20, 10, 10, 10, 10, 5, 0, 5])).toBe(150);
+  expect(visibleArea([100, 0, 101, 0, 100, 1])).toBe(0);
 });

@@ -19,11 +19,11 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-const running = new SafeIterationSet<SkeletonAnimation>();
-const nothing: readonly BatchElement[] = [];
+const activeSkeletons = new SafeIterationSet<SkeletonAnimation>();
+const noElements: readonly BatchElement[] = [];
 
-const step = (skeleton: SkeletonAnimation, dt: number) => skeleton._step(dt);
-engine.before.push((dt) => running.visitAll(step, dt));
+const stepSkeleton = (skeleton: SkeletonAnimation, dt: number) => skeleton._step(dt);
+engine.before.push((dt) => activeSkeletons.visitAll(stepSkeleton, dt));
 
 /**
  * Plays skeleton animations at the node's origin. A missing skeleton or animation counts as an animation of one second,
@@ -111,9 +111,9 @@ export class SkeletonAnimation extends RenderComponent {
   }
 
   /** Moves the animation of the first track to a position from 0 (start) to 1 (end). */
-  seek(share: number): void {
+  seek(ratio: number): void {
     const entry = this.state.current(0);
-    if (entry) entry.time = entry.animationStart + (entry.animationEnd - entry.animationStart) * share;
+    if (entry) entry.time = entry.animationStart + (entry.animationEnd - entry.animationStart) * ratio;
     this.repaint();
   }
 
@@ -166,18 +166,18 @@ export class SkeletonAnimation extends RenderComponent {
   protected override attach(): void {
     super.attach();
     this.speedSource = speedSourceOf(this.node);
-    running.add(this);
+    activeSkeletons.add(this);
     if (!this.animation) this.playDefault();
   }
 
   protected override detach(): void {
     super.detach();
-    running.remove(this);
+    activeSkeletons.remove(this);
   }
 
   protected override draw(): readonly BatchElement[] {
     const { data, appearance, geometry } = this;
-    if (!data || !appearance) return nothing;
+    if (!data || !appearance) return noElements;
     if (!this.drawShared(data, appearance)) {
       const { drawer } = data;
       this.state.apply(drawer.rest(), drawer.base, drawer.spare);

@@ -61,15 +61,15 @@ export class SkeletonData extends Asset {
    * Returns the shared frames of an animation, for characters that have this skin and no slot settings of their own.
    */
   frameCacheFor(animation: Animation, skin: Skin | null): FrameCache {
-    let films = this.films.get(skin);
-    if (!films) {
-      films = new Map();
-      this.films.set(skin, films);
+    let skinCaches = this.films.get(skin);
+    if (!skinCaches) {
+      skinCaches = new Map();
+      this.films.set(skin, skinCaches);
     }
-    let cache = films.get(animation);
+    let cache = skinCaches.get(animation);
     if (!cache) {
       cache = new FrameCache(animation, new SkeletonAppearance(this.skeleton, skin), this.drawer);
-      films.set(animation, cache);
+      skinCaches.set(animation, cache);
     }
     return cache;
   }

@@ -7,7 +7,7 @@ export const MISSING_DURATION = 1;
  * Maximum seconds between the current time and the end at which the end counts as reached. Frame times add up with
  * rounding errors.
  */
-const tolerance = 1e-6;
+const endTolerance = 1e-6;
 
 /** An animation that was started on a track. */
 export class TrackEntry {
@@ -44,7 +44,7 @@ export class TrackEntry {
     if (this.isOver) return;
     const { animationStart: start, animationEnd: end } = this;
     const time = this.time + dt * this.timeScale;
-    this.isAtEnd = time >= end - tolerance;
+    this.isAtEnd = time >= end - endTolerance;
     if (!this.isAtEnd) this.time = time;
     else if (this.loop && end > start) this.time = start + (Math.max(0, time - end) % (end - start));
     else this.time = end;

@@ -9,7 +9,7 @@ export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'filled';
 /** Whether the node keeps its own size or takes that of the picture. */
 export type SizeMode = 'custom' | 'raw';
 
-const nothing: readonly BatchElement[] = [];
+const noElements: readonly BatchElement[] = [];
 
 @RefClass
 export class Sprite extends RenderComponent {
@@ -71,7 +71,7 @@ export class Sprite extends RenderComponent {
 
   protected override draw(): readonly BatchElement[] {
     const { frame, node } = this;
-    if (!frame || node.width <= 0 || node.height <= 0) return nothing;
+    if (!frame || node.width <= 0 || node.height <= 0) return noElements;
     const element = this.piece(frame);
     if (element instanceof Quad) {
       stretch(element, frame, node);
@@ -89,17 +89,17 @@ export class Sprite extends RenderComponent {
 
   private piece(frame: SpriteFrame): BatchElement {
     const { view } = this.node;
-    const Kind = this.shape === 'simple' ? Quad : Mesh;
-    const piece = this.pieces?.[0];
-    if (!(piece instanceof Kind)) {
-      this.pieces = Kind === Quad ? [new Quad(view, frame.texture)] : [new Mesh(view, frame.texture)];
+    const ElementType = this.shape === 'simple' ? Quad : Mesh;
+    const element = this.pieces?.[0];
+    if (!(element instanceof ElementType)) {
+      this.pieces = ElementType === Quad ? [new Quad(view, frame.texture)] : [new Mesh(view, frame.texture)];
       return this.pieces[0];
     }
-    if (piece.texture !== frame.texture) {
-      piece.texture = frame.texture;
+    if (element.texture !== frame.texture) {
+      element.texture = frame.texture;
       view.rebuild();
     }
-    return piece;
+    return element;
   }
 
   private resize(): void {

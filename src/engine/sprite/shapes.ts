@@ -10,16 +10,16 @@ interface Area {
   height: number;
 }
 
-const area: Area = { left: 0, top: 0, width: 0, height: 0 };
+const visiblePart: Area = { left: 0, top: 0, width: 0, height: 0 };
 
 function visibleArea(frame: SpriteFrame, node: BaseNode): Area {
   const scaleX = node.width / frame.width;
   const scaleY = node.height / frame.height;
-  area.left = -node.anchorX * node.width + frame.trimX * scaleX;
-  area.top = (1 - node.anchorY) * node.height - frame.trimY * scaleY;
-  area.width = frame.trimWidth * scaleX;
-  area.height = frame.trimHeight * scaleY;
-  return area;
+  visiblePart.left = -node.anchorX * node.width + frame.trimX * scaleX;
+  visiblePart.top = (1 - node.anchorY) * node.height - frame.trimY * scaleY;
+  visiblePart.width = frame.trimWidth * scaleX;
+  visiblePart.height = frame.trimHeight * scaleY;
+  return visiblePart;
 }
 
 export function stretch(quad: Quad, frame: SpriteFrame, node: BaseNode): void {
@@ -64,7 +64,7 @@ export function tile(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
   const top = (1 - node.anchorY) * height;
   const columns = Math.ceil(width / frame.width);
   const rows = Math.ceil(height / frame.height);
-  startQuads(mesh, columns * rows);
+  allocateQuads(mesh, columns * rows);
   for (let row = 0, i = 0; row < rows; row++) {
     for (let column = 0; column < columns; column++, i++) {
       const x = column * frame.width;
@@ -90,7 +90,7 @@ export function fillBar(
   const { left, top, width, height } = visibleArea(frame, node);
   const from = Math.max(0, Math.min(start, start + range));
   const to = Math.min(1, Math.max(start, start + range));
-  startQuads(mesh, 1);
+  allocateQuads(mesh, 1);
   if (type === 'horizontal') {
     setQuad(mesh, 0, frame, left + from * width, top, (to - from) * width, height, from, 0, to, 1);
   } else {
@@ -111,12 +111,12 @@ export function fillRing(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: 
   mesh.reserve(7, 15);
   setVertex(mesh, 0, frame, left + width / 2, top - height / 2, 0.5, 0.5);
   let count = 1;
-  for (let turn = from; ; turn = Math.min(to, nextCorner(turn))) {
+  for (let turn = from; ; turn = Math.min(to, nextCornerAngle(turn))) {
     const x = Math.cos(turn * Math.PI * 2);
     const y = Math.sin(turn * Math.PI * 2);
-    const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
-    const u = 0.5 + x * reach;
-    const v = 0.5 - y * reach;
+    const edgeDistance = 0.5 / Math.max(Math.abs(x), Math.abs(y));
+    const u = 0.5 + x * edgeDistance;
+    const v = 0.5 - y * edgeDistance;
     setVertex(mesh, count++, frame, left + u * width, top - v * height, u, v);
     if (turn >= to) break;
   }
@@ -129,9 +129,9 @@ export function fillRing(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: 
  * Returns the next angle at which a sector reaches a corner of the rectangle, in turns. Between corners the edge is
  * straight and needs no points.
  */
-const nextCorner = (turn: number): number => Math.floor((turn - 0.125) * 4 + 1 + 1e-9) / 4 + 0.125;
+const nextCornerAngle = (turn: number): number => Math.floor((turn - 0.125) * 4 + 1 + 1e-9) / 4 + 0.125;
 
-function startQuads(mesh: Mesh, count: number): void {
+function allocateQuads(mesh: Mesh, count: number): void {
   mesh.reserve(count * 4, count * 6);
   mesh.attributeSize = count * 4;
   mesh.indexSize = count * 6;

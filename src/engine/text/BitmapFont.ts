@@ -11,18 +11,18 @@ export class BitmapFont extends Font implements Face {
   constructor(table: string, picture: SpriteFrame) {
     super();
     const lines = table.split('\n').map(readLine);
-    const common = lines.find((line) => line.word === 'common');
-    this.size = Math.abs(lines.find((line) => line.word === 'info')?.size ?? 0) || common?.lineHeight || 1;
-    const base = common?.base ?? this.size;
+    const commonLine = lines.find((line) => line.word === 'common');
+    this.size = Math.abs(lines.find((line) => line.word === 'info')?.size ?? 0) || commonLine?.lineHeight || 1;
+    const baseline = commonLine?.base ?? this.size;
     for (const { word, id, x, y, width, height, xoffset, yoffset, xadvance } of lines) {
       if (word !== 'char') continue;
       this.advances.set(id, xadvance / this.size);
       if (!(width > 0 && height > 0)) continue;
       this.glyphs.set(id, {
         texture: picture.texture,
-        ...placeOn(picture, x, y, width, height),
+        ...textureCoordinates(picture, x, y, width, height),
         left: xoffset,
-        top: base - yoffset,
+        top: baseline - yoffset,
         width,
         height,
         isColored: false,
@@ -43,17 +43,17 @@ export class BitmapFont extends Font implements Face {
   }
 }
 
-type Line = { word: string } & Record<string, number>;
+type FontTableLine = { word: string } & Record<string, number>;
 
-function readLine(line: string): Line {
+function readLine(line: string): FontTableLine {
   const values = [...line.matchAll(/(\w+)=(-?\d+)/g)].map(([, name, value]) => [name, Number(value)]);
   return { ...Object.fromEntries(values), word: line.trimStart().split(/\s/, 1)[0] };
 }
 
-function placeOn(picture: SpriteFrame, x: number, y: number, width: number, height: number) {
+function textureCoordinates(picture: SpriteFrame, x: number, y: number, width: number, height: number) {
   const { x0, y0, x2, y2 } = picture.texture.uvs;
   // Positions in the table refer to the untrimmed picture; its transparent edges may have been cut off.
-  const u = (place: number) => x0 + ((x2 - x0) * (place - picture.trimX)) / picture.trimWidth;
-  const v = (place: number) => y0 + ((y2 - y0) * (place - picture.trimY)) / picture.trimHeight;
+  const u = (position: number) => x0 + ((x2 - x0) * (position - picture.trimX)) / picture.trimWidth;
+  const v = (position: number) => y0 + ((y2 - y0) * (position - picture.trimY)) / picture.trimHeight;
   return { u0: u(x), v0: v(y), u1: u(x + width), v1: v(y + height) };
 }

@@ -4,7 +4,7 @@ import type { View } from '../render/View';
 import type { Glyph } from './Font';
 
 /** Maximum number of quads in a mesh, since vertex indices are 16 bits wide. */
-const mostQuads = 16383;
+const maxQuads = 16383;
 
 /** Letters as quads. There is one mesh per texture page, and more only where one layer must be drawn above another. */
 export class GlyphQuads {
@@ -37,7 +37,7 @@ export class GlyphQuads {
   private meshOf(texture: Texture): LetterMesh {
     for (let i = this.layerStart; i < this.used; i++) {
       const mesh = this.meshes[i];
-      if (mesh.texture === texture && mesh.count < mostQuads) return mesh;
+      if (mesh.texture === texture && mesh.count < maxQuads) return mesh;
     }
     if (this.used === this.meshes.length) this.meshes.push(new LetterMesh(this.view, texture));
     const mesh = this.meshes[this.used++];
@@ -75,22 +75,23 @@ class LetterMesh extends Mesh {
    * Returns whether the batch must be rebuilt anyway.
    */
   close(): boolean {
-    const drawn = this.indexSize / 6;
-    const size = this.count <= drawn && this.count * 4 + 8 >= drawn ? drawn : roomFor(this.count);
+    const previousCount = this.indexSize / 6;
+    const size =
+      this.count <= previousCount && this.count * 4 + 8 >= previousCount ? previousCount : capacityFor(this.count);
     this.positions.fill(0, this.count * 8, size * 8);
     this.attributeSize = size * 4;
     this.indexSize = size * 6;
-    return size !== drawn;
+    return size !== previousCount;
   }
 
   private grow(): void {
     const { positions, uvs, colors } = this;
-    const room = roomFor(this.count + 1);
-    this.reserve(room * 4, room * 6, true);
+    const capacity = capacityFor(this.count + 1);
+    this.reserve(capacity * 4, capacity * 6, true);
     this.positions.set(positions);
     this.uvs.set(uvs);
     if (colors) this.colors!.set(colors);
-    for (let i = 0, corner = 0; i < room * 6; i += 6, corner += 4) {
+    for (let i = 0, corner = 0; i < capacity * 6; i += 6, corner += 4) {
       this.indices[i] = this.indices[i + 3] = corner;
       this.indices[i + 1] = corner + 1;
       this.indices[i + 2] = this.indices[i + 4] = corner + 2;
@@ -99,4 +100,4 @@ class LetterMesh extends Mesh {
   }
 }
 
-const roomFor = (quads: number): number => Math.min(mostQuads, Math.max(4, 2 ** Math.ceil(Math.log2(quads))));
+const capacityFor = (quads: number): number => Math.min(maxQuads, Math.max(4, 2 ** Math.ceil(Math.log2(quads))));

@@ -1,12 +1,12 @@
-const size = 512;
+const canvasSize = 512;
 
 /**
  * Width of the transparent border around each letter, in pixels. Without it, neighbouring letters on a texture page
  * would be visible at the edges.
  */
-const border = 2;
+const transparentBorder = 2;
 
-const emoji = /\p{Emoji_Presentation}/u;
+const emojiPattern = /\p{Emoji_Presentation}/u;
 
 /** Pixels of a letter, with premultiplied alpha. `left` and `top` are relative to the pen, y up. */
 export interface LetterImage {
@@ -21,11 +21,11 @@ export interface LetterImage {
 /** Draws single letters in white. */
 export class GlyphRasterizer {
   private readonly context: CanvasRenderingContext2D;
-  private readonly pixels = new Uint32Array(size * size);
+  private readonly pixels = new Uint32Array(canvasSize * canvasSize);
 
   constructor() {
     const canvas = document.createElement('canvas');
-    canvas.width = canvas.height = size;
+    canvas.width = canvas.height = canvasSize;
     // Keeps the canvas in main memory, where reading pixels is cheap and a lost graphics context can't clear it.
     this.context = canvas.getContext('2d', { willReadFrequently: true })!;
     this.context.lineJoin = 'round';
@@ -36,14 +36,14 @@ export class GlyphRasterizer {
   draw(letter: string, font: string, outline: number): LetterImage | null {
     const { context } = this;
     // Firefox measures bold emoji as empty.
-    context.font = emoji.test(letter) ? font.replace('bold ', '') : font;
-    const ink = context.measureText(letter);
-    if (ink.actualBoundingBoxRight + ink.actualBoundingBoxLeft <= 0) return null;
-    const margin = Math.ceil(outline) + border;
-    const left = Math.ceil(ink.actualBoundingBoxLeft) + margin;
-    const top = Math.ceil(ink.actualBoundingBoxAscent) + margin;
-    const width = Math.min(size, left + Math.ceil(ink.actualBoundingBoxRight) + margin);
-    const height = Math.min(size, top + Math.ceil(ink.actualBoundingBoxDescent) + margin);
+    context.font = emojiPattern.test(letter) ? font.replace('bold ', '') : font;
+    const metrics = context.measureText(letter);
+    if (metrics.actualBoundingBoxRight + metrics.actualBoundingBoxLeft <= 0) return null;
+    const margin = Math.ceil(outline) + transparentBorder;
+    const left = Math.ceil(metrics.actualBoundingBoxLeft) + margin;
+    const top = Math.ceil(metrics.actualBoundingBoxAscent) + margin;
+    const width = Math.min(canvasSize, left + Math.ceil(metrics.actualBoundingBoxRight) + margin);
+    const height = Math.min(canvasSize, top + Math.ceil(metrics.actualBoundingBoxDescent) + margin);
     context.clearRect(0, 0, width, height);
     if (outline > 0) {
       context.lineWidth = outline * 2;
@@ -54,7 +54,7 @@ export class GlyphRasterizer {
     const isColored = outline === 0 && hasColors(data);
     for (let i = 0; i < width * height; i++) {
       const alpha = data[i * 4 + 3];
-      this.pixels[i] = isColored ? multiplied(data, i * 4, alpha) : (alpha * 0x01010101) >>> 0;
+      this.pixels[i] = isColored ? premultiply(data, i * 4, alpha) : (alpha * 0x01010101) >>> 0;
     }
     return { pixels: this.pixels, width, height, left: -left, top, isColored };
   }
@@ -67,7 +67,13 @@ function hasColors(data: Uint8ClampedArray): boolean {
   return false;
 }
 
-function multiplied(data: Uint8ClampedArray, at: number, alpha: number): number {
-  const share = alpha / 255;
-  return ((alpha << 24) | ((data[at + 2] * share) << 16) | ((data[at + 1] * share) << 8) | (data[at] * share)) >>> 0;
+function premultiply(data: Uint8ClampedArray, offset: number, alpha: number): number {
+  const opacity = alpha / 255;
+  return (
+    ((alpha << 24) |
+      ((data[offset + 2] * opacity) << 16) |
+      ((data[offset + 1] * opacity) << 8) |
+      (data[offset] * opacity)) >>>
+    0
+  );
 }

@@ -19,18 +19,18 @@ interface StoredGlyph extends Glyph {
 }
 
 /** Maximum size in which letters are drawn, in pixels. Larger letters are stretched. */
-const largestSize = 256;
-const largestOutline = 48;
+const maxGlyphSize = 256;
+const maxOutline = 48;
 
 /** Sizes are rounded to 1/16 pixel. */
-const steps = 16;
+const stepsPerPixel = 16;
 
-const whiteSpot = new Uint32Array(16).fill(0xffffffff);
+const whitePixels = new Uint32Array(16).fill(0xffffffff);
 
 /** All drawn letters, in the resolution of the screen. */
 class GlyphStore {
   readonly users = new Set<GlyphUser>();
-  private readonly faces = new Map<string, Map<number, DrawnFace>>();
+  private readonly faces = new Map<string, Map<number, RasterizedFace>>();
   private readonly kept = new Set<Glyph>();
   private pages: GlyphPage[] = [];
   private canvas: GlyphRasterizer | null = null;
@@ -48,10 +48,10 @@ class GlyphStore {
 
   face(family: string, size: number, outline: number, bold: boolean): Face {
     const { density } = engine.viewport;
-    const shrink = Math.min(1, largestSize / (size * density));
-    const pixels = Math.max(1, Math.round(size * density * shrink * steps));
-    const stroke = Math.round(Math.min(largestOutline, outline * density * shrink) * steps);
-    const key = (pixels * (largestOutline * steps + 1) + stroke) * 2 + (bold ? 1 : 0);
+    const scale = Math.min(1, maxGlyphSize / (size * density));
+    const sizeSteps = Math.max(1, Math.round(size * density * scale * stepsPerPixel));
+    const outlineSteps = Math.round(Math.min(maxOutline, outline * density * scale) * stepsPerPixel);
+    const key = (sizeSteps * (maxOutline * stepsPerPixel + 1) + outlineSteps) * 2 + (bold ? 1 : 0);
     let faces = this.faces.get(family);
     if (!faces) {
       faces = new Map();
@@ -59,7 +59,7 @@ class GlyphStore {
     }
     let face = faces.get(key);
     if (!face) {
-      face = new DrawnFace(pixels / steps, stroke / steps, family, bold);
+      face = new RasterizedFace(sizeSteps / stepsPerPixel, outlineSteps / stepsPerPixel, family, bold);
       faces.set(key, face);
     }
     return face;
@@ -71,7 +71,7 @@ class GlyphStore {
 
   /** A white area for underlines, which are drawn together with the letters. */
   get solid(): Glyph {
-    this.dot ??= this.store({ pixels: whiteSpot, width: 4, height: 4, left: 0, top: 0, isColored: false });
+    this.dot ??= this.store({ pixels: whitePixels, width: 4, height: 4, left: 0, top: 0, isColored: false });
     return this.dot;
   }
 
@@ -82,17 +82,17 @@ class GlyphStore {
   }
 
   private store({ pixels, width, height, left, top, isColored }: LetterImage): StoredGlyph {
-    const [page, spot] = this.findRoom(width, height);
-    page.write(spot, pixels, width, height);
+    const [page, rect] = this.findRoom(width, height);
+    page.write(rect, pixels, width, height);
     return {
       page,
-      spot,
+      spot: rect,
       texture: page.texture,
       // Leaves out the outermost pixels, which `GlyphRasterizer` keeps transparent.
-      u0: (spot.x + 1) / GlyphPage.size,
-      v0: (spot.y + 1) / GlyphPage.size,
-      u1: (spot.x + width - 1) / GlyphPage.size,
-      v1: (spot.y + height - 1) / GlyphPage.size,
+      u0: (rect.x + 1) / GlyphPage.size,
+      v0: (rect.y + 1) / GlyphPage.size,
+      u1: (rect.x + width - 1) / GlyphPage.size,
+      v1: (rect.y + height - 1) / GlyphPage.size,
       left: left + 1,
       top: top - 1,
       width: width - 2,
@@ -104,8 +104,8 @@ class GlyphStore {
   private findRoom(width: number, height: number): [GlyphPage, AllocatedRect] {
     for (let attempt = 0; ; attempt++) {
       for (const page of this.pages) {
-        const spot = page.take(width, height);
-        if (spot) return [page, spot];
+        const rect = page.take(width, height);
+        if (rect) return [page, rect];
       }
       if (attempt === 0) this.dropUnused();
       else this.pages.push(new GlyphPage());
@@ -131,7 +131,7 @@ class GlyphStore {
   }
 }
 
-class DrawnFace implements Face {
+class RasterizedFace implements Face {
   private readonly glyphs = new Map<number, StoredGlyph | null>();
   private readonly font: string;
 
@@ -153,9 +153,9 @@ class DrawnFace implements Face {
     return glyph;
   }
 
-  dropAllBut(kept: ReadonlySet<Glyph>): void {
+  dropAllBut(usedGlyphs: ReadonlySet<Glyph>): void {
     for (const [code, glyph] of this.glyphs) {
-      if (!glyph || kept.has(glyph)) continue;
+      if (!glyph || usedGlyphs.has(glyph)) continue;
       glyph.page.freeRect(glyph.spot);
       this.glyphs.delete(code);
     }

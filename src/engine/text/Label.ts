@@ -11,9 +11,9 @@ import { asText, type Size, TextRenderer } from './TextRenderer';
  */
 export type Overflow = 'none' | 'clamp' | 'ellipsis' | 'shrink' | 'resize-height';
 
-const smallestSize = 8;
-const minus = 45;
-const zero = 48;
+const minFontSize = 8;
+const minusCode = 45;
+const zeroCode = 48;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -66,11 +66,11 @@ export class Label extends TextRenderer {
     }
     const { paragraph, style } = this;
     const size = Math.abs(value);
-    let unit = 1;
-    while (size / unit >= 10) unit *= 10;
+    let digitValue = 1;
+    while (size / digitValue >= 10) digitValue *= 10;
     paragraph.clear();
-    if (value < 0) paragraph.addCode(minus, style);
-    for (; unit >= 1; unit /= 10) paragraph.addCode(zero + (Math.floor(size / unit) % 10), style);
+    if (value < 0) paragraph.addCode(minusCode, style);
+    for (; digitValue >= 1; digitValue /= 10) paragraph.addCode(zeroCode + (Math.floor(size / digitValue) % 10), style);
     this.text = null;
     this.shownNumber = value;
     this.reflow();
@@ -89,12 +89,12 @@ export class Label extends TextRenderer {
       return;
     }
     const { width, height } = node;
-    const room = this.isWrapping ? width : Number.POSITIVE_INFINITY;
-    this.flow(room);
+    const maxLineWidth = this.isWrapping ? width : Number.POSITIVE_INFINITY;
+    this.flow(maxLineWidth);
     if (mode === 'shrink') {
-      for (let smaller = fontSize - 1; smaller >= smallestSize; smaller--) {
+      for (let reducedSize = fontSize - 1; reducedSize >= minFontSize; reducedSize--) {
         if (paragraph.width <= width && paragraph.height <= height && !paragraph.hasSplitWord) break;
-        this.flow(room, smaller / fontSize);
+        this.flow(maxLineWidth, reducedSize / fontSize);
       }
     }
     if (mode === 'clamp') paragraph.cut(width, height);
@@ -103,7 +103,7 @@ export class Label extends TextRenderer {
     size.height = mode === 'resize-height' ? paragraph.height : height;
   }
 
-  private flow(room: number, scale = 1): void {
-    this.paragraph.flow(room, this.lineHeight, this.fontSize, scale);
+  private flow(maxLineWidth: number, scale = 1): void {
+    this.paragraph.flow(maxLineWidth, this.lineHeight, this.fontSize, scale);
   }
 }

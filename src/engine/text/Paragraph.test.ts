@@ -15,10 +15,10 @@ const style: LetterStyle = {
 };
 
 /** Returns the lines of a text in font size 10 that is at most `maxWidth` wide. Latin letters are about 6 wide. */
-function linesOf(text: string, room: number): string[] {
+function linesOf(text: string, maxWidth: number): string[] {
   const paragraph = new Paragraph();
   paragraph.add(text, style);
-  paragraph.flow(room, 0, 10);
+  paragraph.flow(maxWidth, 0, 10);
   return paragraph.lines
     .slice(0, paragraph.lineCount)
     .map(({ start, end }) => String.fromCodePoint(...paragraph.codes.slice(start, end)));
@@ -34,4 +34,4 @@ test.each([
   ['！！！！！', 20, ['！！', '！！', '！']],
   ['中', 0, ['中']],
   ['', 50, ['']],
-])('breaks "%s" at width %i into %j', (text, room, lines) => expect(linesOf(text, room)).toEqual(lines));
+])('breaks "%s" at width %i into %j', (text, maxWidth, lines) => expect(linesOf(text, maxWidth)).toEqual(lines));

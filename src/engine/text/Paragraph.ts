@@ -45,21 +45,21 @@ export interface Line {
 }
 
 /** Default line height, relative to the font size. */
-const lineShare = 1.3;
+const lineHeightRatio = 1.3;
 
 /**
  * Distance of the baseline below the middle of the line, relative to the font size. It centres Chinese letters
  * vertically.
  */
-const baselineShare = 0.38;
+const baselineRatio = 0.38;
 
-const newline = 10;
-const blank = 32;
-const ellipsis = 0x2026;
+const newlineCode = 10;
+const spaceCode = 32;
+const ellipsisCode = 0x2026;
 
 const codesOf = (letters: string) => new Set([...letters].map((letter) => letter.codePointAt(0)!));
-const neverFirst = codesOf('!%),.:;?]}~°·—’”…‰℃、。〉》」』】〕〗〞！％），．：；？］｝～￠\u200d\ufe0f');
-const neverLast = codesOf('$([{£¥‘“〈《「『【〔〖（［｛￡￥');
+const forbiddenAtLineStart = codesOf('!%),.:;?]}~°·—’”…‰℃、。〉》」』】〕〗〞！％），．：；？］｝～￠\u200d\ufe0f');
+const forbiddenAtLineEnd = codesOf('$([{£¥‘“〈《「『【〔〖（［｛￡￥');
 
 /**
  * Letters in lines. The arrays may be longer than `letterCount` and `lineCount`, so that texts can change without
@@ -104,7 +104,7 @@ export class Paragraph {
    * Breaks the letters into lines no wider than `maxWidth`. With `lineHeight` 0 the height of a line depends on its
    * letters.
    */
-  flow(room: number, lineHeight: number, fontSize: number, scale = 1): void {
+  flow(maxWidth: number, lineHeight: number, fontSize: number, scale = 1): void {
     const { codes, styles, advances, count } = this;
     this.scale = scale;
     this.lineHeight = lineHeight * scale;
@@ -113,14 +113,14 @@ export class Paragraph {
     this.hasSplitWord = false;
     let start = 0;
     let width = 0;
-    let stop = 0;
-    let widthAtStop = 0;
+    let breakIndex = 0;
+    let widthAtBreak = 0;
     for (let i = 0; i < count; i++) {
       const code = codes[i];
-      if (code === newline) {
+      if (code === newlineCode) {
         advances[i] = 0;
         this.endLine(start, i, width);
-        start = stop = i + 1;
+        start = breakIndex = i + 1;
         width = 0;
         continue;
       }
@@ -128,18 +128,18 @@ export class Paragraph {
       const advance = picture ? picture.width : font.advance(code, bold) * size * scale;
       advances[i] = advance;
       if (i > start && canBreak(codes[i - 1], code)) {
-        stop = i;
-        widthAtStop = width;
+        breakIndex = i;
+        widthAtBreak = width;
       }
-      while (width + advance > room + 0.01 && i > start && code !== blank) {
-        if (stop === start) {
-          stop = i;
-          widthAtStop = width;
+      while (width + advance > maxWidth + 0.01 && i > start && code !== spaceCode) {
+        if (breakIndex === start) {
+          breakIndex = i;
+          widthAtBreak = width;
           this.hasSplitWord = true;
         }
-        this.endLine(start, stop, this.withoutBlanks(start, stop, widthAtStop));
-        start = stop;
-        width -= widthAtStop;
+        this.endLine(start, breakIndex, this.withoutBlanks(start, breakIndex, widthAtBreak));
+        start = breakIndex;
+        width -= widthAtBreak;
       }
       width += advance;
     }
@@ -151,13 +151,13 @@ export class Paragraph {
     const { advances, xs } = this;
     const left = -node.anchorX * node.width;
     let top = (1 - node.anchorY) * node.height;
-    top -= Math.max(0, node.height - this.height) * shares[vertical];
+    top -= Math.max(0, node.height - this.height) * alignRatios[vertical];
     for (let i = 0; i < this.lineCount; i++) {
       const line = this.lines[i];
       line.top = top;
-      line.baseline = top - line.height / 2 - line.size * baselineShare;
+      line.baseline = top - line.height / 2 - line.size * baselineRatio;
       top -= line.height;
-      let x = left + Math.max(0, node.width - line.width) * shares[horizontal];
+      let x = left + Math.max(0, node.width - line.width) * alignRatios[horizontal];
       for (let k = line.start; k < line.end; k++) {
         xs[k] = x;
         x += advances[k];
@@ -185,20 +185,20 @@ export class Paragraph {
   /** Like `clip`, but ends with "…" if letters are missing. */
   truncateWithEllipsis(width: number, height: number, style: LetterStyle): void {
     const { codes, styles, advances, lines, lineCount } = this;
-    const whole = lines[lineCount - 1].end;
+    const fullEnd = lines[lineCount - 1].end;
     this.cut(width, height);
     const last = lines[this.lineCount - 1];
-    if (this.lineCount === lineCount && last.end === whole) return;
-    const advance = style.font.advance(ellipsis, style.bold) * style.size * this.scale;
+    if (this.lineCount === lineCount && last.end === fullEnd) return;
+    const advance = style.font.advance(ellipsisCode, style.bold) * style.size * this.scale;
     while (last.end > last.start && last.width + advance > width) last.width -= advances[--last.end];
-    codes[last.end] = ellipsis;
+    codes[last.end] = ellipsisCode;
     styles[last.end] = style;
     advances[last.end++] = advance;
     last.width += advance;
   }
 
   private withoutBlanks(start: number, end: number, width: number): number {
-    while (end > start && this.codes[end - 1] === blank) width -= this.advances[--end];
+    while (end > start && this.codes[end - 1] === spaceCode) width -= this.advances[--end];
     return width;
   }
 
@@ -207,12 +207,12 @@ export class Paragraph {
     let size = 0;
     let height = lineHeight;
     for (let i = start; i < end; i++) {
-      const { picture, size: own } = this.styles[i];
+      const { picture, size: letterSize } = this.styles[i];
       if (picture) height = Math.max(height, picture.height);
-      else size = Math.max(size, own * this.scale);
+      else size = Math.max(size, letterSize * this.scale);
     }
     size ||= this.fontSize;
-    if (lineHeight === 0) height = Math.max(height, Math.round(size * lineShare));
+    if (lineHeight === 0) height = Math.max(height, Math.round(size * lineHeightRatio));
     this.lines[this.lineCount] ??= { start, end, width, height, size, top: 0, baseline: 0 };
     const line = this.lines[this.lineCount++];
     line.start = start;
@@ -225,12 +225,12 @@ export class Paragraph {
   }
 }
 
-const shares = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
+const alignRatios = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
 
 function canBreak(before: number, after: number): boolean {
-  if (after === blank || neverFirst.has(after)) return false;
-  if (before === blank) return true;
-  return !neverLast.has(before) && (isWide(before) || isWide(after));
+  if (after === spaceCode || forbiddenAtLineStart.has(after)) return false;
+  if (before === spaceCode) return true;
+  return !forbiddenAtLineEnd.has(before) && (isWide(before) || isWide(after));
 }
 
 /**

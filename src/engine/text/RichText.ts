@@ -105,7 +105,7 @@ export class RichText extends TextRenderer {
         const { picture } = paragraph.styles[i];
         if (!picture?.frame) continue;
         const quad = new Quad(this.node.view, picture.frame.texture);
-        place(quad, picture, picture.frame, paragraph.xs[i], top - height / 2);
+        positionPicture(quad, picture, picture.frame, paragraph.xs[i], top - height / 2);
         quads.push(quad);
       }
     }
@@ -175,7 +175,13 @@ export class RichText extends TextRenderer {
 }
 
 /** Positions a picture by its left edge and its vertical middle. */
-function place({ bounds }: Quad, picture: InlinePicture, frame: SpriteFrame, left: number, middle: number): void {
+function positionPicture(
+  { bounds }: Quad,
+  picture: InlinePicture,
+  frame: SpriteFrame,
+  left: number,
+  middle: number,
+): void {
   const scaleX = picture.width / frame.width;
   const scaleY = picture.height / frame.height;
   bounds.minX = left + frame.trimX * scaleX;

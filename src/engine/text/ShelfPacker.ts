@@ -1,4 +1,4 @@
-interface Gap {
+interface FreeRange {
   x: number;
   width: number;
 }
@@ -7,7 +7,7 @@ interface Shelf {
   y: number;
   height: number;
   /** Free ranges, from left to right. */
-  gaps: Gap[];
+  gaps: FreeRange[];
 }
 
 /** An allocated rectangle. */
@@ -28,20 +28,23 @@ export class ShelfPacker {
   constructor(private readonly size: number) {}
 
   take(width: number, height: number): AllocatedRect | null {
-    const needed = Math.ceil(height / heightStep) * heightStep;
-    const shelf = this.findShelf(width, needed, needed) ?? this.addShelf(needed) ?? this.findShelf(width, needed);
-    const gap = shelf?.gaps.find((g) => g.width >= width);
-    if (!shelf || !gap) return null;
-    const spot = { x: gap.x, y: shelf.y, width };
-    gap.x += width;
-    gap.width -= width;
-    if (gap.width === 0) shelf.gaps.splice(shelf.gaps.indexOf(gap), 1);
-    return spot;
+    const roundedHeight = Math.ceil(height / heightStep) * heightStep;
+    const shelf =
+      this.findShelf(width, roundedHeight, roundedHeight) ??
+      this.addShelf(roundedHeight) ??
+      this.findShelf(width, roundedHeight);
+    const range = shelf?.gaps.find((g) => g.width >= width);
+    if (!shelf || !range) return null;
+    const rect = { x: range.x, y: shelf.y, width };
+    range.x += width;
+    range.width -= width;
+    if (range.width === 0) shelf.gaps.splice(shelf.gaps.indexOf(range), 1);
+    return rect;
   }
 
   freeRect({ x, y, width }: AllocatedRect): void {
     const { gaps } = this.shelves.find((shelf) => shelf.y === y)!;
-    let next = gaps.findIndex((gap) => gap.x > x);
+    let next = gaps.findIndex((range) => range.x > x);
     if (next < 0) next = gaps.length;
     const left = gaps[next - 1];
     const right = gaps[next];
@@ -65,7 +68,7 @@ export class ShelfPacker {
     let best: Shelf | undefined;
     for (const shelf of this.shelves) {
       if (shelf.height < height || shelf.height > maxHeight || (best && best.height <= shelf.height)) continue;
-      if (shelf.gaps.some((gap) => gap.width >= width)) best = shelf;
+      if (shelf.gaps.some((range) => range.width >= width)) best = shelf;
     }
     return best;
   }

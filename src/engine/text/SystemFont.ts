@@ -16,11 +16,11 @@ export class SystemFont extends Font {
   }
 
   override advance(code: number, bold: boolean): number {
-    const known = bold ? this.bold : this.normal;
-    let advance = known.get(code);
+    const advances = bold ? this.bold : this.normal;
+    let advance = advances.get(code);
     if (advance === undefined) {
       advance = measure(code, this.family, bold);
-      known.set(code, advance);
+      advances.set(code, advance);
     }
     return advance;
   }

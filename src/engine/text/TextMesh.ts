@@ -21,7 +21,7 @@ enum Layer {
   Fill,
 }
 
-const nothing: readonly BatchElement[] = [];
+const noElements: readonly BatchElement[] = [];
 const white = 0xffffffff;
 
 /**
@@ -32,7 +32,7 @@ export class TextMesh {
   private readonly quads: GlyphQuads;
   private readonly shown: Glyph[] = [];
   private shownCount = 0;
-  private pieces = nothing;
+  private pieces = noElements;
   // Settings for the letters that are being written.
   private face: Face | null = null;
   private scale = 1;
@@ -53,7 +53,7 @@ export class TextMesh {
     quads.nextLayer();
     this.write(paragraph, Layer.Fill, shadow);
     const used = quads.end();
-    if (this.pieces.length !== used) this.pieces = used > 0 ? quads.meshes.slice(0, used) : nothing;
+    if (this.pieces.length !== used) this.pieces = used > 0 ? quads.meshes.slice(0, used) : noElements;
     return this.pieces;
   }
 
@@ -63,19 +63,19 @@ export class TextMesh {
 
   private write(paragraph: Paragraph, layer: Layer, shadow: Shadow): void {
     const { codes, styles, xs, advances, lines } = paragraph;
-    const drop = layer === Layer.Shadow ? shadow.offset : 0;
+    const shadowOffset = layer === Layer.Shadow ? shadow.offset : 0;
     let style: LetterStyle | null = null;
     for (let l = 0; l < paragraph.lineCount; l++) {
       const { start, end, baseline } = lines[l];
-      const y = toPixel(baseline - drop);
+      const y = snapToPixel(baseline - shadowOffset);
       for (let i = start; i < end; i++) {
         if (styles[i] !== style) {
           style = styles[i];
           this.prepare(style, paragraph.scale, layer, shadow);
         }
         if (!this.face) continue;
-        const x = toPixel(xs[i]);
-        if (style.isUnderlined) this.underline(x, toPixel(xs[i] + advances[i]), y, style.size);
+        const x = snapToPixel(xs[i]);
+        if (style.isUnderlined) this.underline(x, snapToPixel(xs[i] + advances[i]), y, style.size);
         const glyph = this.face.glyph(codes[i]);
         if (glyph) this.letter(glyph, x, y);
       }
@@ -88,9 +88,9 @@ export class TextMesh {
     const isBlank = style.picture !== null || (layer === Layer.Outline && this.outline === 0);
     this.face = isBlank ? null : style.font.face(size, this.outline, style.bold);
     this.scale = this.face ? size / this.face.size : 1;
-    if (layer === Layer.Fill) this.color = abgr(style.color);
-    else if (layer === Layer.Outline) this.color = abgr(style.outlineColor);
-    else this.color = abgr(shadow.color, shadow.opacity);
+    if (layer === Layer.Fill) this.color = toAbgr(style.color);
+    else if (layer === Layer.Outline) this.color = toAbgr(style.outlineColor);
+    else this.color = toAbgr(shadow.color, shadow.opacity);
   }
 
   private letter(glyph: Glyph, x: number, y: number): void {
@@ -111,10 +111,10 @@ export class TextMesh {
 }
 
 /** Rounds a position to whole pixels of the screen, which keeps the edges of letters sharp. */
-function toPixel(place: number): number {
+function snapToPixel(position: number): number {
   const { density } = engine.viewport;
-  return Math.round(place * density) / density;
+  return Math.round(position * density) / density;
 }
 
-const abgr = (rgb: number, opacity = 255): number =>
+const toAbgr = (rgb: number, opacity = 255): number =>
   ((opacity << 24) | ((rgb & 255) << 16) | (rgb & 0xff00) | (rgb >>> 16)) >>> 0;

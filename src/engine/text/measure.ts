@@ -15,13 +15,13 @@ const latinWidths = [
 const measureByTable: Measure = (code) => (latinWidths[code - 32] ?? 1000) / 1000;
 
 /** Font size for measuring, in pixels. Large enough that hinting doesn't round the widths. */
-const measuredSize = 200;
+const measuringFontSize = 200;
 
 function measureByCanvas(): Measure {
   const context = document.createElement('canvas').getContext('2d')!;
   return (code, family, bold) => {
-    context.font = cssFont(measuredSize, family, bold);
-    return context.measureText(String.fromCodePoint(code)).width / measuredSize;
+    context.font = cssFont(measuringFontSize, family, bold);
+    return context.measureText(String.fromCodePoint(code)).width / measuringFontSize;
   };
 }
 

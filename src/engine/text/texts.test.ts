@@ -9,7 +9,7 @@ import { escapeMarkup, fillMarkup } from './markup';
 import { linkTapped, RichText } from './RichText';
 
 /** Exposes the letters and styles that a rich text would draw. */
-class OpenText extends RichText {
+class InspectableText extends RichText {
   get letters(): string {
     this.measure();
     return String.fromCodePoint(...this.paragraph.codes.slice(0, this.paragraph.count));
@@ -20,7 +20,7 @@ class OpenText extends RichText {
   }
 }
 
-class OpenLabel extends Label {
+class InspectableLabel extends Label {
   get lines(): number[] {
     return this.paragraph.lines.slice(0, this.paragraph.lineCount).map(({ start, end }) => end - start);
   }
@@ -39,7 +39,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-function show<T extends Label | RichText>(type: new () => T, settings: Partial<T>): T {
+function addText<T extends Label | RichText>(type: new () => T, settings: Partial<T>): T {
   const node = new Node('text');
   engine.root.addChild(node);
   return node.addComponent(type, settings);
@@ -60,7 +60,7 @@ test('a label has the size of its text as soon as it is read, even outside the s
 });
 
 test('letters shrink or are left out if the node keeps its size', () => {
-  const label = show(OpenLabel, { string: '一二三四五六', fontSize: 20, overflow: 'shrink' });
+  const label = addText(InspectableLabel, { string: '一二三四五六', fontSize: 20, overflow: 'shrink' });
   label.node.setSize(60, 20);
   engine.step(0);
   expect([sizeOf(label), label.lines, label.scale]).toEqual([[60, 20], [6], 0.5]);
@@ -98,7 +98,7 @@ test('showNumber gives the same size and text as setting the number as text', ()
 });
 
 test('tags change the letters between them, even if closed in another order', () => {
-  const text = new Node().addComponent(OpenText, { color: 0x111111 });
+  const text = new Node().addComponent(InspectableText, { color: 0x111111 });
   text.string = '<outline color=4d2d18 width=3><color=#ffdf99>甲<size=30>乙</c>丙</outline></size><b><u>丁';
   expect(text.letters).toBe('甲乙丙丁');
   expect(text.styleAt(0)).toMatchObject({ color: 0xffdf99, outlineColor: 0x4d2d18, outlineWidth: 3, size: 24 });
@@ -120,7 +120,7 @@ test.each([
   '<color=#ffffff',
   '<on click="',
 ])('shows the invalid markup %s as typed, also after escaping', (typed) => {
-  const text = new Node().addComponent(OpenText, { string: typed });
+  const text = new Node().addComponent(InspectableText, { string: typed });
   expect(text.letters).toBe(typed);
   text.string = `<b>${escapeMarkup(`<b>${typed}</b> &amp; "`)}</b>`;
   expect(text.letters).toBe(`<b>${typed}</b> &amp; "`);
@@ -129,16 +129,16 @@ test.each([
 });
 
 test('a tapped link reports its name and parameter', () => {
-  const text = show(RichText, { fontSize: 20 });
-  const tapped: unknown[] = [];
-  text.node.on(linkTapped, (...link) => tapped.push(link));
+  const text = addText(RichText, { fontSize: 20 });
+  const tappedLinks: unknown[] = [];
+  text.node.on(linkTapped, (...link) => tappedLinks.push(link));
   text.string = '加入<u><on click="onLinkJump" param="[2,7,4010]"><color=#37702a>联盟</color></on></u>吧';
   engine.step(0);
   for (const x of [-40, -5, 15, 40]) {
     pointer.down(x, 0);
     pointer.up(x, 0);
   }
-  expect(tapped).toEqual([
+  expect(tappedLinks).toEqual([
     ['onLinkJump', '[2,7,4010]'],
     ['onLinkJump', '[2,7,4010]'],
   ]);
@@ -150,7 +150,7 @@ test('a tapped link reports its name and parameter', () => {
 test('a missing picture keeps its space and is logged once', async () => {
   const lines: unknown[] = [];
   Log.setSink((_level, values) => lines.push(values[0]));
-  const text = show(RichText, { string: '<img src="chat/ui/x" width=26 height=40 />汪', fontSize: 20 });
+  const text = addText(RichText, { string: '<img src="chat/ui/x" width=26 height=40 />汪', fontSize: 20 });
   engine.step(0);
   await vi.waitFor(() => expect(lines).toHaveLength(1));
   text.color = 0;
@@ -160,7 +160,7 @@ test('a missing picture keeps its space and is logged once', async () => {
 });
 
 test('a bubble that wraps only long texts gets its final size within one frame', () => {
-  const text = show(RichText, { fontSize: 20 });
+  const text = addText(RichText, { fontSize: 20 });
   const bubble = new Node('bubble');
   text.node.on(NodeEvent.SizeChanged, () => {
     const limit = text.node.width >= 100 ? 100 : 0;

@@ -7,17 +7,17 @@ import { TweenGroup } from './TweenGroup';
 test('steps run one after another without losing time between them', () => {
   const group = new TweenGroup();
   const node = new Node('n');
-  const seen: string[] = [];
+  const callbackValues: string[] = [];
   tween(node)
     .to(1, { x: 10 })
-    .call(() => seen.push(`at ${node.x}`))
+    .call(() => callbackValues.push(`at ${node.x}`))
     .delay(0.5)
     .by(1, { x: 10, y: -4 })
     .start(group);
   group.step(0.5);
   expect(node.x).toBe(5);
   group.step(1.5);
-  expect([node.x, node.y, ...seen]).toEqual([15, -2, 'at 10']);
+  expect([node.x, node.y, ...callbackValues]).toEqual([15, -2, 'at 10']);
   group.step(9);
   expect([node.x, node.y, group.size]).toEqual([20, -4, 0]);
 });
@@ -25,8 +25,8 @@ test('steps run one after another without losing time between them', () => {
 test('supports repetition, parallel steps, colours, and changes of speed while running', () => {
   const group = new TweenGroup();
   const ball = { y: 0, color: 0x000000 };
-  const bob = tween(ball).to(0.5, { y: 15 }).to(0.5, { y: 0 });
-  tween(ball).repeatForever(bob).start(group);
+  const upAndDown = tween(ball).to(0.5, { y: 15 }).to(0.5, { y: 0 });
+  tween(ball).repeatForever(upAndDown).start(group);
   group.step(2.5);
   expect(ball.y).toBe(15);
   group.timeScale = 2;

@@ -1,7 +1,7 @@
 import { Call, Delay, Move, Parallel, Repeat, Sequence, type StepOptions } from './actions';
 import { type TweenGroup, tweens } from './TweenGroup';
 
-type Values<T> = { [K in keyof T]?: T[K] extends number ? number : never };
+type TweenValues<T> = { [K in keyof T]?: T[K] extends number ? number : never };
 
 /**
  * Changes numbers of a target over time. Steps run one after another: `tween(node).to(0.2, { y: 30 }, { easing:
@@ -16,15 +16,15 @@ export class Tween<T extends object = object> {
     if ('isValid' in target) this.owner = target as unknown as { isValid: boolean };
   }
 
-  to(seconds: number, values: Values<T>, options: StepOptions<T> = {}): this {
+  to(seconds: number, values: TweenValues<T>, options: StepOptions<T> = {}): this {
     return this.add(new Move(this.target, seconds, values, false, options));
   }
 
-  by(seconds: number, values: Values<T>, options: StepOptions<T> = {}): this {
+  by(seconds: number, values: TweenValues<T>, options: StepOptions<T> = {}): this {
     return this.add(new Move(this.target, seconds, values, true, options));
   }
 
-  set(values: Values<T>): this {
+  set(values: TweenValues<T>): this {
     return this.call(() => Object.assign(this.target, values));
   }
 

@@ -31,7 +31,7 @@ export class TweenGroup implements SpeedSource {
   }
 
   stopTweensOf(target: object): void {
-    this.running.visitAll(stopIfOf, target);
+    this.running.visitAll(stopIfTarget, target);
   }
 
   step(seconds: number): void {
@@ -41,7 +41,7 @@ export class TweenGroup implements SpeedSource {
 
 const stop = (tween: Tween): void => tween.stop();
 
-const stopIfOf = (tween: Tween, target: object): void => {
+const stopIfTarget = (tween: Tween, target: object): void => {
   if (tween.target === target) tween.stop();
 };
 

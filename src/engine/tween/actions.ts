@@ -13,7 +13,7 @@ export interface StepOptions<T> {
   onUpdate?: (target: T, ratio: number) => void;
 }
 
-interface Track {
+interface AnimatedProperty {
   name: string;
   from: number;
   to: number;
@@ -21,7 +21,7 @@ interface Track {
 
 /** Changes numbers of the target, starting from their values when the action begins. */
 export class Move<T extends object> implements Action {
-  private readonly tracks: Track[];
+  private readonly tracks: AnimatedProperty[];
   private readonly ease: Easing;
   private passed = 0;
 
@@ -39,19 +39,20 @@ export class Move<T extends object> implements Action {
 
   begin(): void {
     this.passed = 0;
-    for (const track of this.tracks) {
-      const value = this.values[track.name as keyof T]!;
-      track.from = Reflect.get(this.target, track.name) as number;
-      track.to = this.isRelative ? track.from + value : value;
+    for (const property of this.tracks) {
+      const value = this.values[property.name as keyof T]!;
+      property.from = Reflect.get(this.target, property.name) as number;
+      property.to = this.isRelative ? property.from + value : value;
     }
   }
 
   step(seconds: number): number {
     this.passed += seconds;
     const ratio = this.duration > 0 ? Math.min(1, this.passed / this.duration) : 1;
-    const share = this.ease(ratio);
+    const easedRatio = this.ease(ratio);
     for (const { name, from, to } of this.tracks) {
-      const value = ratio === 1 ? to : name === 'color' ? mix(from, to, share) : from + (to - from) * share;
+      const value =
+        ratio === 1 ? to : name === 'color' ? mixColors(from, to, easedRatio) : from + (to - from) * easedRatio;
       Reflect.set(this.target, name, value);
     }
     this.options.onUpdate?.(this.target, ratio);
@@ -60,11 +61,11 @@ export class Move<T extends object> implements Action {
 }
 
 /** Mixes two 0xRRGGBB colours channel by channel. */
-function mix(from: number, to: number, share: number): number {
+function mixColors(from: number, to: number, easedRatio: number): number {
   let color = 0;
   for (let shift = 0; shift <= 16; shift += 8) {
     const start = (from >> shift) & 255;
-    const value = start + (((to >> shift) & 255) - start) * share;
+    const value = start + (((to >> shift) & 255) - start) * easedRatio;
     color |= Math.max(0, Math.min(255, Math.round(value))) << shift;
   }
   return color;
@@ -105,14 +106,14 @@ export class Sequence implements Action {
   }
 
   step(seconds: number): number {
-    let left = seconds;
+    let remaining = seconds;
     while (this.current < this.actions.length) {
-      left = this.actions[this.current].step(left);
-      if (left < 0) return -1;
+      remaining = this.actions[this.current].step(remaining);
+      if (remaining < 0) return -1;
       this.current++;
       this.actions[this.current]?.begin();
     }
-    return left;
+    return remaining;
   }
 }
 
@@ -130,12 +131,12 @@ export class Parallel implements Action {
   }
 
   step(seconds: number): number {
-    let least = seconds;
+    let minUnused = seconds;
     for (let i = 0; i < this.actions.length; i++) {
       this.left[i] = this.left[i] < 0 ? this.actions[i].step(seconds) : this.left[i] + seconds;
-      least = Math.min(least, this.left[i]);
+      minUnused = Math.min(minUnused, this.left[i]);
     }
-    return least;
+    return minUnused;
   }
 }
 
@@ -153,16 +154,16 @@ export class Repeat implements Action {
   }
 
   step(seconds: number): number {
-    let left = seconds;
+    let remaining = seconds;
     while (this.done < this.times) {
-      const before = left;
-      left = this.action.step(left);
-      if (left < 0) return -1;
+      const before = remaining;
+      remaining = this.action.step(remaining);
+      if (remaining < 0) return -1;
       this.done++;
       this.action.begin();
       // An action without duration runs once per frame. Otherwise an endless repetition would never return.
-      if (left === before && this.done < this.times) return -1;
+      if (remaining === before && this.done < this.times) return -1;
     }
-    return left;
+    return remaining;
   }
 }

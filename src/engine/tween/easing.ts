@@ -19,11 +19,11 @@ const bounceOut: Easing = (t) => {
   return 7.5625 * (t - 2.625 / 2.75) ** 2 + 0.984375;
 };
 
-const out =
+const easeOut =
   (ease: Easing): Easing =>
   (t) =>
     1 - ease(1 - t);
-const both =
+const easeInOut =
   (ease: Easing): Easing =>
   (t) =>
     t < 0.5 ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
@@ -32,35 +32,35 @@ const both =
 export const easing = {
   linear: (t: number) => t,
   inSine: sine,
-  outSine: out(sine),
-  inOutSine: both(sine),
+  outSine: easeOut(sine),
+  inOutSine: easeInOut(sine),
   inQuad: power(2),
-  outQuad: out(power(2)),
-  inOutQuad: both(power(2)),
+  outQuad: easeOut(power(2)),
+  inOutQuad: easeInOut(power(2)),
   inCubic: power(3),
-  outCubic: out(power(3)),
-  inOutCubic: both(power(3)),
+  outCubic: easeOut(power(3)),
+  inOutCubic: easeInOut(power(3)),
   inQuart: power(4),
-  outQuart: out(power(4)),
-  inOutQuart: both(power(4)),
+  outQuart: easeOut(power(4)),
+  inOutQuart: easeInOut(power(4)),
   inQuint: power(5),
-  outQuint: out(power(5)),
-  inOutQuint: both(power(5)),
+  outQuint: easeOut(power(5)),
+  inOutQuint: easeInOut(power(5)),
   inExpo: expo,
-  outExpo: out(expo),
-  inOutExpo: both(expo),
+  outExpo: easeOut(expo),
+  inOutExpo: easeInOut(expo),
   inCirc: circ,
-  outCirc: out(circ),
-  inOutCirc: both(circ),
+  outCirc: easeOut(circ),
+  inOutCirc: easeInOut(circ),
   inBack: back,
-  outBack: out(back),
-  inOutBack: both(back),
+  outBack: easeOut(back),
+  inOutBack: easeInOut(back),
   inElastic: elastic,
-  outElastic: out(elastic),
-  inOutElastic: both(elastic),
-  inBounce: out(bounceOut),
+  outElastic: easeOut(elastic),
+  inOutElastic: easeInOut(elastic),
+  inBounce: easeOut(bounceOut),
   outBounce: bounceOut,
-  inOutBounce: both(out(bounceOut)),
+  inOutBounce: easeInOut(easeOut(bounceOut)),
 } satisfies Record<string, Easing>;
 
 export type EasingName = keyof typeof easing;

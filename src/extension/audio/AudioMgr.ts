@@ -101,8 +101,8 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
    * Plays a voice line and stops the current one. If `onlyIfSilent` is set, the new line is skipped while another one
    * plays.
    */
-  playVoice(name: string, wait = false): void {
-    if (!this.settings.soundEnabled || (wait && this.voice.isPlaying)) return;
+  playVoice(name: string, onlyIfSilent = false): void {
+    if (!this.settings.soundEnabled || (onlyIfSilent && this.voice.isPlaying)) return;
     this.voice.volume = this.settings.soundVolume;
     this.voice.load(this.soundFolder + name);
     this.voice.play();

@@ -7,15 +7,15 @@ import { ResPathUtils } from '../resource/ResPathUtils';
 import { AudioMgr } from './AudioMgr';
 import { AudioPlayer } from './AudioPlayer';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 /** Functions that simulate the end of each clip that was started. */
-let ends: (() => void)[] = [];
+let endCallbacks: (() => void)[] = [];
 /** Name and volume of each clip that is playing. */
-const sounding = new Map<object, string>();
-const heard = () => [...sounding.values()].sort();
+const playingClips = new Map<object, string>();
+const playingNames = () => [...playingClips.values()].sort();
 
 beforeEach(() => {
-  play = new ViewHarness();
+  harness = new ViewHarness();
   useAudioOutput({
     play({ uuid }, { volume = 1, onEnd }: PlayOptions) {
       const name = uuid.replace(/.*\/(\w+)\..*/, '$1');
@@ -27,15 +27,15 @@ beforeEach(() => {
         },
         set volume(next: number) {
           volume = next;
-          sounding.set(playing, `${name} ${next}`);
+          playingClips.set(playing, `${name} ${next}`);
         },
-        stop: () => void sounding.delete(playing),
+        stop: () => void playingClips.delete(playing),
       };
-      ends.push(() => {
+      endCallbacks.push(() => {
         playing.stop();
         onEnd?.();
       });
-      sounding.set(playing, `${name} ${volume}`);
+      playingClips.set(playing, `${name} ${volume}`);
       return playing;
     },
   });
@@ -43,57 +43,57 @@ beforeEach(() => {
 
 afterEach(() => {
   expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
-  play.end();
+  harness.end();
   useAudioOutput(null);
-  sounding.clear();
-  ends = [];
+  playingClips.clear();
+  endCallbacks = [];
 });
 
-function open(settings = {}): AudioMgr {
-  const on = { bgmEnabled: true, soundEnabled: true, bgmVolume: 0.7, soundVolume: 0.9 };
-  AudioMgr.Ins.init(ResPathUtils.getBgmPath(''), ResPathUtils.getSoundPath(''), { ...on, ...settings });
+function initAudio(settings = {}): AudioMgr {
+  const defaultSettings = { bgmEnabled: true, soundEnabled: true, bgmVolume: 0.7, soundVolume: 0.9 };
+  AudioMgr.Ins.init(ResPathUtils.getBgmPath(''), ResPathUtils.getSoundPath(''), { ...defaultSettings, ...settings });
   return AudioMgr.Ins;
 }
 
 test('applies switches and volumes immediately', async () => {
-  const audio = open({ bgmEnabled: false, soundEnabled: false });
+  const audio = initAudio({ bgmEnabled: false, soundEnabled: false });
   audio.playBgm('bgm');
   audio.playSound('tap');
-  await play.waitForLoading();
-  expect(heard()).toEqual([]);
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual([]);
   audio.change({ bgmEnabled: true, soundEnabled: true });
   audio.playSound('tap');
-  await play.waitForLoading();
-  expect(heard()).toEqual(['bgm 0.7', 'tap 0.9']);
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual(['bgm 0.7', 'tap 0.9']);
   audio.change({ bgmVolume: 0.2 });
-  expect(heard()).toEqual(['bgm 0.2', 'tap 0.9']);
+  expect(playingNames()).toEqual(['bgm 0.2', 'tap 0.9']);
   audio.change({ bgmEnabled: false });
-  expect(heard()).toEqual(['tap 0.9']);
-  for (const end of ends) end();
+  expect(playingNames()).toEqual(['tap 0.9']);
+  for (const end of endCallbacks) end();
 });
 
 test('an effect stays loaded while it plays, and plays once if requested twice at the same time', async () => {
-  const audio = open();
+  const audio = initAudio();
   audio.playSound('hit', { volume: 0.5 });
   audio.playSound('hit');
-  await play.waitForLoading();
-  expect(heard()).toEqual(['hit 0.45']);
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual(['hit 0.45']);
   expect(assets.cache.held()).toHaveLength(1);
-  for (const end of ends) end();
+  for (const end of endCallbacks) end();
 });
 
 test('a mini-game plays its own music while the background music is paused', async () => {
-  const audio = open();
+  const audio = initAudio();
   audio.playBgm('bgm');
-  const own = new AudioPlayer();
-  own.load(ResPathUtils.getBgmPath('moon'), () => audio.pauseBgm());
-  own.play();
-  await play.waitForLoading();
+  const gameMusic = new AudioPlayer();
+  gameMusic.load(ResPathUtils.getBgmPath('moon'), () => audio.pauseBgm());
+  gameMusic.play();
+  await harness.waitForLoading();
   audio.change({ soundVolume: 1 });
-  expect(heard()).toEqual(['moon 0.7']);
-  own.clear();
+  expect(playingNames()).toEqual(['moon 0.7']);
+  gameMusic.clear();
   audio.resumeBgm();
-  expect(heard()).toEqual(['bgm 0.7']);
+  expect(playingNames()).toEqual(['bgm 0.7']);
   audio.change({ bgmEnabled: false });
 });
 
@@ -105,33 +105,33 @@ test('music chosen during a pause waits for its end, and music that failed to lo
     if (isOffline && url.includes('bgm')) throw new NetworkError(url);
     return bytes(url);
   };
-  const audio = open();
+  const audio = initAudio();
   audio.pauseBgm();
   audio.playBgm('bgm');
-  await play.waitForLoading();
-  expect(heard()).toEqual([]);
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual([]);
   isOffline = true;
   audio.resumeBgm();
-  await play.waitForLoading();
-  expect(heard()).toEqual([]);
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual([]);
   isOffline = false;
-  play.step(5);
-  await play.waitForLoading();
-  expect(heard()).toEqual(['bgm 0.7']);
+  harness.step(5);
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual(['bgm 0.7']);
   audio.change({ bgmEnabled: false });
 });
 
 test('a voice line stops the current one, unless it is set to wait', async () => {
-  const audio = open();
+  const audio = initAudio();
   audio.playVoice('bark');
   audio.playVoice('bark_happy');
   audio.playVoice('bark_big', true);
-  await play.waitForLoading();
-  expect(heard()).toEqual(['bark_happy 0.9']);
-  for (const end of ends) end();
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual(['bark_happy 0.9']);
+  for (const end of endCallbacks) end();
   audio.playVoice('bark_big', true);
-  await play.waitForLoading();
-  expect(heard()).toEqual(['bark_big 0.9']);
+  await harness.waitForLoading();
+  expect(playingNames()).toEqual(['bark_big 0.9']);
   audio.stopVoice();
-  expect(heard()).toEqual([]);
+  expect(playingNames()).toEqual([]);
 });

@@ -7,13 +7,13 @@ import { LogMgr } from '../event/LogMgr';
  */
 export function whenLoaded<T>(
   className: string,
-  use: (type: Concrete<T>) => void,
+  onLoad: (type: Concrete<T>) => void,
   onFail: () => void = () => {},
 ): () => void {
   let isWanted = ClassUtils.isKnown(className);
   if (isWanted) {
     ClassUtils.load<T>(className).then(
-      (type) => isWanted && use(type),
+      (type) => isWanted && onLoad(type),
       (error) => {
         LogMgr.logError(`${className} can't be loaded:`, error);
         if (isWanted) onFail();

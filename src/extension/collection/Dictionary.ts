@@ -80,8 +80,8 @@ export class Dictionary<K extends Key = Key, V = unknown> {
     for (const [key, value] of this.#values) visit(key, value);
   }
 
-  find(test: (value: V) => unknown): V | undefined {
-    for (const value of this.#values.values()) if (test(value)) return value;
+  find(condition: (value: V) => unknown): V | undefined {
+    for (const value of this.#values.values()) if (condition(value)) return value;
     return undefined;
   }
 
@@ -104,10 +104,10 @@ export class Dictionary<K extends Key = Key, V = unknown> {
 }
 
 /** Reads `dictionary[key]`. Whole numbers arrive as text. */
-function readByName(base: object, name: string | symbol, self: unknown): unknown {
-  if (name in base || typeof name === 'symbol' || !(self instanceof Dictionary)) return Reflect.get(base, name);
+function readByName(base: object, name: string | symbol, receiver: unknown): unknown {
+  if (name in base || typeof name === 'symbol' || !(receiver instanceof Dictionary)) return Reflect.get(base, name);
   const number = Number(name);
-  return self.getValue(name) ?? (String(number) === name ? self.getValue(number) : undefined);
+  return receiver.getValue(name) ?? (String(number) === name ? receiver.getValue(number) : undefined);
 }
 
 // Only names that the class lacks reach the end of its prototype chain, so the proxy slows down nothing but

@@ -1,4 +1,4 @@
-type Test<T> = (item: T, index: number, list: T[]) => unknown;
+type Condition<T> = (item: T, index: number, list: T[]) => unknown;
 
 /**
  * An array with the operations that tables, messages and modules share. Its methods have their own loops, because
@@ -53,8 +53,8 @@ export class List<T> extends Array<T> {
     this.length = 0;
   }
 
-  getIndexByFunc(test: (item: T) => unknown): number {
-    for (let i = 0; i < this.length; i++) if (test(this[i])) return i;
+  getIndexByFunc(condition: (item: T) => unknown): number {
+    for (let i = 0; i < this.length; i++) if (condition(this[i])) return i;
     return -1;
   }
 
@@ -91,31 +91,34 @@ export class List<T> extends Array<T> {
     return this.removeAt(0);
   }
 
-  override forEach(visit: (item: T, index: number, list: T[]) => void, self?: unknown): void {
-    for (let i = 0; i < this.length; i++) visit.call(self, this[i], i, this);
+  override forEach(visit: (item: T, index: number, list: T[]) => void, thisArg?: unknown): void {
+    for (let i = 0; i < this.length; i++) visit.call(thisArg, this[i], i, this);
   }
 
-  override map<U>(convert: (item: T, index: number, list: T[]) => U, self?: unknown): List<U> {
+  override map<U>(convert: (item: T, index: number, list: T[]) => U, thisArg?: unknown): List<U> {
     const result = new List<U>();
-    for (let i = 0; i < this.length; i++) result[i] = convert.call(self, this[i], i, this);
+    for (let i = 0; i < this.length; i++) result[i] = convert.call(thisArg, this[i], i, this);
     return result;
   }
 
-  override filter<S extends T>(test: (item: T, index: number, list: T[]) => item is S, self?: unknown): List<S>;
-  override filter(test: Test<T>, self?: unknown): List<T>;
-  override filter(test: Test<T>, self?: unknown): List<T> {
+  override filter<S extends T>(condition: (item: T, index: number, list: T[]) => item is S, thisArg?: unknown): List<S>;
+  override filter(condition: Condition<T>, thisArg?: unknown): List<T>;
+  override filter(condition: Condition<T>, thisArg?: unknown): List<T> {
     const result = new List<T>();
     for (let i = 0; i < this.length; i++) {
       const item = this[i];
-      if (test.call(self, item, i, this)) result.add(item);
+      if (condition.call(thisArg, item, i, this)) result.add(item);
     }
     return result;
   }
 
-  override find<S extends T>(test: (item: T, index: number, list: T[]) => item is S, self?: unknown): S | undefined;
-  override find(test: Test<T>, self?: unknown): T | undefined;
-  override find(test: Test<T>, self?: unknown): T | undefined {
-    for (let i = 0; i < this.length; i++) if (test.call(self, this[i], i, this)) return this[i];
+  override find<S extends T>(
+    condition: (item: T, index: number, list: T[]) => item is S,
+    thisArg?: unknown,
+  ): S | undefined;
+  override find(condition: Condition<T>, thisArg?: unknown): T | undefined;
+  override find(condition: Condition<T>, thisArg?: unknown): T | undefined {
+    for (let i = 0; i < this.length; i++) if (condition.call(thisArg, this[i], i, this)) return this[i];
     return undefined;
   }
 

@@ -4,16 +4,16 @@ import type { Class } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { type LoadCallback, ResourceManager } from '../resource/ResourceManager';
 
-const changed = new Set<AssetSlot>();
+const changedSlots = new Set<AssetSlot>();
 
 /**
  * Loads before the scene is laid out. So loaded assets are visible in the same frame, and several changes of a path in
  * one frame cause one load.
  */
 engine.after.unshift(() => {
-  if (changed.size === 0) return;
-  const slots = [...changed];
-  changed.clear();
+  if (changedSlots.size === 0) return;
+  const slots = [...changedSlots];
+  changedSlots.clear();
   for (const slot of slots) slot._load();
 });
 
@@ -38,9 +38,9 @@ export const assetSourceOf = <T extends Asset>(type: Class<T>): AssetSource<T> =
 export function preloadAsset<T extends Asset>(
   source: AssetSource<T>,
   path: string,
-  onCome: (asset: T) => void = () => {},
+  onLoaded: (asset: T) => void = () => {},
 ): AssetSlot<T> {
-  const slot: AssetSlot<T> = new AssetSlot(source, () => slot.asset && onCome(slot.asset));
+  const slot: AssetSlot<T> = new AssetSlot(source, () => slot.asset && onLoaded(slot.asset));
   slot.turn(true);
   slot.load(path);
   return slot;
@@ -68,31 +68,31 @@ export class AssetSlot<T extends Asset = Asset> {
   }
 
   /** With `removesOldAsset`, the current asset is removed at once if the new one isn't loaded yet. */
-  load(path: string, isReplacing = false): void {
+  load(path: string, removesOldAsset = false): void {
     this.path = path;
-    this.isReplacing = isReplacing;
+    this.isReplacing = removesOldAsset;
     this.isChanged = true;
-    if (this.isOn) changed.add(this);
+    if (this.isOn) changedSlots.add(this);
   }
 
   /** Switches the slot on or off with its component. Loading starts only while it is on. */
   turn(on: boolean): void {
     this.isOn = on;
-    if (!on) changed.delete(this);
-    else if (this.isChanged || this.needsRetry) changed.add(this);
+    if (!on) changedSlots.delete(this);
+    else if (this.isChanged || this.needsRetry) changedSlots.add(this);
   }
 
   /** Keeps an asset that is already loaded, instead of the current one. */
   hold(asset: T | null): void {
-    const before = this.asset;
+    const previous = this.asset;
     if (asset) ResourceManager.sInstance.cacheAsset(asset);
-    if (before) ResourceManager.sInstance.uncacheAsset(before);
+    if (previous) ResourceManager.sInstance.uncacheAsset(previous);
     this.asset = asset;
   }
 
   /** Cancels the load and releases the asset. */
   clear(): void {
-    changed.delete(this);
+    changedSlots.delete(this);
     this.isChanged = this.needsRetry = false;
     this.stop();
     this.hold(null);
@@ -101,9 +101,10 @@ export class AssetSlot<T extends Asset = Asset> {
   _load(): void {
     this.isChanged = this.needsRetry = false;
     this.stop();
-    const ready = this.path ? this.source.find(this.path) : null;
-    if (ready || !this.path || this.isReplacing) this.finish(null, ready);
-    if (!ready && this.path) this.loadId = this.source.load(this.path, (error, asset) => this.finish(error, asset));
+    const loadedAsset = this.path ? this.source.find(this.path) : null;
+    if (loadedAsset || !this.path || this.isReplacing) this.finish(null, loadedAsset);
+    if (!loadedAsset && this.path)
+      this.loadId = this.source.load(this.path, (error, asset) => this.finish(error, asset));
   }
 
   private finish(error: Error | null, asset: T | null): void {

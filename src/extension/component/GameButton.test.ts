@@ -4,34 +4,34 @@ import { component, node } from '#engine/layout/kit';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BtnEventType, GameButton } from './GameButton';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 const addButton = () =>
-  play.add(node('btn', { size: [80, 80], scale: [-1, 1], components: [component('GameButton')] }));
+  harness.add(node('btn', { size: [80, 80], scale: [-1, 1], components: [component('GameButton')] }));
 
 test('a pressed button returns to its scale, even if it is mirrored or the tap has changed it', () => {
   const btn = addButton();
   const button = btn.getComponent(GameButton)!;
   const grow = () => btn.setScale(1.2);
   button.addListener(BtnEventType.OnTouchStart, () => {});
-  play.tap(btn);
-  play.step(0.3);
+  harness.tap(btn);
+  harness.step(0.3);
   expect([btn.scaleX, btn.scaleY]).toEqual([-1, 1]);
 
   // On a slow device, the touch may end before the next frame.
   const { x, y } = btn.worldRect();
   pointer.down(x + 9, y + 9);
   pointer.up(x + 9, y + 9);
-  play.step(0.3);
+  harness.step(0.3);
   expect(btn.scaleX).toBe(-1);
 
   button.addListener(BtnEventType.OnTouchTap, grow);
-  play.tap(btn);
-  play.step(0.3);
+  harness.tap(btn);
+  harness.step(0.3);
   expect([btn.scaleX, btn.scaleY]).toEqual([1.2, 1.2]);
 });
 
@@ -39,11 +39,11 @@ test('touches pass through a button without listeners', () => {
   const taps: string[] = [];
   const [below, above] = [addButton(), addButton()].map((btn) => btn.getComponent(GameButton)!);
   below.addListener(BtnEventType.OnTouchTap, () => taps.push('below'));
-  const hear = () => taps.push('above');
-  play.tap(above.node);
-  above.addListener(BtnEventType.OnTouchTap, hear);
-  play.tap(above.node);
-  above.removeListener(BtnEventType.OnTouchTap, hear);
-  play.tap(above.node);
+  const onTap = () => taps.push('above');
+  harness.tap(above.node);
+  above.addListener(BtnEventType.OnTouchTap, onTap);
+  harness.tap(above.node);
+  above.removeListener(BtnEventType.OnTouchTap, onTap);
+  harness.tap(above.node);
   expect(taps).toEqual(['below', 'above', 'below']);
 });

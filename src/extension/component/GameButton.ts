@@ -50,11 +50,11 @@ export class GameButton extends ComponentListener<BtnEvents> {
 
   /** Ignores taps until the returned function is called. */
   lock(): () => void {
-    let isOver = false;
+    let isUnlocked = false;
     this.running++;
     return () => {
-      if (isOver) return;
-      isOver = true;
+      if (isUnlocked) return;
+      isUnlocked = true;
       this.running--;
     };
   }
@@ -82,11 +82,11 @@ export class GameButton extends ComponentListener<BtnEvents> {
     if (this.isTouchable === on) return;
     this.isTouchable = on;
     const { node } = this;
-    const turn = on ? node.on : node.off;
-    turn.call(node, TouchEvent.Start, this.press, this);
-    turn.call(node, TouchEvent.End, this.release, this);
-    turn.call(node, TouchEvent.Cancel, this.relax, this);
-    turn.call(node, TouchEvent.Tap, this.tap, this);
+    const addOrRemove = on ? node.on : node.off;
+    addOrRemove.call(node, TouchEvent.Start, this.press, this);
+    addOrRemove.call(node, TouchEvent.End, this.release, this);
+    addOrRemove.call(node, TouchEvent.Cancel, this.relax, this);
+    addOrRemove.call(node, TouchEvent.Tap, this.tap, this);
     if (!on) this.relax();
   }
 
@@ -113,9 +113,9 @@ export class GameButton extends ComponentListener<BtnEvents> {
     if (this.squeeze && (this.squeeze.left !== 1 || this.motion?.isRunning)) this.squeezeTo(1, 0.16, 'outBack');
   }
 
-  private squeezeTo(left: number, seconds: number, easing: EasingName = 'linear'): void {
+  private squeezeTo(factor: number, seconds: number, easing: EasingName = 'linear'): void {
     this.squeeze ??= new ScaleModifier(this.node);
     this.motion?.stop();
-    this.motion = tween(this.squeeze).to(seconds, { left }, { easing }).ownedBy(this).start();
+    this.motion = tween(this.squeeze).to(seconds, { left: factor }, { easing }).ownedBy(this).start();
   }
 }

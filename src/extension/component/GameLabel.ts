@@ -16,8 +16,8 @@ declare module '#engine/layout/ComponentTypes' {
 export class GameLabel extends withSource<Font, typeof Label>(Label) {
   protected readonly slot = new AssetSlot<Font>(
     {
-      find: (path) => ResourceManager.sInstance.getLoaded(withoutEnding(path), Font),
-      load: (path, done) => ResourceManager.sInstance.load(withoutEnding(path), Font, done),
+      find: (path) => ResourceManager.sInstance.getLoaded(withoutExtension(path), Font),
+      load: (path, done) => ResourceManager.sInstance.load(withoutExtension(path), Font, done),
     },
     (error) => {
       this.font = error ? null : this.slot.asset;
@@ -41,4 +41,4 @@ export class GameLabel extends withSource<Font, typeof Label>(Label) {
   }
 }
 
-const withoutEnding = (path: string): string => path.split(/\.ttf|\.fnt/, 1)[0];
+const withoutExtension = (path: string): string => path.split(/\.ttf|\.fnt/, 1)[0];

@@ -9,12 +9,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const nodTime = 0.4;
-const growth = 0.28;
-const quietScale = 0.5;
+const pulseSeconds = 0.4;
+const pulseGrowth = 0.28;
+const smallScale = 0.5;
 
 /** Red dots that have just appeared. Only the first one is animated. */
-const fresh: RedDot[] = [];
+const pulseQueue: RedDot[] = [];
 
 /**
  * Animates a red dot: it grows for a moment when it appears, and never at the same time as another one. On a yellow
@@ -37,13 +37,14 @@ export class RedDot extends Component {
       this.seen = ground.spriteFrame;
       this.isQuiet = /huang(se)?$/.test(this.seen?.name ?? '');
     }
-    if (fresh[0] === this) this.animatePulse(dt);
-    const scale = this.size * (this.isQuiet ? quietScale : 1 + growth * Math.sin((Math.PI * this.time) / nodTime));
+    if (pulseQueue[0] === this) this.animatePulse(dt);
+    const scale =
+      this.size * (this.isQuiet ? smallScale : 1 + pulseGrowth * Math.sin((Math.PI * this.time) / pulseSeconds));
     if (node.scale !== scale) node.scale = scale;
   }
 
   protected override attach(): void {
-    if (!this.hasNodded) fresh.push(this);
+    if (!this.hasNodded) pulseQueue.push(this);
   }
 
   /** A red dot that disappears with its screen isn't animated again when the screen returns. */
@@ -54,13 +55,13 @@ export class RedDot extends Component {
 
   private animatePulse(dt: number): void {
     this.time += dt;
-    if (this.time < nodTime && !this.isQuiet) return;
+    if (this.time < pulseSeconds && !this.isQuiet) return;
     this.hasNodded = true;
     this.leave();
   }
 
   private leave(): void {
     this.time = 0;
-    fresh.splice(fresh.indexOf(this), 1);
+    pulseQueue.splice(pulseQueue.indexOf(this), 1);
   }
 }

@@ -17,11 +17,11 @@ const hitY = 230;
 const topY = 460;
 
 /** Golden ratio: its multiples are spread evenly between whole numbers, so no two characters get a similar phase. */
-const spread = 0.618;
-let made = 0;
+const goldenRatio = 0.618;
+let createdCount = 0;
 
 /** Callback and reset after an action that is played once. */
-interface Ending {
+interface ActionEnd {
   callback: (() => void) | null;
   autoReset: boolean;
 }
@@ -33,9 +33,9 @@ export class RoleSpine extends withFlip(GameSpine) {
   override isShared = true;
   defaultAction: string = ROLE_ACTION.DJ;
   private _defaultTimeScale = 1;
-  private ending: Ending | null = null;
+  private ending: ActionEnd | null = null;
   /** Position in looped animations after loading. Differs between characters, so that they don't breathe in step. */
-  private readonly phase = (++made * spread) % 1;
+  private readonly phase = (++createdCount * goldenRatio) % 1;
   private completeListener: CompleteListener | null = null;
 
   constructor() {

@@ -15,11 +15,11 @@ export class ScaleModifier {
     return this.part;
   }
 
-  set left(part: number) {
+  set left(factor: number) {
     const { node } = this;
     if (node.scaleX !== this.x * this.part) this.x = node.scaleX;
     if (node.scaleY !== this.y * this.part) this.y = node.scaleY;
-    this.part = part;
-    node.setScale(this.x * part, this.y * part);
+    this.part = factor;
+    node.setScale(this.x * factor, this.y * factor);
   }
 }

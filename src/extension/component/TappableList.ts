@@ -3,7 +3,7 @@ import { ComponentListener } from '../event/ComponentListener';
 import type { EventList } from '../event/withEvents';
 import type { BtnEventType } from './GameButton';
 
-const itemTouched = 'item-touched';
+const itemTouchedEvent = 'item-touched';
 
 /** Base of lists that report which item was tapped. */
 export abstract class TappableList<E extends EventList> extends ComponentListener<E> {
@@ -11,22 +11,22 @@ export abstract class TappableList<E extends EventList> extends ComponentListene
 
   /** Whether there are listeners for taps on items. */
   get isTouchable(): boolean {
-    return this.touches.has(itemTouched);
+    return this.touches.has(itemTouchedEvent);
   }
 
   /** The handler receives the event type, the item's index and its entry. */
   addItemTouchEvent(handler: EventHandler, target?: unknown): void {
-    this.touches.on(itemTouched, handler, target);
+    this.touches.on(itemTouchedEvent, handler, target);
     this.enableTaps();
   }
 
   removeItemTouchEvent(handler: EventHandler, target?: unknown): void {
-    this.touches.off(itemTouched, handler, target);
+    this.touches.off(itemTouchedEvent, handler, target);
   }
 
   protected abstract enableTaps(): void;
 
   protected emitTap(event: BtnEventType, index: number, entry: unknown): void {
-    this.touches.emit(itemTouched, event, index, entry);
+    this.touches.emit(itemTouchedEvent, event, index, entry);
   }
 }

@@ -29,37 +29,41 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;
   if (!resources.isExtRes(source)) return resources.load(source, SkeletonData, done);
-  return resources.loadAssembled(keyOf(source, quality), () => assembleSkeleton(source, quality).catch(report), done);
+  return resources.loadAssembled(
+    cacheKeyOf(source, quality),
+    () => assembleSkeleton(source, quality).catch(logAndThrow),
+    done,
+  );
 }
 
 /** Returns the skeleton if it is already loaded. */
 export function findSkeleton(source: string, quality: MODEL_QUALITY): SkeletonData | null {
   const resources = ResourceManager.sInstance;
-  if (resources.isExtRes(source)) return assets.cache.get(keyOf(source, quality));
+  if (resources.isExtRes(source)) return assets.cache.get(cacheKeyOf(source, quality));
   return resources.getLoaded(source, SkeletonData);
 }
 
-const keyOf = (source: string, quality: MODEL_QUALITY): string => `${source}_${quality}.sp`;
+const cacheKeyOf = (source: string, quality: MODEL_QUALITY): string => `${source}_${quality}.sp`;
 
 /** Logs a failed load once. In `done`, each caller that waits for the skeleton would log the same error. */
-function report(error: Error): never {
+function logAndThrow(error: Error): never {
   LogMgr.logError(error.message);
   throw error;
 }
 
 async function assembleSkeleton(source: string, quality: MODEL_QUALITY): Promise<SkeletonData> {
-  const nameAt = source.lastIndexOf('/') + 1;
-  const atlasFolder = source.slice(0, nameAt) + atlasFolders[quality];
+  const nameStart = source.lastIndexOf('/') + 1;
+  const atlasFolder = source.slice(0, nameStart) + atlasFolders[quality];
   const [{ json }, { text }] = await Promise.all([
-    loadPart('json', `${source}.json`, JsonAsset),
-    loadPart('atlas', `${atlasFolder}${source.slice(nameAt)}.atlas`, TextAsset),
+    loadFile('json', `${source}.json`, JsonAsset),
+    loadFile('atlas', `${atlasFolder}${source.slice(nameStart)}.atlas`, TextAsset),
   ]);
   const atlas = new Atlas(source, text);
-  const pages = atlas.pages.map(({ name }) => loadPart('png', atlasFolder + name, TextureAsset));
+  const pages = atlas.pages.map(({ name }) => loadFile('png', atlasFolder + name, TextureAsset));
   return new SkeletonData(source, json, atlas, await Promise.all(pages));
 }
 
-async function loadPart<T extends Asset>(kind: string, path: string, type: Class<T>): Promise<T> {
+async function loadFile<T extends Asset>(kind: string, path: string, type: Class<T>): Promise<T> {
   try {
     return await assets.loadPath(path, type);
   } catch (cause) {

@@ -5,47 +5,47 @@ import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { GameSprite } from './GameSprite';
 import { RedDot } from './RedDot';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 test('red dots are animated one after another when they appear; on a yellow button they stay small until it turns blue', async () => {
   const names = ['one', 'two', 'three'];
-  const root = play.add(node('root', {}, [button('pay', '升级'), ...names.map((name) => redDot(name, {}, 'pay'))]));
+  const root = harness.add(node('root', {}, [button('pay', '升级'), ...names.map((name) => redDot(name, {}, 'pay'))]));
   const pay = root.find('pay')!.getComponent(GameSprite)!;
   const dots = names.map((name) => root.find(name)!);
-  const light = (isOn: boolean) => {
+  const setDotsActive = (isOn: boolean) => {
     for (const dot of dots) dot.active = isOn;
   };
   /** Steps through 120 frames, and returns for each dot whether it was animated. */
-  const nods = () => {
+  const findAnimatedDots = () => {
     const frames = dots.map(() => 0);
     for (let i = 0; i < 120; i++) {
-      play.step();
+      harness.step();
       const larger = dots.filter(({ scale }) => scale > 1.01);
       expect(larger.length).toBeLessThan(2);
       for (const dot of larger) frames[dots.indexOf(dot)]++;
     }
     return frames.map((count) => count > 10);
   };
-  light(true);
+  setDotsActive(true);
   pay.source = 'resources/ui/common/btn/common_btn_huangse';
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(dots.map(({ scale }) => scale)).toEqual([0.5, 0.5, 0.5]);
 
-  light(false);
+  setDotsActive(false);
   pay.source = 'resources/ui/common/btn/common_btn_lanse';
-  await play.waitUntilIdle();
-  light(true);
-  expect([nods(), nods()]).toEqual([
+  await harness.waitUntilIdle();
+  setDotsActive(true);
+  expect([findAnimatedDots(), findAnimatedDots()]).toEqual([
     [true, true, true],
     [false, false, false],
   ]);
   root.active = false;
-  play.step();
+  harness.step();
   root.active = true;
-  expect(nods()).toEqual([false, false, false]);
+  expect(findAnimatedDots()).toEqual([false, false, false]);
   expect(dots[0].getComponent(RedDot)!.size).toBe(1);
 });

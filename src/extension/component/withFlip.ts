@@ -1,11 +1,11 @@
 import type { Component } from '#engine/scene/Component';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-type AnyComponent = abstract new (...args: any[]) => Component;
+type ComponentClass = abstract new (...args: any[]) => Component;
 
 /** Adds a scale that is the same for both axes, and horizontal mirroring. */
-export function withFlip<B extends AnyComponent>(base: B) {
-  abstract class Flipping extends base {
+export function withFlip<B extends ComponentClass>(base: B) {
+  abstract class WithFlip extends base {
     #scale = 1;
     #isFlipX = false;
 
@@ -27,5 +27,5 @@ export function withFlip<B extends AnyComponent>(base: B) {
       this.scale = this.#scale;
     }
   }
-  return Flipping;
+  return WithFlip;
 }

@@ -17,15 +17,15 @@ import { MathLabel } from './MathLabel';
 import { MODEL_QUALITY } from './modelEnums';
 import { RoleSpine } from './RoleSpine';
 
-const page = (name: string) => `\n${name}\nsize: 10, 10\n${name} box\nxy: 0, 0\nsize: 10, 10\n`;
-const bone = { bones: { root: { rotate: [{ time: 1, angle: 9 }] } } };
-const rig = {
+const atlasPage = (name: string) => `\n${name}\nsize: 10, 10\n${name} box\nxy: 0, 0\nsize: 10, 10\n`;
+const animation = { bones: { root: { rotate: [{ time: 1, angle: 9 }] } } };
+const skeletonJson = {
   bones: [{ name: 'root' }],
   slots: [],
   skins: [],
-  animations: { daiji: bone, gongji: bone, paobu: bone },
+  animations: { daiji: animation, gongji: animation, paobu: animation },
 };
-const external = [
+const externalFiles = [
   'shuzhi/gift.png',
   'model/dog/dog.json',
   'model/dog/dog.atlas',
@@ -39,85 +39,85 @@ const external = [
   'model/bare/bare.json',
   'model/bare/bare.atlas',
 ];
-const place = { page: 0, x: 0, y: 0, w: 9, h: 9 };
+const region = { page: 0, x: 0, y: 0, w: 9, h: 9 };
 const files: Record<string, string> = {
   'pack/index.json': JSON.stringify({
     pages: ['0.png'],
-    pictures: { 'ui/a': place, 'ui/b': place },
+    pictures: { 'ui/a': region, 'ui/b': region },
     files: { '0.png': '0.png', 'fonts/round.ttf': 'round.ttf' },
     layouts: '',
   }),
-  'ext-res/version.json': JSON.stringify(Object.fromEntries(external.map((path) => [path, path]))),
-  'ext-res/model/dog/dog.json': JSON.stringify(rig),
-  'ext-res/model/dog/dog.atlas': page('a.png').trim(),
-  'ext-res/model/dog/0.24/dog.atlas': ['a.png', 'b.png', 'c.png'].map(page).join(''),
+  'ext-res/version.json': JSON.stringify(Object.fromEntries(externalFiles.map((path) => [path, path]))),
+  'ext-res/model/dog/dog.json': JSON.stringify(skeletonJson),
+  'ext-res/model/dog/dog.atlas': atlasPage('a.png').trim(),
+  'ext-res/model/dog/0.24/dog.atlas': ['a.png', 'b.png', 'c.png'].map(atlasPage).join(''),
   'ext-res/model/torn/torn.json': '{"bones":',
-  'ext-res/model/torn/torn.atlas': page('a.png'),
-  'ext-res/model/bare/bare.json': JSON.stringify(rig),
+  'ext-res/model/torn/torn.atlas': atlasPage('a.png'),
+  'ext-res/model/bare/bare.json': JSON.stringify(skeletonJson),
   'ext-res/model/bare/bare.atlas': '',
   'pack/round.ttf': 'not parsed without a DOM',
 };
 
-let play: ViewHarness;
-const asked: string[] = [];
-const logged: unknown[] = [];
+let harness: ViewHarness;
+const requestedUrls: string[] = [];
+const loggedValues: unknown[] = [];
 
 beforeEach(() => {
-  play = new ViewHarness();
-  Log.setSink((_, values) => logged.push(...values));
+  harness = new ViewHarness();
+  Log.setSink((_, values) => loggedValues.push(...values));
   assets.files = {
     async bytes(url) {
-      asked.push(url);
+      requestedUrls.push(url);
       return new TextEncoder().encode(files[url]);
     },
     async image(url) {
-      asked.push(url);
+      requestedUrls.push(url);
       return new TextureSource({ width: 10, height: 10 });
     },
   };
 });
 
 afterEach(() => {
-  play.end();
+  harness.end();
   assets.cache.sweep(Number.NEGATIVE_INFINITY);
   expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
   Log.setSink(null);
-  asked.length = logged.length = 0;
+  requestedUrls.length = loggedValues.length = 0;
 });
 
-function add<T extends Component>(type: new () => T, stored?: Partial<T>): T {
+function addComponent<T extends Component>(type: new () => T, fields?: Partial<T>): T {
   const node = new Node();
   engine.root.addChild(node);
-  return node.addComponent(type, stored);
+  return node.addComponent(type, fields);
 }
 
 test('loads only the last path set in a frame, and keeps the picture if the next one is missing', async () => {
-  const sprite = add(GameSprite, { source: 'pack/ui/gone' });
+  const sprite = addComponent(GameSprite, { source: 'pack/ui/gone' });
   sprite.source = 'pack/ui/a.png';
-  await play.waitForLoading();
+  await harness.waitForLoading();
   const first = sprite.spriteFrame!;
-  expect([asked.splice(0), logged]).toEqual([['pack/index.json', 'pack/0.png'], []]);
+  expect([requestedUrls.splice(0), loggedValues]).toEqual([['pack/index.json', 'pack/0.png'], []]);
 
   const onComplete = vi.spyOn(sprite, 'onComplete');
   sprite.source = 'pack/ui/a.png';
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(onComplete).not.toHaveBeenCalled();
 
   sprite.source = 'pack/ui/gone';
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
 
   // `replace` doesn't keep the previous picture while the next one is missing.
   sprite.replace('pack/ui/lost');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
   sprite.replace('pack/ui/a');
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
 
   for (const _ of [1, 2]) {
     sprite.source = '';
-    await play.waitForLoading();
+    await harness.waitForLoading();
     expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
   }
   // A picture that is set directly is kept loaded by the sprite, too.
@@ -128,108 +128,115 @@ test('loads only the last path set in a frame, and keeps the picture if the next
 test('loads a picture when the sprite is enabled again after a network error', async () => {
   const { image } = assets.files;
   assets.files.image = (url) => Promise.reject(new NetworkError(url));
-  const sprite = add(GameSprite, { source: 'pack/ui/a' });
-  await play.waitForLoading();
+  const sprite = addComponent(GameSprite, { source: 'pack/ui/a' });
+  await harness.waitForLoading();
   assets.files.image = image;
   expect(sprite.spriteFrame).toBe(null);
   sprite.node.active = false;
   sprite.node.active = true;
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(sprite.spriteFrame).not.toBe(null);
 });
 
 test('a texture page keeps its mipmaps when a picture without them is shown', async () => {
-  add(GameSprite, { source: 'pack/ui/a', genMipmaps: true });
-  await play.waitForLoading();
-  const plain = add(GameSprite, { source: 'pack/ui/b' });
-  await play.waitForLoading();
+  addComponent(GameSprite, { source: 'pack/ui/a', genMipmaps: true });
+  await harness.waitForLoading();
+  const plain = addComponent(GameSprite, { source: 'pack/ui/b' });
+  await harness.waitForLoading();
   expect(plain.spriteFrame!.texture.source.autoGenerateMipmaps).toBe(true);
 });
 
 test.each([
   ['the server can be reached again', NetworkError, 10],
   ['the device has enough memory', DecodeError, 70],
-])('assets that failed to load appear by themselves once %s', async (_, Failure, seconds) => {
+])('assets that failed to load appear by themselves once %s', async (_, ErrorType, seconds) => {
   const { image } = assets.files;
-  assets.files.image = (url) => Promise.reject(new Failure(url));
-  const [sprite, spine] = [add(GameSprite, { source: 'pack/ui/a' }), add(GameSpine, { source: 'model/dog/dog' })];
-  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
-  await play.waitForLoading();
+  assets.files.image = (url) => Promise.reject(new ErrorType(url));
+  const [sprite, spine] = [
+    addComponent(GameSprite, { source: 'pack/ui/a' }),
+    addComponent(GameSpine, { source: 'model/dog/dog' }),
+  ];
+  const text = addComponent(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
+  await harness.waitForLoading();
   assets.files.image = image;
-  play.step(seconds);
-  await play.waitForLoading();
+  harness.step(seconds);
+  await harness.waitForLoading();
   expect([sprite.spriteFrame, spine.skeletonData]).not.toContain(null);
   expect(text.node.width).toBe(10);
 });
 
 test('a text shows a picture that was loaded while the text was disabled', async () => {
-  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
+  const text = addComponent(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
   text.node.active = false;
-  await play.waitForLoading();
+  await harness.waitForLoading();
   assets.cache.sweep(Number.NEGATIVE_INFINITY);
   text.node.active = true;
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(text.node.width).toBe(10);
 });
 
 test('a destroyed text releases its picture only once', async () => {
-  const sprite = add(GameSprite, { source: 'shuzhi/gift.png' });
-  await play.waitForLoading();
-  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
-  await play.waitForLoading();
+  const sprite = addComponent(GameSprite, { source: 'shuzhi/gift.png' });
+  await harness.waitForLoading();
+  const text = addComponent(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
+  await harness.waitForLoading();
   expect(sprite.spriteFrame!.refCount).toBe(2);
   text.node.destroy();
-  await play.waitForLoading();
-  play.step(0.1);
+  await harness.waitForLoading();
+  harness.step(0.1);
   expect(sprite.spriteFrame!.refCount).toBe(1);
   text.string = '汪';
   expect([text.node.width > 0, sprite.spriteFrame!.refCount]).toEqual([true, 1]);
 });
 
 test('loads pictures from the external store and from other servers', async () => {
-  for (const source of ['shuzhi/gift.png', 'https://faces.example/7?big']) add(GameSprite, { source });
-  await play.waitForLoading();
-  expect(asked.filter((url) => !url.endsWith('.json'))).toEqual([
+  for (const source of ['shuzhi/gift.png', 'https://faces.example/7?big']) addComponent(GameSprite, { source });
+  await harness.waitForLoading();
+  expect(requestedUrls.filter((url) => !url.endsWith('.json'))).toEqual([
     'https://faces.example/7?big',
     'ext-res/shuzhi/gift.png',
   ]);
 });
 
 test('a text with pictures of the external store reports the widths of its lines', async () => {
-  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>汪<br/><img src="shuzhi/gift" width=7/>' });
-  await play.waitForLoading();
+  const text = addComponent(GameRichText, {
+    string: '<img src="shuzhi/gift.png"/>汪<br/><img src="shuzhi/gift" width=7/>',
+  });
+  await harness.waitForLoading();
   expect([text.segmentWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
 });
 
 test('a label loads its font whatever the extension of the path, and releases it', async () => {
-  const label = add(GameLabel, { source: 'pack/fonts/round.ttf', string: '1' });
-  await play.waitForLoading();
-  const round = label.font!;
-  expect(round.refCount).toBe(1);
+  const label = addComponent(GameLabel, { source: 'pack/fonts/round.ttf', string: '1' });
+  await harness.waitForLoading();
+  const roundFont = label.font!;
+  expect(roundFont.refCount).toBe(1);
   label.source = 'pack/fonts/gone';
-  await play.waitForLoading();
-  expect([label.font, round.refCount]).toEqual([null, 0]);
+  await harness.waitForLoading();
+  expect([label.font, roundFont.refCount]).toEqual([null, 0]);
   label.source = 'pack/fonts/round.fnt';
-  await play.waitForLoading();
+  await harness.waitForLoading();
   label.source = '';
-  expect([label.font, round.refCount]).toEqual([null, 0]);
+  expect([label.font, roundFont.refCount]).toEqual([null, 0]);
 });
 
 test('a number that is counted up shows whole numbers only', () => {
-  const label = add(MathLabel, { value: 4.35 });
+  const label = addComponent(MathLabel, { value: 4.35 });
   expect(label.string).toBe('4.35');
   label.value = 0;
   tween(label).to(1, { tempValue: 7 }).start();
-  play.step(0.5);
+  harness.step(0.5);
   expect(['3', '4']).toContain(label.string);
-  play.step(0.6);
+  harness.step(0.6);
   expect([label.string, label.value]).toEqual(['7', 7]);
 });
 
 test('a skeleton is assembled once per quality, with all pages of its atlas', async () => {
-  const spines = [1, 2].map(() => add(GameSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.LOW }));
-  await play.waitForLoading();
-  expect(asked.splice(0).sort()).toEqual([
+  const spines = [1, 2].map(() =>
+    addComponent(GameSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.LOW }),
+  );
+  await harness.waitForLoading();
+  expect(requestedUrls.splice(0).sort()).toEqual([
     'ext-res/model/dog/0.24/a.png',
     'ext-res/model/dog/0.24/b.png',
     'ext-res/model/dog/0.24/c.png',
@@ -240,58 +247,61 @@ test('a skeleton is assembled once per quality, with all pages of its atlas', as
   const [low] = spines.map((spine) => spine.skeletonData);
   expect([low?.uuid, low?.refCount]).toEqual(['model/dog/dog_2.sp', 2]);
 
-  add(GameSpine, { source: 'model/dog/dog' });
-  await play.waitForLoading();
-  expect(asked).toEqual(['ext-res/model/dog/dog.atlas', 'ext-res/model/dog/a.png']);
+  addComponent(GameSpine, { source: 'model/dog/dog' });
+  await harness.waitForLoading();
+  expect(requestedUrls).toEqual(['ext-res/model/dog/dog.atlas', 'ext-res/model/dog/a.png']);
 });
 
 test('an animation requested while the skeleton loads starts when loading has ended, even if it failed', async () => {
-  const spine = add(GameSpine, { source: 'model/dog/dog' });
-  const heard: string[] = [];
+  const spine = addComponent(GameSpine, { source: 'model/dog/dog' });
+  const calls: string[] = [];
   spine.setLoadCompletedHandle(() => {
-    heard.push(spine.animation);
+    calls.push(spine.animation);
     spine.removeLoadCompletedHandle();
   });
   expect([spine.play('gongji'), spine.play('paobu', true), spine.action]).toEqual([null, null, 'paobu']);
-  await play.waitForLoading();
-  expect([heard, spine.animation, spine.loop]).toEqual([['paobu'], 'paobu', true]);
+  await harness.waitForLoading();
+  expect([calls, spine.animation, spine.loop]).toEqual([['paobu'], 'paobu', true]);
 
   expect(spine.play('paobu', true)).toBeNull();
   expect(spine.play('paobu', true, true)?.time).toBe(0);
   spine.play('tiaowu');
-  expect([spine.animation, logged.splice(0)]).toEqual(['paobu', ['模型model/dog/dog找不到对应动画tiaowu']]);
+  expect([spine.animation, loggedValues.splice(0)]).toEqual(['paobu', ['模型model/dog/dog找不到对应动画tiaowu']]);
 
   const dog = spine.skeletonData;
   spine.source = 'model/torn/torn';
   spine.play('gongji');
-  await play.waitForLoading();
-  expect([spine.skeletonData, spine.animation, heard]).toEqual([dog, 'gongji', ['paobu']]);
+  await harness.waitForLoading();
+  expect([spine.skeletonData, spine.animation, calls]).toEqual([dog, 'gongji', ['paobu']]);
   spine.source = 'model/bare/bare';
-  await play.waitForLoading();
-  expect(logged).toEqual(['加载spine json失败，资源：model/torn/torn.json', 'atlas model/bare/bare names no page']);
+  await harness.waitForLoading();
+  expect(loggedValues).toEqual([
+    '加载spine json失败，资源：model/torn/torn.json',
+    'atlas model/bare/bare names no page',
+  ]);
 });
 
 test('a character returns to its default action after playing another one once, even if the skeleton lacks that', async () => {
-  const role = add(RoleSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.NORMAL });
-  await play.waitForLoading();
+  const role = addComponent(RoleSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.NORMAL });
+  await harness.waitForLoading();
   expect([role.animation, role.loop]).toEqual(['daiji', true]);
-  const heard: string[] = [];
-  role.playOnceAction('gongji', () => heard.push(role.animation));
-  play.step(0.9);
-  expect([role.animation, heard]).toEqual(['gongji', []]);
-  play.step(0.2);
-  expect([role.animation, role.loop, heard.splice(0)]).toEqual(['daiji', true, ['daiji']]);
+  const calls: string[] = [];
+  role.playOnceAction('gongji', () => calls.push(role.animation));
+  harness.step(0.9);
+  expect([role.animation, calls]).toEqual(['gongji', []]);
+  harness.step(0.2);
+  expect([role.animation, role.loop, calls.splice(0)]).toEqual(['daiji', true, ['daiji']]);
 
   role.playOnceAction('gongji', () => role.playAction('paobu'));
-  play.step(1.1);
+  harness.step(1.1);
   expect(role.animation).toBe('paobu');
-  role.playOnceAction('tiaowu', () => heard.push('no dance'));
-  play.step(1.1);
-  const nobody = add(RoleSpine, { source: 'model/gone/gone' });
-  nobody.playOnceAction('gongji', () => heard.push('no dog'));
-  await play.waitForLoading();
-  play.step(1.1);
-  expect(heard).toEqual(['no dance', 'no dog']);
+  role.playOnceAction('tiaowu', () => calls.push('no dance'));
+  harness.step(1.1);
+  const missingRole = addComponent(RoleSpine, { source: 'model/gone/gone' });
+  missingRole.playOnceAction('gongji', () => calls.push('no dog'));
+  await harness.waitForLoading();
+  harness.step(1.1);
+  expect(calls).toEqual(['no dance', 'no dog']);
 
   role.scale = 0.5;
   role.isFlipX = true;

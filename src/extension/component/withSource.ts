@@ -3,21 +3,21 @@ import type { RenderComponent } from '#engine/render/RenderComponent';
 import type { AssetSlot } from './AssetSlot';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-type Renderer = abstract new (...args: any[]) => RenderComponent;
+type RendererClass = abstract new (...args: any[]) => RenderComponent;
 
-interface Sourced {
+interface HasSource {
   source: string;
   replace(source: string): void;
 }
 
-export const isSourced = (part: object): part is Sourced => 'replace' in part;
+export const isSourced = (component: object): component is HasSource => 'replace' in component;
 
 /**
  * Adds `source` to a renderer: the path of the asset that it shows. If several are set in one frame, only the last one
  * is loaded.
  */
-export function withSource<A extends Asset, B extends Renderer>(base: B) {
-  abstract class Sourced extends base {
+export function withSource<A extends Asset, B extends RendererClass>(base: B) {
+  abstract class WithSource extends base {
     #source = '';
 
     protected abstract readonly slot: AssetSlot<A>;
@@ -58,11 +58,11 @@ export function withSource<A extends Asset, B extends Renderer>(base: B) {
       super.dispose?.();
     }
 
-    #take(source: string, isReplacing: boolean): void {
+    #take(source: string, removesOldAsset: boolean): void {
       if (this.#source === source && source) return;
       this.#source = source ?? '';
-      this.slot.load(this.#source, isReplacing);
+      this.slot.load(this.#source, removesOldAsset);
     }
   }
-  return Sourced;
+  return WithSource;
 }

@@ -5,58 +5,58 @@ import type { Node } from '#engine/scene/Node';
 import { tweens } from '#engine/tween/TweenGroup';
 import { TimeMgr } from '../time/TimeMgr';
 
-const REFRESHED = 500;
+const REPORT_INTERVAL_MS = 500;
 
 /**
  * Reports twice a second, line by line, how long each part of a frame takes, and the number of nodes, draw calls,
  * timers and so on. Call the returned function to stop. Only one watcher can run at a time.
  */
-export function watchFrames(tell: (lines: readonly string[]) => void): () => void {
-  const parts = new Map<string, number>();
+export function watchFrames(report: (lines: readonly string[]) => void): () => void {
+  const phaseTimes = new Map<string, number>();
   let frames = 0;
-  let since = performance.now();
-  let last = since;
-  const drawing = countDrawing();
+  let reportStart = performance.now();
+  let phaseStart = reportStart;
+  const drawCalls = countDrawCalls();
 
-  const show = (now: number): void => {
+  const reportCounts = (now: number): void => {
     const counts = {
-      'frames/s': (frames * 1000) / (now - since),
-      nodes: count(engine.root),
-      'draw calls': drawing.take() / frames,
+      'frames/s': (frames * 1000) / (now - reportStart),
+      nodes: countNodes(engine.root),
+      'draw calls': drawCalls.take() / frames,
       listeners: Emitter.total,
       timers: TimeMgr.Ins.size,
       tweens: tweens.size,
       'assets held': assets.cache.held().length,
     };
-    const line = (name: string, figure: string) => `${name.padEnd(12)} ${figure}`;
-    tell([
-      ...Array.from(parts, ([part, time]) => line(part, `${(time / frames).toFixed(2)} ms`)),
+    const formatLine = (name: string, figure: string) => `${name.padEnd(12)} ${figure}`;
+    report([
+      ...Array.from(phaseTimes, ([phase, time]) => formatLine(phase, `${(time / frames).toFixed(2)} ms`)),
       '',
-      ...Object.entries(counts).map(([name, value]) => line(name, `${Math.round(value)}`)),
+      ...Object.entries(counts).map(([name, value]) => formatLine(name, `${Math.round(value)}`)),
     ]);
-    parts.clear();
+    phaseTimes.clear();
     frames = 0;
-    since = now;
+    reportStart = now;
   };
 
-  const measure = (part: string): void => {
+  const addPhaseTime = (phase: string): void => {
     const now = performance.now();
-    if (part === 'rest') {
+    if (phase === 'rest') {
       frames++;
-      if (now - since > REFRESHED) show(now);
-    } else parts.set(part, (parts.get(part) ?? 0) + now - last);
-    last = now;
+      if (now - reportStart > REPORT_INTERVAL_MS) reportCounts(now);
+    } else phaseTimes.set(phase, (phaseTimes.get(phase) ?? 0) + now - phaseStart);
+    phaseStart = now;
   };
 
-  engine.onPhaseEnd = measure;
+  engine.onPhaseEnd = addPhaseTime;
   return () => {
-    if (engine.onPhaseEnd === measure) engine.onPhaseEnd = null;
-    drawing.end();
+    if (engine.onPhaseEnd === addPhaseTime) engine.onPhaseEnd = null;
+    drawCalls.end();
   };
 }
 
 /** Counts draw calls. Without WebGL, as in tests, the count stays 0. */
-function countDrawing() {
+function countDrawCalls() {
   const context = globalThis.WebGL2RenderingContext?.prototype;
   const drawElements = context?.drawElements;
   let calls = 0;
@@ -77,8 +77,8 @@ function countDrawing() {
   };
 }
 
-function count(node: Node): number {
+function countNodes(node: Node): number {
   let sum = 1;
-  for (const child of node.children) sum += count(child);
+  for (const child of node.children) sum += countNodes(child);
   return sum;
 }

@@ -17,13 +17,13 @@ export class AnimationColorLoop extends BaseComponent {
 
   override onEnable(): void {
     const { node, colors, interval } = this;
-    const ownColor = node.color;
-    const round = tween(node);
-    for (const color of colors) round.to(interval, { color });
-    round.repeatForever().start();
+    const originalColor = node.color;
+    const colorLoop = tween(node);
+    for (const color of colors) colorLoop.to(interval, { color });
+    colorLoop.repeatForever().start();
     this.addCleanup(() => {
-      round.stop();
-      node.color = ownColor;
+      colorLoop.stop();
+      node.color = originalColor;
     });
   }
 }

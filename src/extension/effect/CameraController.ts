@@ -15,13 +15,13 @@ export class CameraController extends BaseComponent {
   static override readonly requires = [Camera];
 
   /** See `shake`. */
-  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void {
+  shakeCamera(seconds: number, amplitude: number, count: number, damping: number): void {
     const camera = this.getComponent(Camera);
-    if (camera) shake(camera, moveBy, seconds, amplitude, count, fading).start();
+    if (camera) shake(camera, moveCamera, seconds, amplitude, count, damping).start();
   }
 }
 
-const moveBy = (camera: Camera, dx: number, dy: number): void => {
+const moveCamera = (camera: Camera, dx: number, dy: number): void => {
   camera.offsetX += dx;
   camera.offsetY += dy;
 };

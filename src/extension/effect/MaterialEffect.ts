@@ -34,8 +34,8 @@ export abstract class MaterialEffect extends BaseComponent implements MaterialOv
   protected override detach(): void {
     super.detach();
     if (this.node.materialOverride !== this) return;
-    const isOn = (other: object) => other instanceof MaterialEffect && other.enabledInHierarchy;
-    this.cover((this.node.components.findLast(isOn) as MaterialEffect | undefined) ?? null);
+    const isEnabledEffect = (other: object) => other instanceof MaterialEffect && other.enabledInHierarchy;
+    this.cover((this.node.components.findLast(isEnabledEffect) as MaterialEffect | undefined) ?? null);
   }
 
   protected override dispose(): void {
@@ -51,9 +51,9 @@ export abstract class MaterialEffect extends BaseComponent implements MaterialOv
   private load(): void {
     const paths = this.materialNames.map((name) => ResPathUtils.getMaterialPath(name));
     // Materials that are already loaded apply in this frame, so that the original colours aren't visible for a moment.
-    const ready = paths.map((path) => assets.getPath(path, Material));
-    if (ready.every((material) => material !== null)) {
-      this.take(ready);
+    const loadedMaterials = paths.map((path) => assets.getPath(path, Material));
+    if (loadedMaterials.every((material) => material !== null)) {
+      this.take(loadedMaterials);
       return;
     }
     this.loadId = ResourceManager.sInstance.loadList(paths, Material, (error, materials) => {

@@ -42,9 +42,9 @@ export class ParticlePlayer2D extends withEvents(BaseComponent) {
   set speed(speed: number) {
     this.rate = speed;
     for (const system of this.node.getComponentsInChildren(ParticleSystem)) {
-      const own = this.ownSpeeds.get(system) ?? system.speed;
-      this.ownSpeeds.set(system, own);
-      system.speed = own * speed;
+      const originalSpeed = this.ownSpeeds.get(system) ?? system.speed;
+      this.ownSpeeds.set(system, originalSpeed);
+      system.speed = originalSpeed * speed;
     }
   }
 
@@ -53,7 +53,8 @@ export class ParticlePlayer2D extends withEvents(BaseComponent) {
   }
 
   override lateUpdate(): void {
-    if (!this.isPlaying || this.node.getComponentsInChildren(ParticleSystem).some((part) => !part.isFinished)) return;
+    if (!this.isPlaying || this.node.getComponentsInChildren(ParticleSystem).some((system) => !system.isFinished))
+      return;
     this.isPlaying = false;
     this.dispatchEvent(ParticleEventType.End);
   }

@@ -14,12 +14,12 @@ const sharedFonts = new Map<string, Font>([['stfont_0', commonFont]]);
 
 export class UIUtils {
   static setGrey(node: Node, isGrey: boolean): void {
-    turn(node, GrayEffect, isGrey);
+    setEffect(node, GrayEffect, isGrey);
   }
 
   /** Draws things that are still unknown as black shapes. `BlackEffect` only darkens. */
   static setBlack(node: Node, isBlack: boolean): void {
-    turn(node, SilhouetteEffect, isBlack);
+    setEffect(node, SilhouetteEffect, isBlack);
   }
 
   /** An invisible node continues to run, unlike an inactive one. */
@@ -28,8 +28,8 @@ export class UIUtils {
   }
 
   /** Returns a tween that isn't started yet. See `shake`. */
-  static shake(node: Node, seconds: number, amplitude: number, count: number, fading: number): Tween<Node> {
-    return shake(node, moveBy, seconds, amplitude, count, fading);
+  static shake(node: Node, seconds: number, amplitude: number, count: number, damping: number): Tween<Node> {
+    return shake(node, moveNode, seconds, amplitude, count, damping);
   }
 
   static setCommonFont(name: string, label: Label): void {
@@ -37,9 +37,9 @@ export class UIUtils {
   }
 }
 
-const moveBy = (node: Node, dx: number, dy: number): void => node.setPosition(node.x + dx, node.y + dy);
+const moveNode = (node: Node, dx: number, dy: number): void => node.setPosition(node.x + dx, node.y + dy);
 
-function turn(node: Node, type: Concrete<MaterialEffect>, on: boolean): void {
+function setEffect(node: Node, type: Concrete<MaterialEffect>, on: boolean): void {
   const effect = node.getComponent(type) ?? (on ? node.addComponent(type) : null);
   if (effect) effect.enabled = on;
 }

@@ -35,27 +35,33 @@ export class WidgetFollower extends BaseComponent implements Arranging {
   arrange(): boolean {
     const { node, target } = this;
     if (!target?.isValid || !node.parent) return false;
-    target.worldRect(room);
-    node.worldRect(own);
+    target.worldRect(targetRect);
+    node.worldRect(nodeRect);
     const left = this.isAlignLeft ? this.alignLeft : null;
     const right = this.isAlignRight ? this.alignRight : null;
     const bottom = this.isAlignBottom ? this.alignBottom : null;
     const top = this.isAlignTop ? this.alignTop : null;
-    const width = lengthOf(own.width, room.width, left, right);
-    const height = lengthOf(own.height, room.height, bottom, top);
+    const width = lengthOf(nodeRect.width, targetRect.width, left, right);
+    const height = lengthOf(nodeRect.height, targetRect.height, bottom, top);
     const center = this.isHorizontalCenter ? this.horizontalCenter : null;
     const middle = this.isVerticallCenter ? this.verticallCenter : null;
-    const x = startOf(own.x, width, room.x, room.width, left, right, center);
-    const y = startOf(own.y, height, room.y, room.height, bottom, top, middle);
-    if (isNear(x, own.x) && isNear(y, own.y) && isNear(width, own.width) && isNear(height, own.height)) return false;
+    const x = startOf(nodeRect.x, width, targetRect.x, targetRect.width, left, right, center);
+    const y = startOf(nodeRect.y, height, targetRect.y, targetRect.height, bottom, top, middle);
+    if (
+      isNear(x, nodeRect.x) &&
+      isNear(y, nodeRect.y) &&
+      isNear(width, nodeRect.width) &&
+      isNear(height, nodeRect.height)
+    )
+      return false;
 
-    if (own.width > 0 && own.height > 0) {
-      node.setSize((node.width * width) / own.width, (node.height * height) / own.height);
+    if (nodeRect.width > 0 && nodeRect.height > 0) {
+      node.setSize((node.width * width) / nodeRect.width, (node.height * height) / nodeRect.height);
     }
-    node.worldRect(own);
-    node.toWorld(0, 0, place);
-    node.parent.toLocal(place.x + x - own.x, place.y + y - own.y, place);
-    node.setPosition(place.x, place.y);
+    node.worldRect(nodeRect);
+    node.toWorld(0, 0, nodePoint);
+    node.parent.toLocal(nodePoint.x + x - nodeRect.x, nodePoint.y + y - nodeRect.y, nodePoint);
+    node.setPosition(nodePoint.x, nodePoint.y);
     return true;
   }
 
@@ -69,28 +75,30 @@ export class WidgetFollower extends BaseComponent implements Arranging {
   }
 }
 
-const room = { x: 0, y: 0, width: 0, height: 0 };
-const own = { x: 0, y: 0, width: 0, height: 0 };
-const place = { x: 0, y: 0 };
+const targetRect = { x: 0, y: 0, width: 0, height: 0 };
+const nodeRect = { x: 0, y: 0, width: 0, height: 0 };
+const nodePoint = { x: 0, y: 0 };
 
 type Offset = number | null;
 
 const isNear = (one: number, other: number): boolean => Math.abs(one - other) < tolerance;
 
 /** A node without size can't be stretched. */
-const lengthOf = (length: number, roomLength: number, near: Offset, far: Offset): number =>
-  near === null || far === null || length === 0 ? length : Math.max(0, roomLength + far - near);
+const lengthOf = (length: number, targetLength: number, startOffset: Offset, endOffset: Offset): number =>
+  startOffset === null || endOffset === null || length === 0
+    ? length
+    : Math.max(0, targetLength + endOffset - startOffset);
 
 function startOf(
   start: number,
   length: number,
-  roomStart: number,
-  roomLength: number,
-  near: Offset,
-  far: Offset,
+  targetStart: number,
+  targetLength: number,
+  startOffset: Offset,
+  endOffset: Offset,
   middle: Offset,
 ): number {
-  if (near !== null) return roomStart + near;
-  if (far !== null) return roomStart + roomLength + far - length;
-  return middle === null ? start : roomStart + (roomLength - length) / 2 + middle;
+  if (startOffset !== null) return targetStart + startOffset;
+  if (endOffset !== null) return targetStart + targetLength + endOffset - length;
+  return middle === null ? start : targetStart + (targetLength - length) / 2 + middle;
 }

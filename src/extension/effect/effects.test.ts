@@ -19,57 +19,58 @@ import { ParticleEventType, ParticlePlayer2D } from './ParticlePlayer2D';
 import { UIUtils } from './UIUtils';
 import { WidgetFollower } from './WidgetFollower';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = new ViewHarness();
+  harness = new ViewHarness();
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
   expect(ResourceManager.sInstance.pendingCount).toBe(0);
 });
 
-function add(parent = engine.root, width = 0, height = 0): Node {
+function addNode(parent = engine.root, width = 0, height = 0): Node {
   const node = new Node();
   node.setSize(width, height);
   parent.addChild(node);
   return node;
 }
 
-const looks = (parts: RenderComponent[]) => parts.map(({ material }) => ShaderEffect[material.effect]);
+const shaderEffectsOf = (renderers: RenderComponent[]) =>
+  renderers.map(({ material }) => ShaderEffect[material.effect]);
 
 test('all nodes below an effect are drawn black while it is enabled, even if that changes before its materials have loaded', async () => {
-  const node = add();
-  const parts = [node.addComponent(Sprite), add(node).addComponent(GameSpine)];
+  const node = addNode();
+  const renderers = [node.addComponent(Sprite), addNode(node).addComponent(GameSpine)];
   const effect = node.addComponent(BlackEffect);
   effect.enabled = false;
-  await play.waitForLoading();
-  expect(looks(parts)).toEqual(['Normal', 'Normal']);
+  await harness.waitForLoading();
+  expect(shaderEffectsOf(renderers)).toEqual(['Normal', 'Normal']);
   effect.enabled = true;
-  expect(looks(parts)).toEqual(['Dark', 'Black']);
+  expect(shaderEffectsOf(renderers)).toEqual(['Dark', 'Black']);
   effect.enabled = false;
   UIUtils.setBlack(node, true);
-  await play.waitForLoading();
-  expect(looks(parts)).toEqual(['Black', 'Black']);
+  await harness.waitForLoading();
+  expect(shaderEffectsOf(renderers)).toEqual(['Black', 'Black']);
 
   // Added nodes get the effect, and removed ones lose it.
-  const guest = add(node);
-  parts.push(guest.addComponent(Sprite));
-  UIUtils.setGrey(guest, true);
-  await play.waitForLoading();
-  expect(looks(parts)).toEqual(['Black', 'Black', 'Grey']);
-  UIUtils.setGrey(guest, false);
-  expect(looks(parts)).toEqual(['Black', 'Black', 'Black']);
-  engine.root.addChild(guest);
-  expect(looks(parts)).toEqual(['Black', 'Black', 'Normal']);
+  const addedNode = addNode(node);
+  renderers.push(addedNode.addComponent(Sprite));
+  UIUtils.setGrey(addedNode, true);
+  await harness.waitForLoading();
+  expect(shaderEffectsOf(renderers)).toEqual(['Black', 'Black', 'Grey']);
+  UIUtils.setGrey(addedNode, false);
+  expect(shaderEffectsOf(renderers)).toEqual(['Black', 'Black', 'Black']);
+  engine.root.addChild(addedNode);
+  expect(shaderEffectsOf(renderers)).toEqual(['Black', 'Black', 'Normal']);
   UIUtils.setBlack(node, false);
-  expect(looks(parts)).toEqual(['Normal', 'Normal', 'Normal']);
+  expect(shaderEffectsOf(renderers)).toEqual(['Normal', 'Normal', 'Normal']);
 
   UIUtils.setGrey(node, true);
   node.getComponent('GrayEffect')!.destroy();
-  play.step();
-  await play.waitForLoading();
-  expect(looks(parts)).toEqual(['Normal', 'Normal', 'Normal']);
+  harness.step();
+  await harness.waitForLoading();
+  expect(shaderEffectsOf(renderers)).toEqual(['Normal', 'Normal', 'Normal']);
 });
 
 test('converts numbers to 24-bit colours', () => {
@@ -77,44 +78,44 @@ test('converts numbers to 24-bit colours', () => {
 });
 
 test('a follower stays at the edges of a target elsewhere in the scene', () => {
-  const far = add();
-  far.setPosition(100, 50);
-  far.scale = 2;
-  const target = add(far, 40, 20);
-  const room = add();
-  room.scale = 0.5;
-  const node = add(room, 30, 10);
+  const targetParent = addNode();
+  targetParent.setPosition(100, 50);
+  targetParent.scale = 2;
+  const target = addNode(targetParent, 40, 20);
+  const followerParent = addNode();
+  followerParent.scale = 0.5;
+  const node = addNode(followerParent, 30, 10);
   const follower = node.addComponent(WidgetFollower, { target, isAlignTop: true, alignTop: 10 });
   const top = ({ y, height }: { y: number; height: number }) => y + height;
-  play.step();
+  harness.step();
   expect(top(node.worldRect())).toBeCloseTo(80);
   target.y = 15;
-  play.step();
+  harness.step();
   expect([top(node.worldRect()), node.x]).toEqual([expect.closeTo(110), 0]);
   Object.assign(follower, { isAlignBottom: true, isHorizontalCenter: true, horizontalCenter: -5 });
-  play.step();
+  harness.step();
   expect(node.worldRect()).toEqual({ x: expect.closeTo(87.5), y: expect.closeTo(60), width: 15, height: 50 });
 });
 
 test('a shaken node returns to its position, even if it is shaken twice', () => {
-  const box = add();
+  const box = addNode();
   box.setPosition(3, 4);
-  const controller = add().addComponent(CameraController);
+  const controller = addNode().addComponent(CameraController);
   const camera = controller.getComponent(Camera)!;
   for (const _ of [1, 2]) {
     UIUtils.shake(box, 0.8, 20, 4, 2).start();
     controller.shakeCamera(1, 20, 5, 2);
-    play.step(0.1);
+    harness.step(0.1);
     expect([box.x === 3, camera.offsetX === 0]).toEqual([false, false]);
   }
-  play.step(1);
-  const rest = [box.x, box.y, camera.offsetX, camera.offsetY].map((value) => Math.round(value * 1e6) / 1e6 + 0);
-  expect(rest).toEqual([3, 4, 0, 0]);
+  harness.step(1);
+  const finalOffsets = [box.x, box.y, camera.offsetX, camera.offsetY].map((value) => Math.round(value * 1e6) / 1e6 + 0);
+  expect(finalOffsets).toEqual([3, 4, 0, 0]);
 });
 
 test('a state machine follows its triggers, but completes animations that can not be interrupted', () => {
   const state = (name: string, canBreakOff = true) => ({ name, parasm: name, loop: name === 'idle', canBreakOff });
-  const fsm = add().addComponent(Fsm, {
+  const fsm = addNode().addComponent(Fsm, {
     status: [state('idle'), state('skill', false), state('die')],
     links: [
       { from: 'idle', to: 'skill', tigger: 'skill' },
@@ -132,39 +133,39 @@ test('a state machine follows its triggers, but completes animations that can no
     [() => fsm.playComplete(), 'die'],
     [() => fsm.tigger('skill'), 'die'],
   ];
-  for (const [act, action] of steps) {
-    act();
+  for (const [runStep, action] of steps) {
+    runStep();
     expect(spine.action).toBe(action);
   }
 });
 
 test('a particle effect runs at its speed, reports its end, and restarts with its node', () => {
-  const node = add();
-  const system = add(node).addComponent(ParticleSystem, { duration: 1, life: 1, lifeVariance: 0, speed: 2 });
+  const node = addNode();
+  const system = addNode(node).addComponent(ParticleSystem, { duration: 1, life: 1, lifeVariance: 0, speed: 2 });
   const player = node.addComponent(ParticlePlayer2D);
-  let ends = 0;
-  player.addListener(ParticleEventType.End, () => ends++);
+  let endCount = 0;
+  player.addListener(ParticleEventType.End, () => endCount++);
   player.speed = 3;
   player.speed = 0.5;
   expect(system.speed).toBe(1);
-  play.step(1.5);
-  expect(ends).toBe(0);
-  play.step(1);
-  expect(ends).toBe(1);
+  harness.step(1.5);
+  expect(endCount).toBe(0);
+  harness.step(1);
+  expect(endCount).toBe(1);
   node.active = false;
   node.active = true;
-  play.step(2.5);
-  expect(ends).toBe(2);
+  harness.step(2.5);
+  expect(endCount).toBe(2);
 });
 
 test('node heights follow the height of the screen', () => {
   const { viewport } = engine;
-  const [whole, more] = [false, true].map((useExtHeight) => {
-    const node = add(engine.root, 100, 300);
+  const [screenHigh, extended] = [false, true].map((useExtHeight) => {
+    const node = addNode(engine.root, 100, 300);
     node.addComponent(AutoSuitHeight, { useExtHeight });
     return node;
   });
   engine.resize({ ...viewport, height: 1500 });
-  expect([whole.height, more.height]).toEqual([1500, 520]);
+  expect([screenHigh.height, extended.height]).toEqual([1500, 520]);
   engine.resize(viewport);
 });

@@ -11,17 +11,17 @@ export function shake<T extends object>(
   seconds: number,
   amplitude: number,
   count: number,
-  fading: number,
+  damping: number,
 ): Tween<T> {
   let x = 0;
   let y = 0;
-  const swing = (_: T, ratio: number) => {
-    const size = ratio === 1 ? 0 : amplitude * (1 - ratio) ** fading;
+  const updateOffset = (_: T, ratio: number) => {
+    const size = ratio === 1 ? 0 : amplitude * (1 - ratio) ** damping;
     const nextX = size * Math.sin(2 * Math.PI * count * ratio);
     const nextY = (size / 2) * Math.sin(4 * Math.PI * count * ratio);
     move(target, nextX - x, nextY - y);
     x = nextX;
     y = nextY;
   };
-  return tween(target).to(seconds, {}, { onUpdate: swing });
+  return tween(target).to(seconds, {}, { onUpdate: updateOffset });
 }

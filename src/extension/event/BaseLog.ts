@@ -3,7 +3,7 @@ import type { Base } from './withEvents';
 
 /** Adds methods that write to the log. */
 export function withLogging<B extends Base>(base: B) {
-  abstract class Logging extends base {
+  abstract class WithLogging extends base {
     log(...values: unknown[]): void {
       LogMgr.log(...values);
     }
@@ -16,7 +16,7 @@ export function withLogging<B extends Base>(base: B) {
       LogMgr.logError(...values);
     }
   }
-  return Logging;
+  return WithLogging;
 }
 
 export class BaseLog extends withLogging(Object) {}

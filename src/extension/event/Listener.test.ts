@@ -8,14 +8,14 @@ afterEach(() => Log.setSink(null));
 test('a handler is called with its target as `this`, and receives the event type and the list of arguments', () => {
   const source = new Listener<EventList>();
   const target = { heard: [] as unknown[] };
-  function hear(this: typeof target, ...values: unknown[]) {
+  function onEvent(this: typeof target, ...values: unknown[]) {
     this.heard.push(values);
   }
-  source.addListener(3, hear, target);
+  source.addListener(3, onEvent, target);
   source.dispatchEvent(3, 'old', 'new');
-  source.removeListener(3, hear, {});
+  source.removeListener(3, onEvent, {});
   source.dispatchEvent(3);
-  source.removeListener(3, hear, target);
+  source.removeListener(3, onEvent, target);
   source.dispatchEvent(3);
   expect(target.heard).toEqual([
     [3, ['old', 'new']],
@@ -28,21 +28,21 @@ test('a dispatch skips handlers that were added or removed while it runs', () =>
   Log.setSink((_, values) => failures.push(values.at(-1)));
   const source = new Listener<EventList>();
   const calls: string[] = [];
-  const late = () => calls.push('late');
-  const removed = () => calls.push('removed');
+  const addedHandler = () => calls.push('late');
+  const removedHandler = () => calls.push('removed');
   const once = () => {
     calls.push('once');
     source.removeListener('a', once);
-    source.removeListener('a', removed);
+    source.removeListener('a', removedHandler);
     // Registrations are pooled. Those of removed handlers must not be reused for these while the dispatch still
     // iterates over them.
-    source.addListener('a', late);
-    source.addListener('b', late);
+    source.addListener('a', addedHandler);
+    source.addListener('b', addedHandler);
     source.dispatchEvent('b');
     throw 'broken';
   };
   source.addListener('a', once);
-  source.addListener('a', removed);
+  source.addListener('a', removedHandler);
   source.addListener('a', () => calls.push('last'));
 
   source.dispatchEvent('a');

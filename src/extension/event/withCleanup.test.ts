@@ -5,7 +5,7 @@ import { Listener } from './Listener';
 import { withCleanup } from './withCleanup';
 import type { EventList } from './withEvents';
 
-class View extends withCleanup(Object) {
+class TestView extends withCleanup(Object) {
   calls: string[] = [];
   hear(type: string) {
     this.calls.push(type);
@@ -17,8 +17,8 @@ class View extends withCleanup(Object) {
 
 test('subscriptions and timers end with their owner, and can be started again', () => {
   const source = new Listener<EventList>();
-  const view = new View();
-  const timers = TimeMgr.Ins.size;
+  const view = new TestView();
+  const timerCount = TimeMgr.Ins.size;
   for (const _ of [1, 2]) {
     view.calls = [];
     view.listen(source, 'event', view.hear);
@@ -36,6 +36,6 @@ test('subscriptions and timers end with their owner, and can be started again', 
     source.dispatchEvent('event');
     UpdateMgr.Ins.onUpdate(1);
     expect(view.calls).toEqual(['event', 'tick', 'tick', 'ended']);
-    expect([source.listenerCount, TimeMgr.Ins.size]).toEqual([0, timers]);
+    expect([source.listenerCount, TimeMgr.Ins.size]).toEqual([0, timerCount]);
   }
 });

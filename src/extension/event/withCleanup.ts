@@ -20,7 +20,7 @@ interface Subscription {
  * `cleanUp` at that time.
  */
 export function withCleanup<B extends Base>(base: B) {
-  abstract class Owning extends base {
+  abstract class WithCleanup extends base {
     readonly #subscriptions: Subscription[] = [];
     readonly #timers = new Set<number>();
     readonly #endings = new Set<() => void>();
@@ -57,8 +57,8 @@ export function withCleanup<B extends Base>(base: B) {
      * Runs a function at a time of the server's clock, in epoch seconds. If the page is suspended at that time, the
      * function runs on the next frame.
      */
-    at(moment: number, run: () => void): number {
-      return this.#once(run, (done) => TimeMgr.Ins.callAt(moment, done));
+    at(serverTime: number, run: () => void): number {
+      return this.#once(run, (done) => TimeMgr.Ins.callAt(serverTime, done));
     }
 
     /** Runs a method on the next frame. It runs only once, even if this was called several times before. */
@@ -88,19 +88,19 @@ export function withCleanup<B extends Base>(base: B) {
     }
 
     /** Registers a function that runs when this object ends. Call the returned function to remove it. */
-    addCleanup(end: () => void): () => void {
-      this.#endings.add(end);
-      return () => this.#endings.delete(end);
+    addCleanup(cleanup: () => void): () => void {
+      this.#endings.add(cleanup);
+      return () => this.#endings.delete(cleanup);
     }
 
     cleanUp(): void {
       for (const subscription of this.#subscriptions.splice(0)) this.#end(subscription);
       for (const timer of this.#timers) this.stopTimer(timer);
       this.#soon.clear();
-      for (const end of this.#endings) {
-        this.#endings.delete(end);
+      for (const cleanup of this.#endings) {
+        this.#endings.delete(cleanup);
         try {
-          end();
+          cleanup();
         } catch (error) {
           LogMgr.logError('A cleanup function failed:', error);
         }
@@ -125,5 +125,5 @@ export function withCleanup<B extends Base>(base: B) {
       return this.#subscriptions.findIndex((s) => s.source === source && s.type === type && s.handler === handler);
     }
   }
-  return Owning;
+  return WithCleanup;
 }

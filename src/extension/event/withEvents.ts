@@ -18,7 +18,7 @@ export interface IListener {
   removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
 }
 
-class Handlers extends Emitter {
+class PooledEmitter extends Emitter {
   protected override register(type: EventType, handler: EventHandler, target: unknown): ListenerHandlerVo {
     const registration = Pool.impl(ListenerHandlerVo);
     registration.type = type;
@@ -37,10 +37,10 @@ export type Base = abstract new (...args: any[]) => object;
 
 /** Adds events that others can listen to. */
 export function withEvents<B extends Base>(base: B) {
-  abstract class Listening extends base implements IListener {
+  abstract class WithEvents extends base implements IListener {
     /** Types of the events, for the compiler only: `declare readonly events: MailEvents`. */
     declare readonly events: EventList;
-    readonly #handlers = new Handlers();
+    readonly #handlers = new PooledEmitter();
 
     get listenerCount(): number {
       return this.#handlers.size;
@@ -72,5 +72,5 @@ export function withEvents<B extends Base>(base: B) {
     /** Called when a listener was added or removed. */
     protected listenersChanged?(): void;
   }
-  return Listening;
+  return WithEvents;
 }

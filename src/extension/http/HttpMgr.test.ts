@@ -43,8 +43,8 @@ test.each([
   ['https://play.example/dogs/game_api', 'ws://other.example/login', 'ws://other.example/login'],
   ['https://play.example/dogs/game_api', '', ''],
   ['game_api', './pay?order=1', 'https://page.example/games/pay?order=1'],
-])('for the service at %s, the address "%s" means "%s"', (mainHost, named, used) => {
+])('for the service at %s, the address "%s" means "%s"', (mainHost, configuredAddress, resolvedAddress) => {
   vi.stubGlobal('location', new URL('https://page.example/games/?account=ann'));
   HttpMgr.Ins.readMainHost = () => mainHost;
-  expect(HttpMgr.resolve(named)).toBe(used);
+  expect(HttpMgr.resolve(configuredAddress)).toBe(resolvedAddress);
 });

@@ -56,7 +56,7 @@ export class HttpMgr extends BaseLog {
     const separator = address.includes('?') ? '&' : '?';
     this.client(address + separator + query, (error, text) => {
       try {
-        if (error) callback(new Error(`${address}: ${withoutAddress(error)}`));
+        if (error) callback(new Error(`${address}: ${messageWithoutParams(error)}`));
         else callback(null, text);
       } catch (failure) {
         this.logError(`The callback for ${address} failed:`, failure);
@@ -75,4 +75,4 @@ export class HttpMgr extends BaseLog {
  * Returns the message of an error, or only the error's name if the message contains parameters. Platforms often repeat
  * the whole address.
  */
-const withoutAddress = ({ name, message }: Error): string => (message.includes('?') ? name : message);
+const messageWithoutParams = ({ name, message }: Error): string => (message.includes('?') ? name : message);

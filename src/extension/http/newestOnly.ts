@@ -2,11 +2,11 @@ type Callback<A extends unknown[]> = (...args: A) => void;
 
 /** Returns a filter for callbacks of one type of request. It ignores an answer if a newer request has been made. */
 export function newestOnly(): <A extends unknown[]>(callback: Callback<A>) => Callback<A> {
-  let newest = 0;
+  let latestRequest = 0;
   return (callback) => {
-    const own = ++newest;
+    const request = ++latestRequest;
     return (...args) => {
-      if (own === newest) callback(...args);
+      if (request === latestRequest) callback(...args);
     };
   };
 }

@@ -10,7 +10,7 @@ const calls: string[] = [];
  * Whether a test of this file is running. Registered modules also take part in the games of other test files, and must
  * not disturb them.
  */
-let isOwnGame = false;
+let isTestRunning = false;
 
 @RefClass
 class TestSettingModule extends BaseModule {
@@ -39,7 +39,7 @@ class TestMailModule extends BaseModule<{ mail: [] }> {
     calls.push('mail loads');
   }
   override onEnterGame() {
-    if (isOwnGame) throw 'broken';
+    if (isTestRunning) throw 'broken';
   }
   override onUpdateData() {
     calls.push('mail updates');
@@ -47,11 +47,11 @@ class TestMailModule extends BaseModule<{ mail: [] }> {
 }
 
 beforeEach(() => {
-  isOwnGame = true;
+  isTestRunning = true;
 });
 
 afterEach(() => {
-  isOwnGame = false;
+  isTestRunning = false;
   Log.setSink(null);
   clearSingletons();
 });
@@ -59,7 +59,7 @@ afterEach(() => {
 test('calls the hooks of registered modules and of those in use, and ends their listeners when the game is left', () => {
   const errors: unknown[] = [];
   // Modules that other test files have registered are called too, and may fail.
-  Log.setSink((_, [what, error]) => what === 'TestMailModule failed:' && errors.push(error));
+  Log.setSink((_, [message, error]) => message === 'TestMailModule failed:' && errors.push(error));
   const mail = TestMailModule.Ins;
   expect(TestSettingModule.Ins.moduleName).toBe('TestSettingModule');
 
@@ -72,7 +72,7 @@ test('calls the hooks of registered modules and of those in use, and ends their 
     ModuleMgr.Ins.exitGame();
     mail.dispatchEvent('mail');
   }
-  const round = ['setting enters', 'mail updates', 'setting hears', 'setting exits'];
-  expect(calls).toEqual(['mail loads', ...round, ...round]);
+  const callsPerGame = ['setting enters', 'mail updates', 'setting hears', 'setting exits'];
+  expect(calls).toEqual(['mail loads', ...callsPerGame, ...callsPerGame]);
   expect(errors).toEqual(['broken', 'broken']);
 });

@@ -7,11 +7,11 @@ interface ModuleClass {
   readonly Ins: BaseModule;
 }
 
-const marked: ModuleClass[] = [];
+const registeredClasses: ModuleClass[] = [];
 
 /** Creates the module before the game is entered. A module without this decorator takes part from its first use on. */
 export function MVCRegister<T extends ModuleClass>(target: T): T {
-  marked.push(target);
+  registeredClasses.push(target);
   return target;
 }
 
@@ -26,7 +26,7 @@ export class ModuleMgr {
   private isInGame = false;
 
   init(): void {
-    for (const type of marked) type.Ins;
+    for (const type of registeredClasses) type.Ins;
     this.run((module) => {
       if (this.loaded.has(module)) return;
       this.loaded.add(module);

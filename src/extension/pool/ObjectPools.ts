@@ -5,19 +5,19 @@ import { List } from '../collection/List';
 export class ObjectPools<K extends Key, T> {
   private readonly kinds = new Dictionary<K, List<T>>();
 
-  take(kind: K): T | undefined {
-    return this.kinds.getValue(kind)?.pop();
+  take(type: K): T | undefined {
+    return this.kinds.getValue(type)?.pop();
   }
 
   takeAll(): T[] {
-    const all = this.kinds.getValues().flatMap((spares) => [...spares]);
+    const all = this.kinds.getValues().flatMap((pool) => [...pool]);
     this.kinds.clear();
     return all;
   }
 
-  keep(kind: K, spare: T): void {
-    const spares = this.kinds.getValue(kind);
-    if (spares) spares.add(spare);
-    else this.kinds.add(kind, new List(spare));
+  keep(type: K, unused: T): void {
+    const pool = this.kinds.getValue(type);
+    if (pool) pool.add(unused);
+    else this.kinds.add(type, new List(unused));
   }
 }

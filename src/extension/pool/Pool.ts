@@ -9,12 +9,12 @@ export interface IPoolInstance {
 }
 
 /** Unused instances by the registered name of their class. */
-const spares = new ObjectPools<string, IPoolInstance>();
+const pools = new ObjectPools<string, IPoolInstance>();
 
 /** Part of `PoolMgr` that doesn't depend on events, since event registrations are pooled too. */
 export class Pool {
   static impl<T extends IPoolInstance>(type: Concrete<T>): T {
-    const instance = (spares.take(nameOf(type)) as T | undefined) ?? new type();
+    const instance = (pools.take(nameOf(type)) as T | undefined) ?? new type();
     instance.impl();
     return instance;
   }
@@ -22,7 +22,7 @@ export class Pool {
   static recover(instance: IPoolInstance): void {
     const name = nameOf(instance.constructor);
     instance.recover();
-    spares.keep(name, instance);
+    pools.keep(name, instance);
   }
 }
 

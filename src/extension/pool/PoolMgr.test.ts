@@ -34,21 +34,21 @@ test('only registered classes can be pooled', () => {
 
 test('lists of the same node type share their item nodes', () => {
   const list = new Node().addComponent(NodePoolForListHelper);
-  const made: Node[] = [];
+  const createdNodes: Node[] = [];
   const create = () => {
-    made.push(new Node());
-    list.node.addChild(made[made.length - 1]);
-    return made[made.length - 1];
+    createdNodes.push(new Node());
+    list.node.addChild(createdNodes[createdNodes.length - 1]);
+    return createdNodes[createdNodes.length - 1];
   };
   list.take(create);
   list.take(create);
-  for (const node of [...made]) list.giveBack(node);
+  for (const node of [...createdNodes]) list.giveBack(node);
   expect(list.node.children).toEqual([]);
   expect(NodeObjectFactory.Ins.get(NodeObjectType.BattleHeroObj)).toBeUndefined();
 
   const other = new Node().addComponent(NodePoolForListHelper);
-  expect(made).toContain(other.take(create));
-  expect(made).toContain(NodeObjectFactory.Ins.get(NodeObjectType.ItemCell));
-  expect(made).toHaveLength(2);
+  expect(createdNodes).toContain(other.take(create));
+  expect(createdNodes).toContain(NodeObjectFactory.Ins.get(NodeObjectType.ItemCell));
+  expect(createdNodes).toHaveLength(2);
   expect(NodeObjectFactory.Ins.get(NodeObjectType.ItemCell)).toBeUndefined();
 });

@@ -4,21 +4,21 @@ export class ResPathUtils {
   static readonly BgmPath = 'audio/bgm/';
   static readonly SoundPath = 'audio/sound/';
 
-  static getPrefabPath = under('resources/prefabs/');
-  static getConfigPath = under('resources/config/');
-  static geDataPath = under('resources/data/');
-  static getFontPath = under('resources/fonts/');
-  static getShaderPath = under('resources/shaders/');
-  static getSkillPath = under('resources/skills/');
-  static getMaterialPath = under('resources/materials/');
-  static getTexturePath = under('resources/ui/');
-  static getCommonTexturePath = under('resources/ui/common/');
-  static getStoriesPathPath = under('resources/stories/');
-  static getBgmPath = under('resources/audio/bgm/');
-  static getSoundPath = under('resources/audio/sound/');
-  static getModelPath = under('model/');
-  static getShuzhiPath = under('shuzhi/');
-  static getActivityEntranceIconPath = under('ext_ui/activity/entranceIcon/');
+  static getPrefabPath = pathBuilder('resources/prefabs/');
+  static getConfigPath = pathBuilder('resources/config/');
+  static geDataPath = pathBuilder('resources/data/');
+  static getFontPath = pathBuilder('resources/fonts/');
+  static getShaderPath = pathBuilder('resources/shaders/');
+  static getSkillPath = pathBuilder('resources/skills/');
+  static getMaterialPath = pathBuilder('resources/materials/');
+  static getTexturePath = pathBuilder('resources/ui/');
+  static getCommonTexturePath = pathBuilder('resources/ui/common/');
+  static getStoriesPathPath = pathBuilder('resources/stories/');
+  static getBgmPath = pathBuilder('resources/audio/bgm/');
+  static getSoundPath = pathBuilder('resources/audio/sound/');
+  static getModelPath = pathBuilder('model/');
+  static getShuzhiPath = pathBuilder('shuzhi/');
+  static getActivityEntranceIconPath = pathBuilder('ext_ui/activity/entranceIcon/');
 
   /** Returns the path of a character's skeleton, which is in a folder of the same name. */
   static getCharacterPath(id: string): string {
@@ -31,6 +31,6 @@ export class ResPathUtils {
   }
 }
 
-function under(root: string): (name: string) => string {
+function pathBuilder(root: string): (name: string) => string {
   return (name) => root + name;
 }

@@ -35,8 +35,8 @@ export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEv
 
   /** Cancels a request. A load that is already running continues, but no longer counts towards the limit. */
   drop(id: number): void {
-    const at = this.waiting.findIndex((request) => request.id === id);
-    if (at >= 0) this.waiting.splice(at, 1);
+    const index = this.waiting.findIndex((request) => request.id === id);
+    if (index >= 0) this.waiting.splice(index, 1);
     else if (this.running.delete(id)) this.fill();
   }
 

@@ -8,12 +8,12 @@ import { TextureSource } from '#engine/render/pixi';
 import { clearSingletons } from '../base/singleton';
 import { ResourceManager } from './ResourceManager';
 
-const place = { page: 0, x: 0, y: 0, w: 9, h: 9 };
-const hanging = { ...place, page: 1 };
+const region = { page: 0, x: 0, y: 0, w: 9, h: 9 };
+const hangingRegion = { ...region, page: 1 };
 const files: Record<string, unknown> = {
   'pack/index.json': {
     pages: ['0.png', 'hangs.png'],
-    pictures: { a: place, b: hanging, c: hanging },
+    pictures: { a: region, b: hangingRegion, c: hangingRegion },
     files: { '0.png': '0.png', 'hangs.png': 'hangs.png' },
     layouts: 'layouts.json',
   },
@@ -32,25 +32,25 @@ afterEach(clearSingletons);
 test('loads that hang do not block layouts or pictures', async () => {
   const resources = ResourceManager.sInstance;
   resources.maxRequestCountSimultaneously = 2;
-  const arrived: string[] = [];
+  const loadedPaths: string[] = [];
   const load = (path: string, type: Class<Asset> = SpriteFrame) =>
-    resources.load(path, type, () => void arrived.push(path));
-  const settle = () => new Promise((done) => setTimeout(done, 5));
+    resources.load(path, type, () => void loadedPaths.push(path));
+  const waitForLoads = () => new Promise((done) => setTimeout(done, 5));
 
   // Profile pictures from other servers have their own limit.
   for (let face = 0; face < 20; face++) load(`https://hangs.example/${face}`);
   load('pack/a');
-  await settle();
-  expect(arrived.splice(0)).toEqual(['pack/a']);
+  await waitForLoads();
+  expect(loadedPaths.splice(0)).toEqual(['pack/a']);
 
   const stopped = load('pack/b');
   load('pack/c');
   load('other/a');
   load('pack/a');
   load('pack/view', Prefab);
-  await settle();
-  expect(arrived.splice(0)).toEqual(['pack/a', 'pack/view']);
+  await waitForLoads();
+  expect(loadedPaths.splice(0)).toEqual(['pack/a', 'pack/view']);
   resources.stopLoad(stopped);
-  await settle();
-  expect(arrived).toEqual(['other/a']);
+  await waitForLoads();
+  expect(loadedPaths).toEqual(['other/a']);
 });

@@ -93,8 +93,8 @@ export class ResourceManager extends BaseProfiler {
   }
 
   /** Loads an asset that is assembled from several files. `assemble` runs once for all requests with the same key. */
-  loadAssembled<T extends Asset>(key: string, make: () => Promise<T>, callback: LoadCallback<T>): number {
-    return this.request(key, () => assets.share(key, make), callback);
+  loadAssembled<T extends Asset>(key: string, assemble: () => Promise<T>, callback: LoadCallback<T>): number {
+    return this.request(key, () => assets.share(key, assemble), callback);
   }
 
   /** `ext` is the type of the file: ".png" for pictures, anything else for bytes. */
@@ -117,11 +117,11 @@ export class ResourceManager extends BaseProfiler {
   }
 
   cacheAsset(asset: Asset | readonly Asset[]): void {
-    for (const one of [asset].flat()) assets.cache.addRef(one as Asset);
+    for (const each of [asset].flat()) assets.cache.addRef(each as Asset);
   }
 
   uncacheAsset(asset: Asset | readonly Asset[]): void {
-    for (const one of [asset].flat()) assets.cache.releaseRef(one as Asset);
+    for (const each of [asset].flat()) assets.cache.releaseRef(each as Asset);
   }
 
   /** Adds an asset that was built at run time to the cache, which then manages it like a loaded one. */
@@ -147,14 +147,14 @@ export class ResourceManager extends BaseProfiler {
   }
 
   private request<R>(
-    what: string,
+    source: string,
     load: () => Promise<R>,
     callback: (error: Error | null, result: R | null) => void,
     priority = LoadPriorityType.Other,
   ): number {
     const id = ++this.lastId;
     this.pending.add(id);
-    const loader = isRemote(what) ? this.remoteLoader : this.loader;
+    const loader = isRemote(source) ? this.remoteLoader : this.loader;
     loader.add({
       id,
       priority,
@@ -164,11 +164,11 @@ export class ResourceManager extends BaseProfiler {
           (reason) => ({ result: null, error: reason instanceof Error ? reason : new Error(String(reason)) }),
         );
         if (!this.pending.delete(id)) return;
-        if (outcome.error) this.dispatchEvent(ResourceEventType.ResLoadError, what, outcome.error.message);
+        if (outcome.error) this.dispatchEvent(ResourceEventType.ResLoadError, source, outcome.error.message);
         try {
           callback(outcome.error, outcome.result);
         } catch (error) {
-          this.logError(`The callback for ${what} failed:`, error);
+          this.logError(`The callback for ${source} failed:`, error);
         }
       },
     });

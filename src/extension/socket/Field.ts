@@ -26,14 +26,14 @@ export interface Field {
   write(writer: WireWriter, value: unknown): void;
 }
 
-declare const seenAs: unique symbol;
+declare const valueType: unique symbol;
 
-interface OneField<V = unknown> extends Field {
+interface SingleField<V = unknown> extends Field {
   readonly kind: FieldCodec;
-  readonly [seenAs]?: V;
+  readonly [valueType]?: V;
 }
 
-interface RecordField<R extends () => unknown> extends OneField {
+interface RecordField<R extends () => unknown> extends SingleField {
   readonly record: R;
 }
 
@@ -52,7 +52,7 @@ type ValueOf<F> =
       ? Dictionary<ValueOf<K> & Key, ValueOf<I>>
       : F extends { readonly record: () => new () => infer M }
         ? M
-        : F extends OneField<infer V>
+        : F extends SingleField<infer V>
           ? V
           : never;
 
@@ -74,48 +74,48 @@ type SentValueOf<F> =
  */
 export type SentOf<F> = { readonly [N in keyof F]?: SentValueOf<F[N]> };
 
-const keyOf = (number: number, wire: Wire): number => number * 8 + wire;
+const wireKeyOf = (number: number, wireType: Wire): number => number * 8 + wireType;
 
-function one<V>(number: number, kind: FieldCodec): OneField<V> {
-  const key = keyOf(number, kind.wire);
+function singleField<V>(number: number, codec: FieldCodec): SingleField<V> {
+  const key = wireKeyOf(number, codec.wire);
   return {
     number,
-    kind,
+    kind: codec,
     readers: (name) => [
       [
         key,
         (message, reader) => {
-          message[name] = kind.read(reader);
+          message[name] = codec.read(reader);
         },
       ],
     ],
     write(writer, value) {
       writer.varint(key);
-      kind.write(writer, value);
+      codec.write(writer, value);
     },
   };
 }
 
 /** A whole number or enum, for example `int32<ShopType_Shop_Enum>(1)`. */
-export const int32 = <V extends number = number>(number: number) => one<V>(number, INT32);
-export const uint32 = <V extends number = number>(number: number) => one<V>(number, UINT32);
-export const int64 = (number: number) => one<number>(number, INT64);
-export const uint64 = (number: number) => one<number>(number, UINT64);
-export const bool = (number: number) => one<boolean>(number, BOOL);
-export const string = (number: number) => one<string>(number, STRING);
+export const int32 = <V extends number = number>(number: number) => singleField<V>(number, INT32);
+export const uint32 = <V extends number = number>(number: number) => singleField<V>(number, UINT32);
+export const int64 = (number: number) => singleField<number>(number, INT64);
+export const uint64 = (number: number) => singleField<number>(number, UINT64);
+export const bool = (number: number) => singleField<boolean>(number, BOOL);
+export const string = (number: number) => singleField<string>(number, STRING);
 
 /** A value that is sent as JSON text. */
-export const json = <V>(number: number) => one<V>(number, JSON_TEXT);
+export const json = <V>(number: number) => singleField<V>(number, JSON_TEXT);
 
 /** A message inside a message, for example `record(2, () => SShopInfo_Shop_S2C)`. */
 export function record<R extends () => unknown>(number: number, messageClass: R): RecordField<R> {
-  return { ...one(number, recordKind(messageClass as () => MessageClass)), record: messageClass };
+  return { ...singleField(number, recordKind(messageClass as () => MessageClass)), record: messageClass };
 }
 
 /** A `List`, for example `repeated(string(1))`. Numbers are written one by one; the packed form can be read, too. */
-export function repeated<F extends OneField>(item: F): RepeatedField<F> {
-  const { number, kind } = item;
-  const key = keyOf(number, kind.wire);
+export function repeated<F extends SingleField>(item: F): RepeatedField<F> {
+  const { number, kind: codec } = item;
+  const key = wireKeyOf(number, codec.wire);
 
   return {
     number,
@@ -123,25 +123,25 @@ export function repeated<F extends OneField>(item: F): RepeatedField<F> {
     record: item.record,
     empty: () => new List(),
     readers(name) {
-      const fill: ReadField = (message, reader) => {
+      const readItems: ReadField = (message, reader) => {
         const list = (message[name] as List<unknown> | undefined) ?? new List();
-        do list.add(kind.read(reader));
+        do list.add(codec.read(reader));
         while (reader.takeKey(key));
         message[name] = list;
       };
-      if (kind.wire === Wire.Block) return [[key, fill]];
+      if (codec.wire === Wire.Block) return [[key, readItems]];
 
-      const fillPacked: ReadField = (message, reader) => {
+      const readPackedItems: ReadField = (message, reader) => {
         const end = reader.block();
         if (reader.position === end) return;
         const list = (message[name] as List<unknown> | undefined) ?? new List();
-        while (reader.position < end) list.add(kind.read(reader));
+        while (reader.position < end) list.add(codec.read(reader));
         reader.assertPosition(end);
         message[name] = list;
       };
       return [
-        [key, fill],
-        [keyOf(number, Wire.Block), fillPacked],
+        [key, readItems],
+        [wireKeyOf(number, Wire.Block), readPackedItems],
       ];
     },
     write(writer, items) {
@@ -152,16 +152,16 @@ export function repeated<F extends OneField>(item: F): RepeatedField<F> {
 }
 
 /** A `Dictionary`, for example `map(7, uint32, uint64)`. Each entry is sent as a record of key and value. */
-export function map<K extends OneField, F extends OneField>(
+export function map<K extends SingleField, F extends SingleField>(
   number: number,
   keyField: (number: number) => K,
   valueField: (number: number) => F,
 ): MapField<K, F> {
   const entry = [keyField(1), valueField(2)] as const;
-  const [{ kind: keyKind }, { kind: valueKind }] = entry;
-  const keyKey = keyOf(1, keyKind.wire);
-  const valueKey = keyOf(2, valueKind.wire);
-  const entryKey = keyOf(number, Wire.Block);
+  const [{ kind: keyCodec }, { kind: valueCodec }] = entry;
+  const keyFieldKey = wireKeyOf(1, keyCodec.wire);
+  const valueFieldKey = wireKeyOf(2, valueCodec.wire);
+  const entryKey = wireKeyOf(number, Wire.Block);
 
   return {
     number,
@@ -169,7 +169,7 @@ export function map<K extends OneField, F extends OneField>(
     record: entry[1].record,
     empty: () => new Dictionary(),
     readers(name) {
-      const fill: ReadField = (message, reader) => {
+      const readItems: ReadField = (message, reader) => {
         const dictionary = (message[name] as Dictionary<Key, unknown> | undefined) ?? new Dictionary();
         do {
           const end = reader.block();
@@ -177,16 +177,16 @@ export function map<K extends OneField, F extends OneField>(
           let value: unknown;
           while (reader.position < end) {
             const next = reader.uint32();
-            if (next === keyKey) key = keyKind.read(reader);
-            else if (next === valueKey) value = valueKind.read(reader);
+            if (next === keyFieldKey) key = keyCodec.read(reader);
+            else if (next === valueFieldKey) value = valueCodec.read(reader);
             else reader.skip(next);
           }
           reader.assertPosition(end);
-          dictionary.setValue((key ?? keyKind.empty()) as Key, value ?? valueKind.empty());
+          dictionary.setValue((key ?? keyCodec.empty()) as Key, value ?? valueCodec.empty());
         } while (reader.takeKey(entryKey));
         message[name] = dictionary;
       };
-      return [[entryKey, fill]];
+      return [[entryKey, readItems]];
     },
     write(writer, values) {
       for (const [key, value] of values as Iterable<[Key, unknown]>) {

@@ -17,10 +17,10 @@ export interface FieldCodec<V = unknown> {
   empty(): V;
 }
 
-export const INT32 = integer((reader) => reader.int32(), -(2 ** 31), 2 ** 31 - 1);
-export const UINT32 = integer((reader) => reader.uint32(), 0, 2 ** 32 - 1);
-export const INT64 = integer((reader) => reader.int64(), Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER);
-export const UINT64 = integer((reader) => reader.uint64(), 0, Number.MAX_SAFE_INTEGER);
+export const INT32 = integerCodec((reader) => reader.int32(), -(2 ** 31), 2 ** 31 - 1);
+export const UINT32 = integerCodec((reader) => reader.uint32(), 0, 2 ** 32 - 1);
+export const INT64 = integerCodec((reader) => reader.int64(), Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER);
+export const UINT64 = integerCodec((reader) => reader.uint64(), 0, Number.MAX_SAFE_INTEGER);
 
 export const BOOL: FieldCodec<boolean> = {
   wire: Wire.Varint,
@@ -62,13 +62,13 @@ export function recordKind(messageClass: () => MessageClass): FieldCodec<object>
   };
 }
 
-function integer(read: (reader: WireReader) => number, lowest: number, highest: number): FieldCodec<number> {
+function integerCodec(read: (reader: WireReader) => number, min: number, max: number): FieldCodec<number> {
   return {
     wire: Wire.Varint,
     read,
     write(writer, value) {
-      if (!Number.isInteger(value) || value < lowest || value > highest) {
-        throw new RangeError(`${value} is not a whole number from ${lowest} to ${highest}`);
+      if (!Number.isInteger(value) || value < min || value > max) {
+        throw new RangeError(`${value} is not a whole number from ${min} to ${max}`);
       }
       writer.varint(value);
     },

@@ -6,7 +6,7 @@ import type { WireWriter } from './WireWriter';
 /** Values of a message by field name. */
 export type Values = Record<string, unknown>;
 
-const tables = new WeakMap<MessageClass, FieldTable>();
+const tablesByClass = new WeakMap<MessageClass, FieldTable>();
 
 /** Reads and writes messages of one class. Fields are read in any order, and written in the order of their numbers. */
 export class FieldTable {
@@ -15,10 +15,10 @@ export class FieldTable {
   private readonly readers: (ReadField | undefined)[] = [];
 
   static of(messageClass: MessageClass): FieldTable {
-    let table = tables.get(messageClass);
+    let table = tablesByClass.get(messageClass);
     if (!table) {
       table = new FieldTable(messageClass);
-      tables.set(messageClass, table);
+      tablesByClass.set(messageClass, table);
     }
     return table;
   }

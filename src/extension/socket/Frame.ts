@@ -21,7 +21,7 @@ export interface SignedFrame extends Frame {
 const HEADER_SIZE = 20;
 
 export function writeFrame(frame: Frame): Uint8Array<ArrayBuffer> {
-  return header(frame, frame.payload.length).writeBytes(frame.payload).toBytes();
+  return writeHeader(frame, frame.payload.length).writeBytes(frame.payload).toBytes();
 }
 
 /**
@@ -29,7 +29,7 @@ export function writeFrame(frame: Frame): Uint8Array<ArrayBuffer> {
  */
 export function writeSignedFrame(frame: Frame, loginKey: string): Uint8Array<ArrayBuffer> {
   const signature = loginKey && sign(frame, loginKey);
-  return header(frame, 4 + signature.length + frame.payload.length)
+  return writeHeader(frame, 4 + signature.length + frame.payload.length)
     .writeString(signature)
     .writeBytes(frame.payload)
     .toBytes();
@@ -52,7 +52,7 @@ export function sign({ sequence, module, command, payload }: Frame, loginKey: st
   return md5Hex(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey)));
 }
 
-function header(frame: Frame, contentSize: number): BinaryWriter {
+function writeHeader(frame: Frame, contentSize: number): BinaryWriter {
   return new BinaryWriter()
     .writeInt(HEADER_SIZE + contentSize)
     .writeInt(frame.sequence)

@@ -41,12 +41,12 @@ interface MessageOptions {
 export function protoModule(name: string, id: number) {
   const module: ProtoModule = { name, id };
   let lastCommand = 0;
-  const taken = new Set<number>();
+  const usedCommands = new Set<number>();
 
   function message<F extends Fields>(fields: F, options: MessageOptions = {}): MessageClass<MessageOf<F>, F> {
     const { command = lastCommand + 1, receiveErr = false, extra = false } = options;
-    if (taken.has(command)) throw new Error(`Two messages of ${name} have the command ${command}`);
-    taken.add(command);
+    if (usedCommands.has(command)) throw new Error(`Two messages of ${name} have the command ${command}`);
+    usedCommands.add(command);
     lastCommand = command;
     class Message {
       static readonly fields = fields;

@@ -34,17 +34,17 @@ type HandlersOf<P> = {
 
 /** All answers and pushes of the protocol module. */
 type ServerMessageOf<P> = { [K in keyof P]: [HandlerName<K>] extends [never] ? never : MessageIn<P[K]> }[keyof P];
-type FieldIn<M> = M extends unknown ? keyof M : never;
-type With<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
+type FieldNameOf<M> = M extends unknown ? keyof M : never;
+type MessagesWithField<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
 
 /**
  * Functions that store records, by the field that contains them. They are called for each answer and each push, before
  * its handler, but not for an absent record. An absent list counts as empty, unless the field is `extra`.
  */
 type StoresOf<P> = {
-  readonly [F in FieldIn<ServerMessageOf<P>>]?: (
-    record: NonNullable<With<ServerMessageOf<P>, F>[F & keyof With<ServerMessageOf<P>, F>]>,
-    message: With<ServerMessageOf<P>, F>,
+  readonly [F in FieldNameOf<ServerMessageOf<P>>]?: (
+    record: NonNullable<MessagesWithField<ServerMessageOf<P>, F>[F & keyof MessagesWithField<ServerMessageOf<P>, F>]>,
+    message: MessagesWithField<ServerMessageOf<P>, F>,
   ) => void;
 };
 
@@ -58,7 +58,7 @@ type RequestWithField<P, F> = {
 }[keyof P];
 
 /** A message of the union `U`: each of its fields may be missing. */
-type AnyOf<U> = { readonly [N in FieldIn<U>]?: U extends { readonly [K in N]?: infer V } ? V : never };
+type FieldsOfAny<U> = { readonly [N in FieldNameOf<U>]?: U extends { readonly [K in N]?: infer V } ? V : never };
 
 /**
  * Functions that request records again, by field. Our own server includes the records that a request has changed in its
@@ -69,16 +69,16 @@ type AnyOf<U> = { readonly [N in FieldIn<U>]?: U extends { readonly [K in N]?: i
  * arrive later.
  */
 type RefetchOf<P> = {
-  readonly [F in FieldIn<ServerMessageOf<P>>]?: (
+  readonly [F in FieldNameOf<ServerMessageOf<P>>]?: (
     proxy: RequestsOf<P>,
     done: OnEnd,
-    asked: AnyOf<RequestWithField<P, F>>,
+    request: FieldsOfAny<RequestWithField<P, F>>,
   ) => void;
 } & {
   readonly [K in keyof P as K extends `${infer Name}R_${string}_S2C` ? `${Name}R` : never]?: (
     proxy: RequestsOf<P>,
     done: OnEnd,
-    asked: RequestFor<P, K>,
+    request: RequestFor<P, K>,
   ) => void;
 };
 
@@ -107,16 +107,16 @@ type ValidProxy<C> = C extends new () => infer T
     : never
   : never;
 
-const marked: { readonly Ins: object }[] = [];
+const registeredProxies: { readonly Ins: object }[] = [];
 
 /** Registers a proxy for `createProxies`. Doesn't compile if the protocol module lacks the message of a handler. */
 export function ProxyRegister<T extends new () => object>(target: T & ValidProxy<T>): void {
-  marked.push(target);
+  registeredProxies.push(target);
 }
 
 /** Creates all registered proxies, so that every message is known before the first one is sent. */
 export function makeProxies(): void {
-  for (const type of marked) type.Ins;
+  for (const type of registeredProxies) type.Ins;
 }
 
 /**
@@ -153,7 +153,7 @@ export function proxy<P extends object>(
           response: (message, cache, request) => {
             store(message);
             if (typeof handle === 'function') handle.call(this, message, cache, request);
-            if (isAnswer) callBack(message, cache);
+            if (isAnswer) callCacheCallback(message, cache);
           },
         });
       }
@@ -174,6 +174,6 @@ export function proxy<P extends object>(
   return BaseProxy as new () => RequestsOf<P> & ProxyOf<P>;
 }
 
-function callBack(message: object, [done]: Cache): void {
+function callCacheCallback(message: object, [done]: Cache): void {
   if (typeof done === 'function') done(message);
 }

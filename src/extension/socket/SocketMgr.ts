@@ -14,8 +14,8 @@ import { type Cache, type OnEnd, ProtoCache, type ProtoInfo, RequestFailure } fr
 import { type SocketEvents, SocketEventType } from './SocketStatus';
 import { WebSocketConnection } from './WebSocketConnection';
 
-const CONNECT_TIMEOUT = 3;
-const MESSAGE_TIMEOUT = 5;
+const CONNECT_TIMEOUT_SECONDS = 3;
+const ANSWER_TIMEOUT_SECONDS = 5;
 
 /** Creates all proxies, which register all messages. */
 export interface IProxyLauncher {
@@ -81,7 +81,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
 
   connect(): void {
     this.dropConnection();
-    this.connectTimer = TimeMgr.Ins.callLater(CONNECT_TIMEOUT, () => this.onError('timeout'));
+    this.connectTimer = TimeMgr.Ins.callLater(CONNECT_TIMEOUT_SECONDS, () => this.onError('timeout'));
     try {
       this.line = this.openConnection(this.address);
       this.line.events = this;
@@ -113,10 +113,10 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
 
   register(module: number, command: number, info: ProtoInfo): void {
     const commands = this.protos.getValue(module);
-    const former = commands?.getValue(command);
-    if (former && former.classInfo !== info.classInfo) {
+    const previous = commands?.getValue(command);
+    if (previous && previous.classInfo !== info.classInfo) {
       this.logError(
-        `${info.name} replaces the message with command ${command} of ${this.getModuleName(module)}, which was ${former.name}`,
+        `${info.name} replaces the message with command ${command} of ${this.getModuleName(module)}, which was ${previous.name}`,
       );
     }
     if (commands) commands.setValue(command, info);
@@ -156,7 +156,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     request.args = cache;
     request.onEnd = onEnd;
     request.timer = isSent
-      ? TimeMgr.Ins.callLater(MESSAGE_TIMEOUT, () => this.onTimeout(sequence))
+      ? TimeMgr.Ins.callLater(ANSWER_TIMEOUT_SECONDS, () => this.onTimeout(sequence))
       : TimeMgr.Ins.callLater(0, () => this.end(this.take(sequence).onEnd, RequestFailure.Lost));
     this.pending.add(sequence, request);
   }
@@ -171,9 +171,9 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     payload: Uint8Array,
   ): void {
     const info = this.getProtoInfo(module, command);
-    const names = `【module:${this.getModuleName(module)}】 【cmd:${this.getCmdName(module, command)}】`;
+    const commandLabel = `【module:${this.getModuleName(module)}】 【cmd:${this.getCmdName(module, command)}】`;
     if (!info) {
-      this.logError(`接收到消息返回，但没有找到对应的解析器 【size:, ${size}】 ${names}`);
+      this.logError(`接收到消息返回，但没有找到对应的解析器 【size:, ${size}】 ${commandLabel}`);
       return;
     }
     const { message: request, args, onEnd } = this.take(sequence);
@@ -181,7 +181,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     try {
       message = BufferUtils.decode(info.classInfo, compressed ? QuickLZ.decompress(payload) : payload);
     } catch (error) {
-      this.logError(`协议解析发生错误 【size:, ${size}】 ${names}`, error);
+      this.logError(`协议解析发生错误 【size:, ${size}】 ${commandLabel}`, error);
       this.end(onEnd, RequestFailure.Lost);
       return;
     }
@@ -211,8 +211,8 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
   /** Ends all requests that wait for an answer as lost, oldest first. */
   clearMessageCache(): void {
     // A callback may send new requests, which must not be ended here.
-    const endings = this.pending.getKeys().map((sequence) => this.take(sequence).onEnd);
-    for (const onEnd of endings) this.end(onEnd, RequestFailure.Lost);
+    const callbacks = this.pending.getKeys().map((sequence) => this.take(sequence).onEnd);
+    for (const onEnd of callbacks) this.end(onEnd, RequestFailure.Lost);
   }
 
   onOpen(): void {

@@ -1,6 +1,6 @@
 const TWO_32 = 0x1_0000_0000;
-const LONGEST_VARINT = 10;
-const SHORT_TEXT = 64;
+const MAX_VARINT_BYTES = 10;
+const MAX_SHORT_TEXT_BYTES = 64;
 
 const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
 
@@ -17,29 +17,29 @@ export class WireReader {
   }
 
   int32(): number {
-    const short = this.short();
-    if (short >= 0) return short;
+    const shortValue = this.short();
+    if (shortValue >= 0) return shortValue;
     this.varint();
     return this.low;
   }
 
   uint32(): number {
-    const short = this.short();
-    if (short >= 0) return short;
+    const shortValue = this.short();
+    if (shortValue >= 0) return shortValue;
     this.varint();
     return this.low >>> 0;
   }
 
   int64(): number {
-    const short = this.short();
-    if (short >= 0) return short;
+    const shortValue = this.short();
+    if (shortValue >= 0) return shortValue;
     this.varint();
     return this.high * TWO_32 + (this.low >>> 0);
   }
 
   uint64(): number {
-    const short = this.short();
-    if (short >= 0) return short;
+    const shortValue = this.short();
+    if (shortValue >= 0) return shortValue;
     this.varint();
     return (this.high >>> 0) * TWO_32 + (this.low >>> 0);
   }
@@ -54,7 +54,7 @@ export class WireReader {
     const end = this.block();
     const start = this.position;
     this.position = end;
-    if (end - start > SHORT_TEXT) return utf8.decode(bytes.subarray(start, end));
+    if (end - start > MAX_SHORT_TEXT_BYTES) return utf8.decode(bytes.subarray(start, end));
     const codes = new Array<number>(end - start);
     for (let i = start; i < end; i++) {
       if (bytes[i] >= 0x80) return utf8.decode(bytes.subarray(start, end));
@@ -80,12 +80,12 @@ export class WireReader {
 
   /** Skips the value that follows a key. */
   skip(key: number): void {
-    const wire = key & 7;
-    if (wire === 0) this.varint();
-    else if (wire === 1) this.position += 8;
-    else if (wire === 2) this.position = this.block();
-    else if (wire === 5) this.position += 4;
-    else throw new RangeError(`Unknown wire type ${wire}`);
+    const wireType = key & 7;
+    if (wireType === 0) this.varint();
+    else if (wireType === 1) this.position += 8;
+    else if (wireType === 2) this.position = this.block();
+    else if (wireType === 5) this.position += 4;
+    else throw new RangeError(`Unknown wire type ${wireType}`);
   }
 
   assertPosition(end: number): void {
@@ -95,15 +95,15 @@ export class WireReader {
   /** Reads a number of up to 28 bits, which most numbers are. Returns -1 for a longer one, and keeps the position. */
   private short(): number {
     const { bytes } = this;
-    let at = this.position;
-    let byte = bytes[at++];
+    let offset = this.position;
+    let byte = bytes[offset++];
     let value = byte & 0x7f;
     for (let shift = 7; byte >= 0x80 && shift < 28; shift += 7) {
-      byte = bytes[at++];
+      byte = bytes[offset++];
       value |= (byte & 0x7f) << shift;
     }
     if (!(byte < 0x80)) return -1;
-    this.position = at;
+    this.position = offset;
     return value;
   }
 
@@ -111,21 +111,21 @@ export class WireReader {
   private varint(): void {
     const { bytes } = this;
     const start = this.position;
-    let at = start;
-    let byte = bytes[at++];
+    let offset = start;
+    let byte = bytes[offset++];
     let low = byte & 0x7f;
     let high = 0;
     for (let shift = 7; byte >= 0x80; shift += 7) {
-      if (at - start === LONGEST_VARINT) throw new RangeError('A number has more than ten bytes');
-      byte = bytes[at++];
+      if (offset - start === MAX_VARINT_BYTES) throw new RangeError('A number has more than ten bytes');
+      byte = bytes[offset++];
       if (shift < 28) low |= (byte & 0x7f) << shift;
       else if (shift === 28) {
         low |= byte << 28;
         high = (byte & 0x7f) >> 4;
       } else high |= (byte & 0x7f) << (shift - 32);
     }
-    if (at > this.end) throw new RangeError('The message ends inside a value');
-    this.position = at;
+    if (offset > this.end) throw new RangeError('The message ends inside a value');
+    this.position = offset;
     this.low = low;
     this.high = high;
   }

@@ -1,5 +1,5 @@
 const TWO_32 = 0x1_0000_0000;
-const SHORT_TEXT = 64;
+const MAX_SHORT_TEXT_LENGTH = 64;
 
 const utf8 = new TextEncoder();
 
@@ -20,25 +20,25 @@ export class WireWriter {
   varint(value: number): void {
     this.reserve(10);
     const { bytes } = this;
-    let at = this.position;
+    let offset = this.position;
     let low = value >>> 0;
     let high = Math.floor(value / TWO_32) >>> 0;
     while (high !== 0) {
-      bytes[at++] = low | 0x80;
+      bytes[offset++] = low | 0x80;
       low = ((low >>> 7) | (high << 25)) >>> 0;
       high >>>= 7;
     }
     while (low >= 0x80) {
-      bytes[at++] = low | 0x80;
+      bytes[offset++] = low | 0x80;
       low >>>= 7;
     }
-    bytes[at++] = low;
-    this.position = at;
+    bytes[offset++] = low;
+    this.position = offset;
   }
 
   string(text: string): void {
     const { length } = text;
-    if (length < SHORT_TEXT) {
+    if (length < MAX_SHORT_TEXT_LENGTH) {
       this.reserve(length + 1);
       const { bytes } = this;
       const start = this.position + 1;
@@ -72,18 +72,18 @@ export class WireWriter {
       this.bytes[start - 1] = length;
       return;
     }
-    const extra = Math.floor((31 - Math.clz32(length)) / 7);
-    this.reserve(extra);
-    this.bytes.copyWithin(start + extra, start, this.position);
+    const extraLengthBytes = Math.floor((31 - Math.clz32(length)) / 7);
+    this.reserve(extraLengthBytes);
+    this.bytes.copyWithin(start + extraLengthBytes, start, this.position);
     this.position = start - 1;
     this.varint(length);
     this.position += length;
   }
 
   private reserve(count: number): void {
-    const needed = this.position + count;
-    if (needed <= this.bytes.length) return;
-    const bytes = new Uint8Array(Math.max(needed, this.bytes.length * 2));
+    const requiredSize = this.position + count;
+    if (requiredSize <= this.bytes.length) return;
+    const bytes = new Uint8Array(Math.max(requiredSize, this.bytes.length * 2));
     bytes.set(this.bytes);
     this.bytes = bytes;
   }

@@ -3,18 +3,18 @@ import type { Values } from './FieldTable';
 import { isMessageClass, type MessageClass } from './ProtoModule';
 
 const MASK = '***';
-const known = new Map<MessageClass, boolean>();
+const secretsByClass = new Map<MessageClass, boolean>();
 
 /** Returns a message as logs may show it: the message itself, or a copy with its secret fields masked. */
 export function withoutSecrets(messageClass: MessageClass, message: object): object {
-  if (!known.has(messageClass)) known.set(messageClass, hasSecrets(messageClass));
-  if (!known.get(messageClass)) return message;
-  const shown: Values = {};
-  for (const [name, value] of Object.entries(message)) shown[name] = showField(messageClass.fields[name], value);
-  return shown;
+  if (!secretsByClass.has(messageClass)) secretsByClass.set(messageClass, hasSecrets(messageClass));
+  if (!secretsByClass.get(messageClass)) return message;
+  const masked: Values = {};
+  for (const [name, value] of Object.entries(message)) masked[name] = maskField(messageClass.fields[name], value);
+  return masked;
 }
 
-function showField(field: Field, value: unknown): unknown {
+function maskField(field: Field, value: unknown): unknown {
   if (field.secret) return MASK;
   const record = field.record?.();
   if (!isMessageClass(record) || !hasSecrets(record)) return value;
@@ -25,10 +25,13 @@ function showField(field: Field, value: unknown): unknown {
  * Whether messages of the class contain secret fields, also in their records. Each class is checked once, since records
  * may refer to each other.
  */
-function hasSecrets(messageClass: MessageClass, seen = new Set<MessageClass>()): boolean {
-  seen.add(messageClass);
+function hasSecrets(messageClass: MessageClass, checkedClasses = new Set<MessageClass>()): boolean {
+  checkedClasses.add(messageClass);
   return Object.values(messageClass.fields).some(({ secret, record }) => {
     const recordClass = record?.();
-    return secret || (isMessageClass(recordClass) && !seen.has(recordClass) && hasSecrets(recordClass, seen));
+    return (
+      secret ||
+      (isMessageClass(recordClass) && !checkedClasses.has(recordClass) && hasSecrets(recordClass, checkedClasses))
+    );
   });
 }

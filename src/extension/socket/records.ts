@@ -16,8 +16,8 @@ export function createRecordStore(stores: object, { fields }: MessageClass): (me
 }
 
 /** Delays the handling of an answer until it calls `done`, which it must do after success and after failure. */
-type Wait = (proxy: object, done: () => void, asked: object) => void;
-const isWait = (value: unknown): value is Wait => typeof value === 'function';
+type AnswerDelay = (proxy: object, done: () => void, request: object) => void;
+const isAnswerDelay = (value: unknown): value is AnswerDelay => typeof value === 'function';
 
 /**
  * Returns a function that completes an answer and then calls `handle`. It requests the records that the request has
@@ -25,14 +25,14 @@ const isWait = (value: unknown): value is Wait => typeof value === 'function';
  * answer's name.
  */
 export function createCompletion(proxy: object, refetch: object, name: string, { fields }: MessageClass) {
-  const extras = Object.keys(fields).filter((field) => fields[field].extra);
-  const requests = [...new Set(extras.map((field): unknown => Reflect.get(refetch, field)))].filter(isWait);
-  const pushes = [Reflect.get(refetch, name)].filter(isWait);
-  return (message: object, asked: object, handle: () => void): void => {
-    const isWhole = extras.some((field) => Reflect.get(message, field) !== undefined);
-    const waits = isWhole ? pushes : [...pushes, ...requests];
-    let open = waits.length;
-    if (!open) handle();
-    for (const wait of waits) wait(proxy, () => --open || handle(), asked);
+  const extraFields = Object.keys(fields).filter((field) => fields[field].extra);
+  const requests = [...new Set(extraFields.map((field): unknown => Reflect.get(refetch, field)))].filter(isAnswerDelay);
+  const pushes = [Reflect.get(refetch, name)].filter(isAnswerDelay);
+  return (message: object, request: object, handle: () => void): void => {
+    const hasExtraFields = extraFields.some((field) => Reflect.get(message, field) !== undefined);
+    const delays = hasExtraFields ? pushes : [...pushes, ...requests];
+    let remaining = delays.length;
+    if (!remaining) handle();
+    for (const delay of delays) delay(proxy, () => --remaining || handle(), request);
   };
 }

@@ -4,10 +4,10 @@ import { expect, test } from 'vitest';
 import { packQuickLZ } from './packQuickLZ';
 import { QuickLZ } from './QuickLZ';
 
-const fixture = (name: string) => new Uint8Array(readFileSync(new URL(`fixtures/${name}`, import.meta.url)));
+const readFixture = (name: string) => new Uint8Array(readFileSync(new URL(`fixtures/${name}`, import.meta.url)));
 
 /** Generates pseudo-random numbers, the same ones in each run. */
-function* numbers(): Generator<number, never> {
+function* randomNumbers(): Generator<number, never> {
   for (let seed = 1; ; ) {
     seed = (Math.imul(seed, 1103515245) + 12345) >>> 0;
     yield seed >>> 8;
@@ -16,7 +16,7 @@ function* numbers(): Generator<number, never> {
 
 test('decompresses blocks of level 1 and 3 that other programs have written', () => {
   for (const name of ['rows.l1.qlz', 'rows.l3.qlz']) {
-    const rows = QuickLZ.decompress(fixture(name));
+    const rows = QuickLZ.decompress(readFixture(name));
     expect(createHash('md5').update(rows).digest('hex'), name).toBe('b70b9c47b14e3bbe7f85ad9364425e9d');
   }
   for (const block of ['RRUqgAAAgGhlbGxvIGgwqh9sbG8K', 'TRQqQAAAgGhlbGxvIHsDAGxsbwo=']) {
@@ -26,7 +26,7 @@ test('decompresses blocks of level 1 and 3 that other programs have written', ()
 });
 
 test('compresses and decompresses bytes of any length', () => {
-  const random = numbers();
+  const random = randomNumbers();
   const lengths = [0, 1, 10, 11, 12, 31, 32, 215, 216, 217, 5000];
   for (const length of lengths) {
     for (const letters of [1, 3, 256]) {
@@ -39,14 +39,14 @@ test('compresses and decompresses bytes of any length', () => {
 });
 
 test('every damaged block causes the same clear error', () => {
-  const random = numbers();
-  const whole = [fixture('rows.l1.qlz'), fixture('rows.l3.qlz')];
-  const huge = Uint8Array.of(0x4f, 20, 0, 0, 0, 255, 255, 255, 255, ...new Uint8Array(11));
-  const blocks = [new Uint8Array(), Uint8Array.of(0x47), huge, ...whole.map((block) => block.slice(0, -1))];
+  const random = randomNumbers();
+  const validBlocks = [readFixture('rows.l1.qlz'), readFixture('rows.l3.qlz')];
+  const hugeBlock = Uint8Array.of(0x4f, 20, 0, 0, 0, 255, 255, 255, 255, ...new Uint8Array(11));
+  const blocks = [new Uint8Array(), Uint8Array.of(0x47), hugeBlock, ...validBlocks.map((block) => block.slice(0, -1))];
   for (const block of blocks) expect(() => QuickLZ.decompress(block)).toThrow('The compressed block is damaged.');
 
   for (let i = 0; i < 200; i++) {
-    const block = whole[i % 2].slice();
+    const block = validBlocks[i % 2].slice();
     for (let change = 0; change < 3; change++) block[random.next().value % block.length] = random.next().value;
     try {
       QuickLZ.decompress(block);

@@ -1,38 +1,38 @@
 /** Maximum size of the output in bytes, far above the largest asset. The size in a block can't be trusted. */
-const largestOutput = 64 * 2 ** 20;
+const maxOutputSize = 64 * 2 ** 20;
 /** Maximum ratio between the sizes of output and input that the format can reach. */
-const largestRatio = 86;
+const maxRatio = 86;
 /** Number of bytes at the end of the output in which no reference starts. */
-const literalEnd = 10;
+const referenceStartMargin = 10;
 
 /** Decompresses QuickLZ blocks: uncompressed ones, level 1 and level 3. */
 export class QuickLZ {
   /** Throws the same error for every kind of damage. */
   static decompress(block: Uint8Array): Uint8Array<ArrayBuffer> {
     const view = new DataView(block.buffer, block.byteOffset, block.byteLength);
-    if (block.length < 3) damaged();
+    if (block.length < 3) throwDamaged();
     const flags = block[0];
     const isLong = (flags & 2) !== 0;
     const header = isLong ? 9 : 3;
-    if (block.length < header) damaged();
+    if (block.length < header) throwDamaged();
     const end = isLong ? view.getUint32(1, true) : block[1];
     const size = isLong ? view.getUint32(5, true) : block[2];
-    if (end < header || end > block.length || size > largestOutput || size > end * largestRatio) damaged();
+    if (end < header || end > block.length || size > maxOutputSize || size > end * maxRatio) throwDamaged();
 
     const body = block.subarray(header, end);
     if ((flags & 1) === 0) {
-      if (body.length !== size) damaged();
+      if (body.length !== size) throwDamaged();
       return body.slice();
     }
     const level = (flags >> 2) & 3;
-    if (level !== 1 && level !== 3) damaged();
+    if (level !== 1 && level !== 3) throwDamaged();
     const output = new Uint8Array(size);
-    expand(body, output, level === 1 ? new Places(output) : null);
+    decompressBody(body, output, level === 1 ? new HashTable(output) : null);
     return output;
   }
 }
 
-function damaged(): never {
+function throwDamaged(): never {
   throw new RangeError('The compressed block is damaged.');
 }
 
@@ -40,7 +40,7 @@ function damaged(): never {
  * Positions in the output by the hash of three bytes. References of level 1 contain only the hash, so the compressor
  * and the decompressor must build the same table.
  */
-class Places {
+class HashTable {
   private readonly places = new Int32Array(4096).fill(-1);
   private next = 0;
 
@@ -67,38 +67,38 @@ class Places {
  * Decompresses a body. It consists of literal bytes and references. Each bit of a control word tells whether one of the
  * next 31 items is a reference.
  */
-function expand(body: Uint8Array, output: Uint8Array, places: Places | null): void {
+function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTable | null): void {
   const view = new DataView(body.buffer, body.byteOffset, body.length);
   const lastWord = body.length - 4;
-  const lastReference = output.length - literalEnd;
+  const lastReference = output.length - referenceStartMargin;
   let control = 1;
   let from = 0;
   let to = 0;
   while (to < output.length) {
     if (control === 1) {
-      if (from > lastWord) damaged();
+      if (from > lastWord) throwDamaged();
       control = view.getUint32(from, true);
       from += 4;
     }
     const isReference = (control & 1) === 1 && to < lastReference;
     control >>>= 1;
     if (!isReference) {
-      if (from >= body.length) damaged();
+      if (from >= body.length) throwDamaged();
       output[to++] = body[from++];
-      places?.enterUpTo(to - 3);
+      hashTable?.enterUpTo(to - 3);
       continue;
     }
 
-    if (from > lastWord) damaged();
+    if (from > lastWord) throwDamaged();
     const value = view.getUint32(from, true);
     const kind = value & 3;
     let source: number;
     let length: number;
-    if (places) {
-      const short = value & 15;
-      source = places.get((value >>> 4) & 4095);
-      length = short ? short + 2 : (value >>> 16) & 255;
-      from += short ? 2 : 3;
+    if (hashTable) {
+      const shortLength = value & 15;
+      source = hashTable.get((value >>> 4) & 4095);
+      length = shortLength ? shortLength + 2 : (value >>> 16) & 255;
+      from += shortLength ? 2 : 3;
     } else if (kind === 0) {
       source = to - ((value >>> 2) & 0x3f);
       length = 3;
@@ -123,10 +123,10 @@ function expand(body: Uint8Array, output: Uint8Array, places: Places | null): vo
 
     const start = to;
     const end = to + length;
-    if (source < 0 || source >= to || end > output.length) damaged();
+    if (source < 0 || source >= to || end > output.length) throwDamaged();
     // Copies byte by byte, since the source may overlap the bytes that are being written.
     while (to < end) output[to++] = output[source++];
-    places?.enterUpTo(start);
-    places?.skipTo(to);
+    hashTable?.enterUpTo(start);
+    hashTable?.skipTo(to);
   }
 }

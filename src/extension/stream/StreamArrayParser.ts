@@ -14,7 +14,7 @@ export class StreamArrayParser implements IStreamParser<unknown[]> {
 
   read(reader: BinaryReader, stream: ValueStream): unknown[] {
     const values: unknown[] = [];
-    for (let left = reader.readInt(); left > 0; left--) values.push(stream.read(reader));
+    for (let remaining = reader.readInt(); remaining > 0; remaining--) values.push(stream.read(reader));
     return values;
   }
 }

@@ -18,7 +18,7 @@ export class StreamDictionaryParser implements IStreamParser<Dictionary> {
 
   read(reader: BinaryReader, stream: ValueStream): Dictionary {
     const values = new Dictionary();
-    for (let left = reader.readInt(); left > 0; left--) {
+    for (let remaining = reader.readInt(); remaining > 0; remaining--) {
       const key = stream.read(reader);
       values.setValue(key as Key, stream.read(reader));
     }

@@ -10,25 +10,25 @@ import { StreamFieldType } from './StreamFieldType';
 import { StreamListParser } from './StreamListParser';
 import { StreamObjectParser } from './StreamObjectParser';
 
-const nothing: IStreamParser<null | undefined> = {
+const nullParser: IStreamParser<null | undefined> = {
   accepts: (value): value is null | undefined => value === null || value === undefined,
   write: () => {},
   read: () => null,
 };
 
-const boolean: IStreamParser<boolean> = {
+const booleanParser: IStreamParser<boolean> = {
   accepts: (value) => typeof value === 'boolean',
   write: (writer, value) => writer.writeInt(value ? 1 : 0),
   read: (reader) => reader.readInt() !== 0,
 };
 
-const number: IStreamParser<number> = {
+const numberParser: IStreamParser<number> = {
   accepts: (value) => typeof value === 'number',
   write: (writer, value) => writer.writeNumber(value),
   read: (reader) => reader.readNumber(),
 };
 
-const text: IStreamParser<string> = {
+const textParser: IStreamParser<string> = {
   accepts: (value) => typeof value === 'string',
   write: (writer, value) => writer.writeString(value),
   read: (reader) => reader.readString(),
@@ -39,10 +39,10 @@ const text: IStreamParser<string> = {
  * object.
  */
 const parsers = new Map<StreamFieldType, IStreamParser>([
-  [StreamFieldType.Null, nothing],
-  [StreamFieldType.Boolean, boolean],
-  [StreamFieldType.Number, number],
-  [StreamFieldType.String, text],
+  [StreamFieldType.Null, nullParser],
+  [StreamFieldType.Boolean, booleanParser],
+  [StreamFieldType.Number, numberParser],
+  [StreamFieldType.String, textParser],
   [StreamFieldType.List, new StreamListParser()],
   [StreamFieldType.Array, new StreamArrayParser()],
   [StreamFieldType.Dictionary, new StreamDictionaryParser()],
@@ -77,8 +77,8 @@ export class StreamMgr implements ValueStream {
     const writer = new BinaryWriter();
     this.write(writer, value);
     const bytes = writer.toBytes();
-    const sealed = new BinaryWriter().writeInt(checksum(bytes)).writeBytes(bytes).toBytes();
-    return btoa(sealed.reduce((letters, byte) => letters + String.fromCharCode(byte), ''));
+    const bytesWithChecksum = new BinaryWriter().writeInt(checksum(bytes)).writeBytes(bytes).toBytes();
+    return btoa(bytesWithChecksum.reduce((letters, byte) => letters + String.fromCharCode(byte), ''));
   }
 
   /** Returns undefined if the text is missing or damaged. */

@@ -24,8 +24,8 @@ export class StreamObjectParser implements IStreamParser<object> {
   }
 
   read(reader: BinaryReader, stream: ValueStream): object {
-    const result = create(reader.readString());
-    for (let left = reader.readInt(); left > 0; left--) {
+    const result = createInstance(reader.readString());
+    for (let remaining = reader.readInt(); remaining > 0; remaining--) {
       const name = reader.readString();
       const value = stream.read(reader);
       // An assignment would call setters, and a stored "__proto__" could replace the object's prototype.
@@ -35,7 +35,7 @@ export class StreamObjectParser implements IStreamParser<object> {
   }
 }
 
-function create(className: string): object {
+function createInstance(className: string): object {
   if (!className) return {};
   const type = ClassUtils.getClass(className);
   if (!type) throw new Error(`The class "${className}" is not registered.`);

@@ -1,33 +1,37 @@
 const hashBits = 14;
-const longestReference = 258;
+const maxReferenceLength = 258;
 const maxDistance = 0x1ffff;
 /** No reference starts in the last ten bytes, and none extends into the last four. */
-const literalStart = 10;
-const literalEnd = 4;
+const referenceStartMargin = 10;
+const referenceEndMargin = 4;
 
 /** Compresses bytes into a QuickLZ block of level 3, or an uncompressed one if they don't get smaller. */
 export function packQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
-  const header = headerOf(bytes);
+  const headerSize = headerSizeOf(bytes);
   // Worst case: only literal bytes, with a control word for every 31 of them.
-  const block = new Uint8Array(header + bytes.length + 4 * Math.ceil(bytes.length / 31) + 4);
-  const end = compress(bytes, block, header);
-  return end < header + bytes.length ? finish(block.slice(0, end), bytes, 1) : storeQuickLZ(bytes);
+  const block = new Uint8Array(headerSize + bytes.length + 4 * Math.ceil(bytes.length / 31) + 4);
+  const end = compress(bytes, block, headerSize);
+  return end < headerSize + bytes.length ? writeHeader(block.slice(0, end), bytes, 1) : storeQuickLZ(bytes);
 }
 
 /** Returns an uncompressed block, for bytes that are compressed in another way afterwards. */
 export function storeQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
-  const header = headerOf(bytes);
-  const block = new Uint8Array(header + bytes.length);
-  block.set(bytes, header);
-  return finish(block, bytes, 0);
+  const headerSize = headerSizeOf(bytes);
+  const block = new Uint8Array(headerSize + bytes.length);
+  block.set(bytes, headerSize);
+  return writeHeader(block, bytes, 0);
 }
 
-const isLong = (bytes: Uint8Array): boolean => bytes.length >= 216;
-const headerOf = (bytes: Uint8Array): number => (isLong(bytes) ? 9 : 3);
+const needsLongHeader = (bytes: Uint8Array): boolean => bytes.length >= 216;
+const headerSizeOf = (bytes: Uint8Array): number => (needsLongHeader(bytes) ? 9 : 3);
 
-function finish(block: Uint8Array<ArrayBuffer>, bytes: Uint8Array, packed: 0 | 1): Uint8Array<ArrayBuffer> {
-  block[0] = 0x4c | (isLong(bytes) ? 2 : 0) | packed;
-  if (isLong(bytes)) {
+function writeHeader(
+  block: Uint8Array<ArrayBuffer>,
+  bytes: Uint8Array,
+  compressedFlag: 0 | 1,
+): Uint8Array<ArrayBuffer> {
+  block[0] = 0x4c | (needsLongHeader(bytes) ? 2 : 0) | compressedFlag;
+  if (needsLongHeader(bytes)) {
     const view = new DataView(block.buffer);
     view.setUint32(1, block.length, true);
     view.setUint32(5, bytes.length, true);
@@ -39,53 +43,53 @@ function finish(block: Uint8Array<ArrayBuffer>, bytes: Uint8Array, packed: 0 | 1
 }
 
 /** Writes the body after the header and returns the position of its end. */
-function compress(bytes: Uint8Array, block: Uint8Array, header: number): number {
-  const lastSeen = new Int32Array(1 << hashBits).fill(-1);
+function compress(bytes: Uint8Array, block: Uint8Array, headerSize: number): number {
+  const lastPositions = new Int32Array(1 << hashBits).fill(-1);
   const view = new DataView(block.buffer);
-  let control = header;
-  let bits = 0;
+  let controlPosition = headerSize;
+  let controlBits = 0;
   let items = 0;
-  let to = header + 4;
+  let to = headerSize + 4;
   let from = 0;
   while (from < bytes.length) {
     if (items === 31) {
-      view.setUint32(control, (bits | (1 << 31)) >>> 0, true);
-      control = to;
+      view.setUint32(controlPosition, (controlBits | (1 << 31)) >>> 0, true);
+      controlPosition = to;
       to += 4;
-      bits = 0;
+      controlBits = 0;
       items = 0;
     }
     let length = 0;
     let distance = 0;
-    if (from < bytes.length - literalStart) {
+    if (from < bytes.length - referenceStartMargin) {
       const hash = hashOf(bytes, from);
-      const source = lastSeen[hash];
-      lastSeen[hash] = from;
+      const source = lastPositions[hash];
+      lastPositions[hash] = from;
       distance = from - source;
       if (source >= 0 && distance <= maxDistance) length = matchLength(bytes, source, from);
     }
     if (length < 3 || (length === 3 && distance > 0x3fff)) {
       block[to++] = bytes[from++];
     } else {
-      bits |= 1 << items;
+      controlBits |= 1 << items;
       to = writeReference(block, to, distance, length);
       from += length;
     }
     items++;
   }
-  view.setUint32(control, (bits | (1 << items)) >>> 0, true);
+  view.setUint32(controlPosition, (controlBits | (1 << items)) >>> 0, true);
   return to;
 }
 
-function hashOf(bytes: Uint8Array, at: number): number {
-  const three = bytes[at] | (bytes[at + 1] << 8) | (bytes[at + 2] << 16);
-  return Math.imul(three, 0x9e3779b1) >>> (32 - hashBits);
+function hashOf(bytes: Uint8Array, offset: number): number {
+  const threeBytes = bytes[offset] | (bytes[offset + 1] << 8) | (bytes[offset + 2] << 16);
+  return Math.imul(threeBytes, 0x9e3779b1) >>> (32 - hashBits);
 }
 
 function matchLength(bytes: Uint8Array, source: number, from: number): number {
-  const most = Math.min(longestReference, bytes.length - literalEnd - from);
+  const maxLength = Math.min(maxReferenceLength, bytes.length - referenceEndMargin - from);
   let length = 0;
-  while (length < most && bytes[source + length] === bytes[from + length]) length++;
+  while (length < maxLength && bytes[source + length] === bytes[from + length]) length++;
   return length;
 }
 

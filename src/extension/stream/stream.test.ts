@@ -60,11 +60,11 @@ test('a stored value keeps its types when it is read again', () => {
   cache.values.add('digests', new List('a', 'b'));
   cache.values.add('plain', [1, true, { x: -0.25 }, new Dictionary<number, string>()]);
 
-  const back = StreamMgr.Ins.fromText(StreamMgr.Ins.toText(cache)) as UserCacheVo;
-  expect(back).toBeInstanceOf(UserCacheVo);
-  expect(back).toStrictEqual(cache);
-  expect(back.values.getValue('settings')).toBeInstanceOf(TestSettings);
-  expect(back.values.getValue('digests')).toBeInstanceOf(List);
+  const restored = StreamMgr.Ins.fromText(StreamMgr.Ins.toText(cache)) as UserCacheVo;
+  expect(restored).toBeInstanceOf(UserCacheVo);
+  expect(restored).toStrictEqual(cache);
+  expect(restored.values.getValue('settings')).toBeInstanceOf(TestSettings);
+  expect(restored.values.getValue('digests')).toBeInstanceOf(List);
 });
 
 test('returns undefined for damaged text', () => {

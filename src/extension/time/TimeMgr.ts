@@ -4,7 +4,7 @@ import { singleton } from '../base/singleton';
 import { LogMgr } from '../event/LogMgr';
 import { type ILateUpdate, type IUpdate, UpdateMgr } from './UpdateMgr';
 
-interface Call {
+interface ScheduledCall {
   readonly id: number;
   readonly run: () => void;
   /** Time of the call in seconds, measured like `now`. */
@@ -30,9 +30,9 @@ export class TimeMgr implements IUpdate, ILateUpdate {
    */
   getServerTime = (): number => clock.now() / 1000;
 
-  private readonly calls = new Map<number, Call>();
-  private readonly dueNow: Call[] = [];
-  private readonly afterLayout: Call[] = [];
+  private readonly calls = new Map<number, ScheduledCall>();
+  private readonly dueNow: ScheduledCall[] = [];
+  private readonly afterLayout: ScheduledCall[] = [];
   private now = 0;
   private lastId = 0;
 
@@ -51,8 +51,8 @@ export class TimeMgr implements IUpdate, ILateUpdate {
   }
 
   /** Runs a function on the first frame at or after a time of the server's clock, in epoch seconds. */
-  callAt(moment: number, run: () => void): number {
-    return this.schedule(run, Number.POSITIVE_INFINITY, null, moment).id;
+  callAt(dueServerTime: number, run: () => void): number {
+    return this.schedule(run, Number.POSITIVE_INFINITY, null, dueServerTime).id;
   }
 
   /** The first call comes after one interval. */
@@ -91,13 +91,13 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     this.afterLayout.length = 0;
   }
 
-  private schedule(run: () => void, seconds: number, interval: number | null, moment?: number): Call {
-    const call = { id: ++this.lastId, run, due: this.now + seconds, interval, moment };
+  private schedule(run: () => void, seconds: number, interval: number | null, dueServerTime?: number): ScheduledCall {
+    const call = { id: ++this.lastId, run, due: this.now + seconds, interval, moment: dueServerTime };
     this.calls.set(call.id, call);
     return call;
   }
 
-  private run(call: Call): void {
+  private run(call: ScheduledCall): void {
     const { id, interval } = call;
     if (interval === null) {
       this.calls.delete(id);

@@ -12,8 +12,8 @@ export interface ILateUpdate {
   onLateUpdate(dt: number): void;
 }
 
-const update = guard((handler: IUpdate, dt) => handler.onUpdate(dt));
-const lateUpdate = guard((handler: ILateUpdate, dt) => handler.onLateUpdate(dt));
+const callUpdate = catchErrors((handler: IUpdate, dt) => handler.onUpdate(dt));
+const callLateUpdate = catchErrors((handler: ILateUpdate, dt) => handler.onLateUpdate(dt));
 
 /** Calls all registered handlers in each frame of the main loop, in the order of their registration. */
 @RefClass
@@ -26,11 +26,11 @@ export class UpdateMgr {
   private readonly lateUpdates = new SafeIterationSet<ILateUpdate>();
 
   onUpdate(dt: number): void {
-    this.updates.visitAll(update, dt);
+    this.updates.visitAll(callUpdate, dt);
   }
 
   onLateUpdate(dt: number): void {
-    this.lateUpdates.visitAll(lateUpdate, dt);
+    this.lateUpdates.visitAll(callLateUpdate, dt);
   }
 
   addUpdateHandler(handler: IUpdate): void {
@@ -51,7 +51,7 @@ export class UpdateMgr {
 }
 
 /** Catches the errors of a handler, so that the others still run. Only its first error is logged. */
-function guard<T extends object>(call: (handler: T, dt: number) => void): (handler: T, dt: number) => void {
+function catchErrors<T extends object>(call: (handler: T, dt: number) => void): (handler: T, dt: number) => void {
   const failed = new WeakSet<T>();
   return (handler, dt) => {
     try {

@@ -3,14 +3,14 @@ import { Log } from '#engine/base/Log';
 import { TimeMgr } from './TimeMgr';
 import { UpdateMgr } from './UpdateMgr';
 
-const time = TimeMgr.Ins;
-const frames = UpdateMgr.Ins;
+const timeMgr = TimeMgr.Ins;
+const updateMgr = UpdateMgr.Ins;
 afterEach(() => Log.setSink(null));
 
 function step(dt: number, times = 1): void {
   for (let i = 0; i < times; i++) {
-    frames.onUpdate(dt);
-    frames.onLateUpdate(dt);
+    updateMgr.onUpdate(dt);
+    updateMgr.onLateUpdate(dt);
   }
 }
 
@@ -23,9 +23,9 @@ test('handlers run once per frame; those added or removed during a frame do not 
   const first = {
     onUpdate(dt: number) {
       calls.push(`first ${dt}`);
-      frames.removeUpdateHandler(first);
-      frames.removeUpdateHandler(removed);
-      frames.addUpdateHandler(added);
+      updateMgr.removeUpdateHandler(first);
+      updateMgr.removeUpdateHandler(removed);
+      updateMgr.addUpdateHandler(added);
     },
   };
   const broken = {
@@ -34,23 +34,23 @@ test('handlers run once per frame; those added or removed during a frame do not 
     },
   };
   const handlers = [first, first, broken, removed];
-  for (const handler of handlers) frames.addUpdateHandler(handler);
-  frames.removeUpdateHandler(undefined);
-  frames.removeUpdateHandler({ onUpdate() {} });
+  for (const handler of handlers) updateMgr.addUpdateHandler(handler);
+  updateMgr.removeUpdateHandler(undefined);
+  updateMgr.removeUpdateHandler({ onUpdate() {} });
 
-  frames.onUpdate(0.5);
+  updateMgr.onUpdate(0.5);
   expect(calls).toEqual(['first 0.5']);
-  frames.onUpdate(0.5);
+  updateMgr.onUpdate(0.5);
   expect(calls).toEqual(['first 0.5', 'added']);
   expect(errors).toEqual(['broken']);
-  for (const handler of [broken, added]) frames.removeUpdateHandler(handler);
+  for (const handler of [broken, added]) updateMgr.removeUpdateHandler(handler);
 });
 
 test('timers run when they are due, in the order of their times', () => {
   const calls: string[] = [];
-  time.callLater(1, () => calls.push('later'));
-  time.callLater(0.5, () => calls.push('sooner'));
-  const every = time.callInterval(1, () => calls.push('every'));
+  timeMgr.callLater(1, () => calls.push('later'));
+  timeMgr.callLater(0.5, () => calls.push('sooner'));
+  const intervalTimer = timeMgr.callInterval(1, () => calls.push('every'));
   step(0.1, 9);
   expect(calls).toEqual(['sooner']);
   step(0.1);
@@ -58,65 +58,65 @@ test('timers run when they are due, in the order of their times', () => {
   step(5);
   step(1);
   expect(calls.slice(3)).toEqual(['every', 'every']);
-  time.remove(every);
+  timeMgr.remove(intervalTimer);
   step(5);
   expect(calls).toHaveLength(5);
 });
 
 test('a timer may schedule and remove timers, including itself', () => {
   const calls: string[] = [];
-  const again = () => {
+  const scheduleAgain = () => {
     calls.push('again');
-    if (calls.length < 3) time.callLater(0, again);
+    if (calls.length < 3) timeMgr.callLater(0, scheduleAgain);
   };
-  time.callLater(0, again);
+  timeMgr.callLater(0, scheduleAgain);
   step(0);
   expect(calls).toEqual(['again']);
   step(0, 3);
   expect(calls).toHaveLength(3);
 
-  const victim = time.callLater(0, () => calls.push('victim'));
-  time.callLater(-1, () => time.remove(victim));
-  const self = time.callInterval(0, () => {
+  const removedTimer = timeMgr.callLater(0, () => calls.push('victim'));
+  timeMgr.callLater(-1, () => timeMgr.remove(removedTimer));
+  const endlessTimer = timeMgr.callInterval(0, () => {
     calls.push('self');
-    time.remove(self);
+    timeMgr.remove(endlessTimer);
   });
   step(1, 2);
   expect(calls.slice(3)).toEqual(['self']);
-  for (const id of [0, -1, self, undefined]) time.remove(id);
+  for (const id of [0, -1, endlessTimer, undefined]) timeMgr.remove(id);
 });
 
 test('callAt follows the clock of the server, even if no frames ran for a long time', () => {
   const calls: string[] = [];
   let now = 1000;
-  const { getServerTime } = time;
-  time.getServerTime = () => now;
-  time.callAt(1010, () => calls.push('moment'));
-  time.callAt(900, () => calls.push('past'));
-  const removed = time.callAt(1005, () => calls.push('removed'));
+  const { getServerTime } = timeMgr;
+  timeMgr.getServerTime = () => now;
+  timeMgr.callAt(1010, () => calls.push('moment'));
+  timeMgr.callAt(900, () => calls.push('past'));
+  const removed = timeMgr.callAt(1005, () => calls.push('removed'));
   step(0.1);
   expect(calls).toEqual(['past']);
   step(60);
-  time.remove(removed);
+  timeMgr.remove(removed);
   expect(calls).toHaveLength(1);
   now = 5000;
-  time.callLater(0.1, () => calls.push('later'));
+  timeMgr.callLater(0.1, () => calls.push('later'));
   step(0.1, 3);
   expect(calls).toEqual(['past', 'moment', 'later']);
-  time.getServerTime = getServerTime;
+  timeMgr.getServerTime = getServerTime;
 });
 
 test('callFew waits until the current changes have been laid out', () => {
   const calls: string[] = [];
   // Scheduled between two frames, so the next update still comes before the layout.
-  const id = time.callFew(() => {
+  const id = timeMgr.callFew(() => {
     calls.push('measured');
-    time.remove(id);
-    time.callFew(() => calls.push('again'));
+    timeMgr.remove(id);
+    timeMgr.callFew(() => calls.push('again'));
   });
-  frames.onUpdate(0.1);
+  updateMgr.onUpdate(0.1);
   expect(calls).toEqual([]);
-  frames.onLateUpdate(0.1);
+  updateMgr.onLateUpdate(0.1);
   step(0.1);
   expect(calls).toEqual(['measured']);
   step(0.1);

@@ -48,9 +48,9 @@ type UIEvents = Events<
   }
 >;
 
-const checkInterval = 5;
+const cleanupInterval = 5;
 /** Milliseconds without a touch after which an opening view counts as not opened by the player. */
-const UNPROMPTED_AFTER = 1000;
+const NO_TOUCH_TIMEOUT_MS = 1000;
 const closeSound = 'close';
 
 /** Opens and closes views on their layers, and keeps closed ones for reuse. */
@@ -102,7 +102,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
       if (component) node.addComponent(component);
     }
     TimeMgr.Ins.remove(this._idleTimer);
-    this._idleTimer = TimeMgr.Ins.callInterval(checkInterval, () =>
+    this._idleTimer = TimeMgr.Ins.callInterval(cleanupInterval, () =>
       this._instanceCacheStore.destroyOld(this._destroyTime),
     );
   }
@@ -114,10 +114,10 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   open<D>(type: Concrete<View<D>> | string, layer: UILayerType, ...[data]: Given<D>): void {
     this.countChange(layer);
     const name = nameOf(type as ViewName);
-    const present = this._instanceStore.getValue(name);
-    if (present) {
-      present.data = data;
-      if (present.state === 'open') this.refresh(name, present);
+    const existing = this._instanceStore.getValue(name);
+    if (existing) {
+      existing.data = data;
+      if (existing.state === 'open') this.refresh(name, existing);
       return;
     }
     const record = this._instanceCacheStore.take(name) ?? makeRecord();
@@ -188,8 +188,8 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
 
   getTopView(layer: UILayerType): View | null {
     let top: View | null = null;
-    for (const [, { state, layer: its, view }] of this._instanceStore)
-      if (state === 'open' && its === layer) top = view;
+    for (const [, { state, layer: viewLayer, view }] of this._instanceStore)
+      if (state === 'open' && viewLayer === layer) top = view;
     return top;
   }
 
@@ -313,7 +313,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this.raise(name, record);
     view.fitRoot();
     pointer.ignoreTouches(view.root!, view.graceTime);
-    if (clock.now() - pointer.lastDown > UNPROMPTED_AFTER) pointer.passTouchesThrough(view.root!);
+    if (clock.now() - pointer.lastDown > NO_TOUCH_TIMEOUT_MS) pointer.passTouchesThrough(view.root!);
     this.covering.reveal(view);
     if (!enterView(view, data)) return;
     record.isAnnounced = true;

@@ -17,16 +17,16 @@ export class ClosedViews {
    * and closed while this one was closing.
    */
   keep(name: string, record: ViewCache): void {
-    const former = this.take(name);
-    if (former) destroyView(former.view);
+    const duplicate = this.take(name);
+    if (duplicate) destroyView(duplicate.view);
     this.records.set(name, record);
   }
 
   /** Destroys views that have been closed for more than `seconds`. */
   destroyOld(seconds: number): void {
-    const oldest = clock.now() - seconds * 1000;
+    const minClosedAt = clock.now() - seconds * 1000;
     for (const [name, { view, closedAt }] of this.records) {
-      if (view.alwaysCache || closedAt > oldest) continue;
+      if (view.alwaysCache || closedAt > minClosedAt) continue;
       this.records.delete(name);
       destroyView(view);
     }

@@ -27,8 +27,8 @@ export class ResBase {
    * keeps working.
    */
   requireComponent<T extends Component>(name: string, type: Class<T>): T {
-    const part = this.getComponent(name, type);
-    if (part) return part;
+    const component = this.getComponent(name, type);
+    if (component) return component;
     LogMgr.logError(`Layout ${this.root.name} has no ${type.name} "${name}"`);
     const node = this.getNode(name) ?? this.root;
     return node.addComponent(type as new () => T);

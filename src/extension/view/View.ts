@@ -189,9 +189,9 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     const widget = root.getComponent(Widget) ?? root.addComponent(Widget);
     widget.left = widget.right = widget.top = widget.bottom = 0;
     // Only layers that avoid the device's bars leave space to extend into.
-    const isClear = root.parent?.getComponent(Widget)?.isInSafeArea === true;
-    widget.extendsToTop = isClear && this.ignoreWidgetTopAdjust;
-    widget.extendsToBottom = isClear && this.ignoreWidgetBottomAdjust;
+    const isParentInSafeArea = root.parent?.getComponent(Widget)?.isInSafeArea === true;
+    widget.extendsToTop = isParentInSafeArea && this.ignoreWidgetTopAdjust;
+    widget.extendsToBottom = isParentInSafeArea && this.ignoreWidgetBottomAdjust;
     widget.updateAlignment();
   }
 }

@@ -18,13 +18,13 @@ export function callHook(view: View, hook: () => void): void {
 /** Loads the layout and builds the view below `parent`. Returns the id of the load. */
 export function loadView(view: View, parent: Node, isWindow: boolean, done: (error: Error | null) => void): number {
   return ResourceManager.sInstance.load(view.skinName, Prefab, (error, layout) => {
-    const failure = error ?? build(view, layout!, parent, isWindow);
+    const failure = error ?? buildView(view, layout!, parent, isWindow);
     if (failure) LogMgr.logError(`${view.name} can't open:`, failure.message);
     done(failure);
   });
 }
 
-function build(view: View, layout: Prefab, parent: Node, isWindow: boolean): Error | null {
+function buildView(view: View, layout: Prefab, parent: Node, isWindow: boolean): Error | null {
   let root: Node;
   try {
     root = layout.instantiate();

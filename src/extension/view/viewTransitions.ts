@@ -5,30 +5,30 @@ import type { EasingName } from '#engine/tween/easing';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { View } from './View';
 
-const motions = new WeakMap<View, Tween>();
+const runningTweens = new WeakMap<View, Tween>();
 /** Seconds that a fading view takes to appear or disappear. */
-const fadeSeconds = 0.4;
+const viewFadeSeconds = 0.4;
 
 /** Plays the opening animation: a page slides in from the side, a window grows from 80 % with a small bounce. */
 export function playOpening(view: View, done: () => void): void {
   const root = view.root!;
   if (!view.useDefaultAnimation) {
-    run(view, [tween(root).delay(0)], done);
+    playTweens(view, [tween(root).delay(0)], done);
   } else if (view.isFading) {
     GroupOpacity.of(root).opacity = 0;
-    run(view, [fade(root, fadeSeconds, 255)], done);
-  } else if (isPage(view)) {
+    playTweens(view, [fade(root, viewFadeSeconds, 255)], done);
+  } else if (movesAsPage(view)) {
     root.x = designWidth;
-    run(view, [tween(root).to(0.25, { x: 0 }, { easing: 'outCubic' })], done);
+    playTweens(view, [tween(root).to(0.25, { x: 0 }, { easing: 'outCubic' })], done);
   } else {
-    const grow = (part: Node) => {
-      part.scale = 0.8;
-      GroupOpacity.of(part).opacity = 0;
-      return tween(part).to(0.22, { scale: 1 }, { easing: 'outBack' });
+    const grow = (movedNode: Node) => {
+      movedNode.scale = 0.8;
+      GroupOpacity.of(movedNode).opacity = 0;
+      return tween(movedNode).to(0.22, { scale: 1 }, { easing: 'outBack' });
     };
-    run(
+    playTweens(
       view,
-      [...view.movingParts.map(grow), ...view.movingParts.map((part) => fade(part, 0.08, 255, 'outQuad'))],
+      [...view.movingParts.map(grow), ...view.movingParts.map((movedNode) => fade(movedNode, 0.08, 255, 'outQuad'))],
       done,
     );
   }
@@ -41,55 +41,55 @@ export function playClosing(view: View, done: () => void): void {
   if (!view.useDefaultAnimation) {
     done();
   } else if (view.isFading) {
-    run(view, [fade(root, fadeSeconds, 0)], done);
-  } else if (isPage(view)) {
-    run(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
+    playTweens(view, [fade(root, viewFadeSeconds, 0)], done);
+  } else if (movesAsPage(view)) {
+    playTweens(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
   } else {
-    const shrink = (part: Node) => tween(part).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
+    const shrink = (movedNode: Node) => tween(movedNode).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
     const { backdrop } = view;
     // The backdrop fades at its own speed.
     const fading = backdrop ? root.children.filter((child) => child !== backdrop.node) : [root];
-    run(view, [...view.movingParts.map(shrink), ...fading.map((part) => fade(part, 0.12, 0))], done);
+    playTweens(view, [...view.movingParts.map(shrink), ...fading.map((movedNode) => fade(movedNode, 0.12, 0))], done);
   }
 }
 
 /** Cross-fades from one page to another. Returns a function that ends the animation at once. */
 export function crossFadePages(last: Node, next: Node): () => void {
   GroupOpacity.of(next).opacity = 0;
-  const motion = tween(next).parallel(fade(last, 0.16, 0), fade(next, 0.16, 255, 'outQuad'));
+  const transition = tween(next).parallel(fade(last, 0.16, 0), fade(next, 0.16, 255, 'outQuad'));
   const end = () => {
-    motion.stop();
+    transition.stop();
     GroupOpacity.end(last);
     GroupOpacity.end(next);
     last.active = false;
   };
-  motion.call(end).start();
+  transition.call(end).start();
   return end;
 }
 
 /** Stops the animation of a view and resets what it has changed. */
 export function stopMotion(view: View): void {
-  motions.get(view)?.stop();
-  motions.delete(view);
+  runningTweens.get(view)?.stop();
+  runningTweens.delete(view);
   const root = view.root!;
   GroupOpacity.end(root);
   for (const child of root.children) GroupOpacity.end(child);
-  for (const part of view.movingParts) {
-    GroupOpacity.end(part);
-    part.scale = 1;
+  for (const movedNode of view.movingParts) {
+    GroupOpacity.end(movedNode);
+    movedNode.scale = 1;
   }
 }
 
-const isPage = ({ root, movingParts }: View): boolean => movingParts[0] === root;
+const movesAsPage = ({ root, movingParts }: View): boolean => movingParts[0] === root;
 
 const fade = (node: Node, seconds: number, opacity: number, easing: EasingName = 'inQuad'): Tween =>
   tween(GroupOpacity.of(node)).to(seconds, { opacity }, { easing });
 
-function run(view: View, parts: Tween[], done: () => void): void {
-  motions.get(view)?.stop();
-  const motion = tween(view.root!).parallel(...parts);
-  motions.set(view, motion);
-  motion
+function playTweens(view: View, parts: Tween[], done: () => void): void {
+  runningTweens.get(view)?.stop();
+  const transition = tween(view.root!).parallel(...parts);
+  runningTweens.set(view, transition);
+  transition
     .call(() => {
       stopMotion(view);
       done();

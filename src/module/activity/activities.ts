@@ -18,7 +18,7 @@ export interface Activities {
   openViewByCode(code: number, data?: unknown): void;
 }
 
-const noActivities: Activities = {
+const emptyActivities: Activities = {
   isOpen: () => false,
   getInfo: () => undefined,
   getData: () => undefined,
@@ -27,17 +27,17 @@ const noActivities: Activities = {
   openViewByCode: () => {},
 };
 
-export const activities = (): Activities => findSingleton<Activities>('ActivityModule') ?? noActivities;
+export const activities = (): Activities => findSingleton<Activities>('ActivityModule') ?? emptyActivities;
 
 export const isOpen = (code: Activity) => (): boolean => activities().isOpen(code);
 
 /** Returns a condition that is true if the activity is open, its data are loaded and `extraCondition` is true. */
 export const isOpenWith =
-  <C extends Activity>(code: C, hasMore: (data: DataOf<C>, info: ActivityInfo<C>) => boolean) =>
+  <C extends Activity>(code: C, extraCondition: (data: DataOf<C>, info: ActivityInfo<C>) => boolean) =>
   (): boolean => {
     const data = activities().getData(code);
     const info = activities().getInfo(code);
-    return data !== undefined && info !== undefined && activities().isOpen(code) && hasMore(data, info);
+    return data !== undefined && info !== undefined && activities().isOpen(code) && extraCondition(data, info);
   };
 
 /** Returns a function that gives the seconds until an activity ends, or 0 if it has no end. */

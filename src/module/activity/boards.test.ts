@@ -54,7 +54,7 @@ const BOARDS: readonly Board[] = [
 ];
 
 /** Returns the currencies and items of the player as known to the client and to the server. Both must be equal. */
-function belongings() {
+function ownedAmounts() {
   const { money } = playerInfo(game.player).playerMoney;
   const sorted = (list: Iterable<{ code: number; num: number }>) =>
     [...list].map(({ code, num }) => `${code} ${num}`).sort();
@@ -65,7 +65,7 @@ function belongings() {
   };
 }
 
-const tokens = ({ token }: Board): number => amountOf(game.player, item(token)[0], item(token)[1]);
+const tokenCount = ({ token }: Board): number => amountOf(game.player, item(token)[0], item(token)[1]);
 
 async function open({ code, view }: Board): Promise<void> {
   ActivityModule.Ins.openViewByCode(code);
@@ -73,13 +73,13 @@ async function open({ code, view }: Board): Promise<void> {
   await game.waitUntilIdle();
 }
 
-const showing = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityShowing | undefined;
-const untilOver = (board: Board) => game.until('the animation has ended', () => !showing(board)?.isBusy);
+const openViewOf = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityShowing | undefined;
+const waitForAnimation = (board: Board) => game.until('the animation has ended', () => !openViewOf(board)?.isBusy);
 
 /** Waits for the animations to end and closes the reward pop-ups. */
-async function collect(board: Board): Promise<void> {
+async function closeRewards(board: Board): Promise<void> {
   await game.waitUntilIdle();
-  await untilOver(board);
+  await waitForAnimation(board);
   await game.waitUntilIdle();
   for (let i = 0; i < 3 && game.isOpen('CommonRewardView'); i++) await game.tapAndWait('sure_btn');
 }
@@ -90,7 +90,7 @@ async function reload(): Promise<void> {
   game.enter();
   await game.untilOpen('HangUpView');
 }
-function cut(): void {
+function reconnect(): void {
   game.network.cut();
   game.network.isStalled = false;
   game.connect();
@@ -101,7 +101,7 @@ function cut(): void {
  * Moments at which a test interrupts a game: the server has paid but its answer hasn't arrived, the animation plays, or
  * its last effect does.
  */
-const MOMENTS = {
+const INTERRUPTION_TIMES = {
   'before the answer': () => {
     game.network.later(() => {
       game.network.isStalled = true;
@@ -110,38 +110,45 @@ const MOMENTS = {
   },
   'in mid-play': (board: Board) => {
     game.step(0.2);
-    expect(showing(board)?.isBusy).toBe(true);
+    expect(openViewOf(board)?.isBusy).toBe(true);
   },
-  'during the last effect': untilOver,
+  'during the last effect': waitForAnimation,
 };
-const MISHAPS = { closes: close, 'loads again': reload, 'loses its connection': cut };
+const INTERRUPTIONS = { closes: close, 'loads again': reload, 'loses its connection': reconnect };
 
 const cases = BOARDS.flatMap((board) =>
-  Object.entries(MISHAPS).flatMap(([what, happen]) =>
-    Object.entries(MOMENTS).map(([when, wait]) => ({ board, what, happen, when, wait, name: board.view })),
+  Object.entries(INTERRUPTIONS).flatMap(([what, happen]) =>
+    Object.entries(INTERRUPTION_TIMES).map(([when, wait]) => ({ board, what, happen, when, wait, name: board.view })),
   ),
 );
 
 test.each(cases)('$name charges the player once if it $what $when', async ({ board, happen, wait }) => {
-  const [once, often = once] = Object.keys(board.buttons);
+  const [singleButton, multipleButton = singleButton] = Object.keys(board.buttons);
   await open(board);
-  const had = tokens(board);
-  game.tap(often);
+  const tokensBefore = tokenCount(board);
+  game.tap(multipleButton);
   await wait(board);
   await happen(board);
   game.network.isStalled = false;
-  await collect(board);
-  const { client, server } = belongings();
+  await closeRewards(board);
+  const { client, server } = ownedAmounts();
   expect(client).toEqual(server);
-  expect([had - tokens(board), game.isOpen('BlockTouchView')]).toEqual([board.buttons[often], false]);
+  expect([tokensBefore - tokenCount(board), game.isOpen('BlockTouchView')]).toEqual([
+    board.buttons[multipleButton],
+    false,
+  ]);
   // The next round must work like the first one.
-  const left = tokens(board);
+  const tokensLeft = tokenCount(board);
   await open(board);
-  game.tapTwice(once);
-  await game.until('the server has charged the tokens', () => tokens(board) < left);
-  await collect(board);
-  expect(belongings().client).toEqual(belongings().server);
-  expect([left - tokens(board), showing(board)?.isBusy, game.errors]).toEqual([board.buttons[once], false, []]);
+  game.tapTwice(singleButton);
+  await game.until('the server has charged the tokens', () => tokenCount(board) < tokensLeft);
+  await closeRewards(board);
+  expect(ownedAmounts().client).toEqual(ownedAmounts().server);
+  expect([tokensLeft - tokenCount(board), openViewOf(board)?.isBusy, game.errors]).toEqual([
+    board.buttons[singleButton],
+    false,
+    [],
+  ]);
 });
 
 test.each(BOARDS)(
@@ -153,13 +160,13 @@ test.each(BOARDS)(
       onAnswer(event, request, { clientReward, clientCost }),
     );
     await open(board);
-    const had = tokens(board);
-    const [once] = Object.keys(board.buttons);
-    game.tap(once);
-    await game.until('the server has charged the tokens', () => tokens(board) < had);
-    await collect(board);
-    expect(belongings().client).toEqual(belongings().server);
-    expect([showing(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);
+    const tokensBefore = tokenCount(board);
+    const [singleButton] = Object.keys(board.buttons);
+    game.tap(singleButton);
+    await game.until('the server has charged the tokens', () => tokenCount(board) < tokensBefore);
+    await closeRewards(board);
+    expect(ownedAmounts().client).toEqual(ownedAmounts().server);
+    expect([openViewOf(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);
   },
 );
 
@@ -172,26 +179,26 @@ test('the wheel stops at the prize from the reward if the answer has no other in
   );
   await open(wheel);
   game.tap('btnRun1');
-  await MOMENTS['in mid-play'](wheel);
-  await untilOver(wheel);
-  const lit = game
+  await INTERRUPTION_TIMES['in mid-play'](wheel);
+  await waitForAnimation(wheel);
+  const litCells = game
     .find('reward_parent')
     .getComponentsInChildren(LuckyTableItemComp)
     .filter(({ chooseFrame }) => chooseFrame?.node.active);
-  expect(lit.length).toBe(1);
+  expect(litCells.length).toBe(1);
 });
 
 test("a board shows prizes scaled to the player's stage, and updates them when the player advances", async () => {
-  const named = () => ActivityModule.Ins.getContent(Code.Turntable)![1].map(([, , [prize]]) => prize);
-  const worth = () =>
+  const shownPrizes = () => ActivityModule.Ins.getContent(Code.Turntable)![1].map(([, , [prize]]) => prize);
+  const scaledPrizes = () =>
     scaleFood(
       game.player,
       contentOf(Code.Turntable)[1].map(([, , [prize]]) => prize),
     );
-  const before = named();
-  expect(before).toEqual(worth());
+  const before = shownPrizes();
+  expect(before).toEqual(scaledPrizes());
   game.player.world.transact(() => advanceToStage(game.player, 200));
   await game.waitUntilIdle();
-  expect(named()).toEqual(worth());
-  expect(named()).not.toEqual(before);
+  expect(shownPrizes()).toEqual(scaledPrizes());
+  expect(shownPrizes()).not.toEqual(before);
 });

@@ -58,13 +58,13 @@ export class BagItem extends BaseItem {
     super.dataChanged();
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
-    const isRipe = entry?.originData && entityStores.get(entry.type)?.hasPendingAction?.(entry.originData);
-    if (this.redPoint) this.redPoint.active = (entry && isComplete(entry.info)) || isRipe === true;
+    const canBeImproved = entry?.originData && entityStores.get(entry.type)?.hasPendingAction?.(entry.originData);
+    if (this.redPoint) this.redPoint.active = (entry && isComplete(entry.info)) || canBeImproved === true;
     this.updatePos(entry);
   }
 
-  override decorateFrame(look: BaseItemRenderData | null): void {
-    this.frame?.replace(look ? getColorBg(this.loader?.color ?? 0) : '');
+  override decorateFrame(renderData: BaseItemRenderData | null): void {
+    this.frame?.replace(renderData ? getColorBg(this.loader?.color ?? 0) : '');
   }
 
   updatePos(entry: BagEntry | null): void {

@@ -37,8 +37,8 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     }));
     this.label('lb_tip').string = `每个${config?.name ?? ''}可从中任选一种`;
     this.component('list_choices', ScrollerListComponent).dataProvider = this.choices;
-    const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1));
-    Object.assign(this.component('optGroup', MultOptGroup), { min: 1, max: most, num: 1 });
+    const maxCount = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1));
+    Object.assign(this.component('optGroup', MultOptGroup), { min: 1, max: maxCount, num: 1 });
     this.showGoods();
   }
 

@@ -51,13 +51,13 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
   /** All stacks, sorted by the item table's order for the bag. */
   get allItems(): List<ItemVo> {
-    const placeOf = ({ config }: ItemVo) => config?.indexInPropWarehouse ?? 0;
+    const sortIndexOf = ({ config }: ItemVo) => config?.indexInPropWarehouse ?? 0;
     this.all ??= toList(
       this.store
         .getValues()
         .getArray()
         .flat()
-        .sort((a, b) => placeOf(a) - placeOf(b)),
+        .sort((a, b) => sortIndexOf(a) - sortIndexOf(b)),
     );
     return this.all;
   }
@@ -80,10 +80,10 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   /** Replaces all items by the server's list. */
   updateItemInfo(items: readonly ItemAmount[]): void {
     ShownRewards.Ins.applyPending();
-    const before = this.store.getKeys();
+    const previousCodes = this.store.getKeys();
     this.store.clear();
     for (const item of items) this.fix(item, 1);
-    this.announce([...before, ...this.store.getKeys()]);
+    this.announce([...previousCodes, ...this.store.getKeys()]);
   }
 
   addItems(items: readonly ItemAmount[]): void {

@@ -15,7 +15,7 @@ import { BagModule, BagModuleEventType } from './BagModule';
 import { BagProxy } from './BagProxy';
 import type { ItemVo } from './ItemVo';
 
-interface ItemUse {
+interface ItemUseData {
   itemInfo: ItemVo;
   /** Remaining capacity for the results, if it is limited. */
   maxNum?: number;
@@ -23,9 +23,9 @@ interface ItemUse {
 
 /** Lets the player choose how many of an item to use, or how often to combine fragments. */
 @RefClass
-export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
+export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
   override skinName = 'bag/prefabs/view/bagNonselectableItemUsePanel';
-  private itemUse!: ItemUse;
+  private itemUse!: ItemUseData;
 
   private get chooser(): MultOptGroup {
     return this.component('optGroup', MultOptGroup);
@@ -39,7 +39,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     this.listen(BagModule.Ins, BagModuleEventType.CompoundBagItem, this.close);
   }
 
-  override updateView(itemUse: ItemUse): void {
+  override updateView(itemUse: ItemUseData): void {
     this.itemUse = itemUse;
     const { itemInfo, maxNum = Number.POSITIVE_INFINITY } = itemUse;
     const { config, usableTimes } = itemInfo;
@@ -47,11 +47,11 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     this.component('costItem', BaseItem).loader = loader ?? null;
     this.component('porter', CarrierPup).goods = loader;
     this.label('itemDesc').string = loader?.desc ?? '';
-    const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
+    const maxCount = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
     const isCompound = config?.useType === Use.Compound;
     // The maximum is preselected for fragments and random boxes, as the player has no reason to keep any.
-    const isForAll = isCompound || config?.type === Prop.EPropTypeRandomBox;
-    Object.assign(this.chooser, { min: 1, max: most, num: isForAll ? most : 1 });
+    const isMaxPreselected = isCompound || config?.type === Prop.EPropTypeRandomBox;
+    Object.assign(this.chooser, { min: 1, max: maxCount, num: isMaxPreselected ? maxCount : 1 });
     const button = this.component('useBtn', CommonButtonComponent);
     button.string = isCompound ? '合成' : '使用';
     this.showTip();
@@ -64,8 +64,8 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const name = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.name ?? '';
     const result = recipe && EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1]);
     this.component('tipsLb', RichText).string = recipe
-      ? `消耗${marked(recipe.need * num)}个${name}，合成${marked(recipe.result[2] * num)}个${result?.name ?? ''}`
-      : `使用${marked(num)}个${name}`;
+      ? `消耗${highlightedNumber(recipe.need * num)}个${name}，合成${highlightedNumber(recipe.result[2] * num)}个${result?.name ?? ''}`
+      : `使用${highlightedNumber(num)}个${name}`;
   }
 
   /** Uses or combines the items. The panel closes when the answer arrives; without one the player can try again. */
@@ -82,4 +82,4 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
   }
 }
 
-const marked = (num: number): string => `<color=#277671>${num}</color>`;
+const highlightedNumber = (num: number): string => `<color=#277671>${num}</color>`;

@@ -15,7 +15,7 @@ export class BagProxy extends proxy(BagProto) {
   }
 
   UsePropRResponse(answer: BagProto.UsePropR_Bag_S2C): void {
-    takeTrade(answer);
+    applyRewardAndCost(answer);
     BagModule.Ins.dispatchEvent(BagModuleEventType.UseBagItem);
   }
 
@@ -24,15 +24,15 @@ export class BagProxy extends proxy(BagProto) {
   }
 
   CompoundRResponse(answer: BagProto.CompoundR_Bag_S2C): void {
-    takeTrade(answer);
+    applyRewardAndCost(answer);
     BagModule.Ins.dispatchEvent(BagModuleEventType.CompoundBagItem);
   }
 
   SellPropRResponse(answer: BagProto.SellPropR_Bag_S2C): void {
-    takeTrade(answer);
+    applyRewardAndCost(answer);
   }
 }
 
-function takeTrade({ clientReward, clientCost }: BagProto.UsePropR_Bag_S2C): void {
+function applyRewardAndCost({ clientReward, clientCost }: BagProto.UsePropR_Bag_S2C): void {
   EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
 }

@@ -24,11 +24,11 @@ interface BagFilter {
   chosenImg: string;
 }
 
-const buttons = ResPathUtils.getCommonTexturePath('btn/common');
-const lamps = ResPathUtils.getTexturePath('bag/beibao');
+const buttonIconPath = ResPathUtils.getCommonTexturePath('btn/common');
+const qualityIconPath = ResPathUtils.getTexturePath('bag/beibao');
 
-const filters: readonly BagFilter[] = [
-  { key: 0, icon: `${buttons}_btn_all`, chosenImg: `${buttons}_img_allxz` },
+const qualityFilters: readonly BagFilter[] = [
+  { key: 0, icon: `${buttonIconPath}_btn_all`, chosenImg: `${buttonIconPath}_img_allxz` },
   ...[
     Color.EColorTypeWhite,
     Color.EColorTypeGreen,
@@ -36,7 +36,11 @@ const filters: readonly BagFilter[] = [
     Color.EColorTypePurple,
     Color.EColorTypeOrange,
     Color.EColorTypeRed,
-  ].map((key) => ({ key, icon: `${lamps}_btn_pinzhi_${key - 1}`, chosenImg: `${lamps}_img_pinzhixz` })),
+  ].map((key) => ({
+    key,
+    icon: `${qualityIconPath}_btn_pinzhi_${key - 1}`,
+    chosenImg: `${qualityIconPath}_img_pinzhixz`,
+  })),
 ];
 
 /** Selects the entries of a tab of the bag, and their order. */
@@ -46,7 +50,7 @@ export abstract class BagSelecter {
   abstract readonly desc: string;
 
   readonly filterConfig = {
-    data: filters,
+    data: qualityFilters,
     filterFunc: (key: number, { color }: BagInfo): boolean => key === 0 || key === color,
   };
   /** The first sorter is used: highest quality first, then the largest amount. */

@@ -25,7 +25,7 @@ import { openItemUse } from './openItemUse';
 import { selecters } from './selecters';
 
 /** View that takes several runes apart at once. */
-const RESOLVING = 'RuneAllReSolveView';
+const RESOLVE_VIEW = 'RuneAllReSolveView';
 
 /** Shows everything that the player owns, sorted into tabs. */
 @RefClass
@@ -54,7 +54,7 @@ export class BagView extends BaseView {
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.updateList);
     this.onTap('btn_use', this.use);
     this.onTap('btn_detail', this.showMore);
-    this.onTap('btn_resolve', () => JumpMgr.Ins.jumpTo(RESOLVING));
+    this.onTap('btn_resolve', () => JumpMgr.Ins.jumpTo(RESOLVE_VIEW));
     for (const selecter of selecters)
       this.addCleanup(NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasNews, selecter));
   }
@@ -82,8 +82,8 @@ export class BagView extends BaseView {
     infos.sort(selecter.sorters[0].sortFunc);
     // Keeps the same entry selected, even if its position in the list has changed.
     const key = this.selected && keyOf(this.selected.info);
-    const place = infos.findIndex((info) => keyOf(info) === key);
-    if (place >= 0) this.selectIndex = place;
+    const index = infos.findIndex((info) => keyOf(info) === key);
+    if (index >= 0) this.selectIndex = index;
     this.entries = infos.map((info) => ({ ...recordOf(info), info, isChoose: false, itemType: selecter.type }));
     this.selectIndex = Math.max(0, Math.min(this.selectIndex, this.entries.length - 1));
     if (this.selected) this.selected.isChoose = true;
@@ -95,7 +95,7 @@ export class BagView extends BaseView {
 
   private onTabTap(type: BAG_ITEM_TYPE): void {
     this.selecter = selecters.find((selecter) => selecter.type === type) ?? this.selecter;
-    this.getElm('btn_resolve')!.active = type === BAG_ITEM_TYPE.RUNE && JumpMgr.Ins.hasTarget(RESOLVING);
+    this.getElm('btn_resolve')!.active = type === BAG_ITEM_TYPE.RUNE && JumpMgr.Ins.hasTarget(RESOLVE_VIEW);
     const filters = this.component('filter_tabs', TabBarComponent);
     filters.onItemSelectCallback = (key) => this.onFilterTap(key);
     filters.setData(

@@ -44,7 +44,7 @@ export class ItemVo {
     if (config.useType === Use.Direct) return this.num;
     const recipe = config.useType === Use.Compound ? recipeOf(config) : undefined;
     if (!recipe) return 0;
-    const room = EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1])?.room ?? 0;
-    return Math.min(room, Math.floor(loader.hasNum / recipe.need));
+    const freeSpace = EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1])?.room ?? 0;
+    return Math.min(freeSpace, Math.floor(loader.hasNum / recipe.need));
   }
 }

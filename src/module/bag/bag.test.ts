@@ -16,7 +16,7 @@ import { BagProxy } from './BagProxy';
 
 const FOOD_BAG = 30000117;
 const LUCKY_BAG = 30000165;
-const HERO_CHOICE = 30000167;
+const HERO_CHOICE_BOX = 30000167;
 const HOURGLASS = 30000162;
 const CAKE = 30000174;
 const BLUE_SHARD = 30000203;
@@ -25,15 +25,15 @@ const WEEK = 7 * 86400;
 
 let game: FeatureHarness;
 /** Messages shown to the player, events of the bag, and failures reported to requests. */
-let heard: string[];
+let received: string[];
 
 beforeEach(() => {
   game = createFeatureHarness();
-  heard = game.shownMessages;
+  received = game.shownMessages;
   // Keeps the reward view from opening.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   for (const type of [BagModuleEventType.UseBagItem, BagModuleEventType.CompoundBagItem])
-    BagModule.Ins.addListener(type, () => heard.push(BagModuleEventType[type]));
+    BagModule.Ins.addListener(type, () => received.push(BagModuleEventType[type]));
 });
 
 afterEach(() => {
@@ -42,98 +42,98 @@ afterEach(() => {
 });
 
 const onEnd = (failure?: RequestFailure) => {
-  if (failure) heard.push(RequestFailure[failure]);
+  if (failure) received.push(RequestFailure[failure]);
 };
-const item = (code: number, num: number): Triple => [3, code, num];
+const itemAmount = (code: number, num: number): Triple => [3, code, num];
 const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
 
 /** Sends a request, delivers its answer, and returns what `received` contains. */
-function ask(send: (bag: BagProxy) => void): string[] {
+function request(send: (bag: BagProxy) => void): string[] {
   send(BagProxy.Ins);
   game.network.deliver();
-  return heard.splice(0);
+  return received.splice(0);
 }
 
 /** Checks that the client's items and money equal those of the server. */
 function expectSameAsServer(): void {
   const before = [stacks().sort(), WalletModule.Ins.getCurrency(2)];
-  ask((bag) => bag.GetPlayerItemRequest());
+  request((bag) => bag.GetPlayerItemRequest());
   expect(before).toEqual([stacks().sort(), playerInfo(game.player).playerMoney.money[1]]);
 }
 
-function start(...entities: Triple[]): void {
+function giveItems(...entities: Triple[]): void {
   grant(game.player, entities);
-  ask((bag) => bag.GetPlayerItemRequest());
+  request((bag) => bag.GetPlayerItemRequest());
 }
 
 test('client and server agree after items are used, chosen, exchanged, combined and sold', () => {
-  const shard = 31000004;
+  const heroShard = 31000004;
   const blueHero = ItemLO.store.find(({ type, color }) => type === Prop.EPropTypeChip && color === 3)!.id;
-  start(
-    item(FOOD_BAG, 3),
-    item(LUCKY_BAG, 2),
-    item(HOURGLASS, 1),
-    item(HERO_CHOICE, 1),
-    item(BLUE_SHARD, 4),
-    item(shard, 61),
-    item(STONE, 9),
+  giveItems(
+    itemAmount(FOOD_BAG, 3),
+    itemAmount(LUCKY_BAG, 2),
+    itemAmount(HOURGLASS, 1),
+    itemAmount(HERO_CHOICE_BOX, 1),
+    itemAmount(BLUE_SHARD, 4),
+    itemAmount(heroShard, 61),
+    itemAmount(STONE, 9),
   );
   const listener = vi.fn();
   BagModule.Ins.addItemListen(FOOD_BAG, listener);
   const count = (code: number) => BagModule.Ins.getItemNumByID(code);
 
-  expect(ask((bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 2 }, [], onEnd))).toEqual(['UseBagItem']);
+  expect(request((bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 2 }, [], onEnd))).toEqual(['UseBagItem']);
   expect([count(FOOD_BAG), WalletModule.Ins.getCurrency(2)]).toEqual([1, 12000]);
   expect(listener.mock.calls).toEqual([[FOOD_BAG, [FOOD_BAG]]]);
-  expect(ask((bag) => bag.UsePropRequest({ code: LUCKY_BAG, num: 2 }))).toEqual(['UseBagItem']);
-  expect(ask((bag) => bag.UsePropRequest({ code: HOURGLASS, num: 1 }))).toEqual(['UseBagItem']);
+  expect(request((bag) => bag.UsePropRequest({ code: LUCKY_BAG, num: 2 }))).toEqual(['UseBagItem']);
+  expect(request((bag) => bag.UsePropRequest({ code: HOURGLASS, num: 1 }))).toEqual(['UseBagItem']);
   expect(WalletModule.Ins.getCurrency(2), 'including two hours of idle income').toBeGreaterThan(50_000);
-  expect(ask((bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 1 }))).toEqual(['UseBagItem']);
-  expect(ask((bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 3, id: blueHero }))).toEqual(['UseBagItem']);
-  expect(ask((bag) => bag.CompoundRequest({ code: shard, num: 1 }))).toEqual(['CompoundBagItem']);
+  expect(request((bag) => bag.UsePropRequest({ code: HERO_CHOICE_BOX, num: 1, index: 1 }))).toEqual(['UseBagItem']);
+  expect(request((bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 3, id: blueHero }))).toEqual(['UseBagItem']);
+  expect(request((bag) => bag.CompoundRequest({ code: heroShard, num: 1 }))).toEqual(['CompoundBagItem']);
   expect(
-    ask((bag) => bag.CompoundRequest({ code: shard, num: 1 })),
+    request((bag) => bag.CompoundRequest({ code: heroShard, num: 1 })),
     'a hero twice',
   ).toEqual([errorTexts[ErrorCode.HeroOwned]]);
-  expect(ask((bag) => bag.SellPropRequest({ code: STONE, num: count(STONE) }))).toEqual([]);
-  expect([LUCKY_BAG, HERO_CHOICE, BLUE_SHARD, blueHero, shard, STONE].map(count)).toEqual([0, 0, 1, 3, 31, 0]);
+  expect(request((bag) => bag.SellPropRequest({ code: STONE, num: count(STONE) }))).toEqual([]);
+  expect([LUCKY_BAG, HERO_CHOICE_BOX, BLUE_SHARD, blueHero, heroShard, STONE].map(count)).toEqual([0, 0, 1, 3, 31, 0]);
   expectSameAsServer();
 });
 
 test('items that no longer exist disappear from saved bags and mails', () => {
-  const gone = 30000123;
-  expect(ItemLO.get(gone)).toBeUndefined();
-  grant(game.player, [item(gone, 3)]);
+  const removedItem = 30000123;
+  expect(ItemLO.get(removedItem)).toBeUndefined();
+  grant(game.player, [itemAmount(removedItem, 3)]);
   sendMail(game.player, {
     key: EMailType_Mail_Enum.EMailTypeReward,
     theme: '旧物',
-    attachs: [item(gone, 1), item(STONE, 2)],
+    attachs: [itemAmount(removedItem, 1), itemAmount(STONE, 2)],
   });
   game.enter();
-  expect(ask((bag) => bag.GetPlayerItemRequest())).toEqual([]);
-  expect(stacks().map(([code]) => code)).not.toContain(gone);
+  expect(request((bag) => bag.GetPlayerItemRequest())).toEqual([]);
+  expect(stacks().map(([code]) => code)).not.toContain(removedItem);
   expect(MailModule.Ins.getMailList().find(({ theme }) => theme === '旧物')?.attachs).toBe(`[[3,${STONE},2]]`);
 });
 
 test('stacks of an item with different expiry times stay separate, and the first to expire is used first', () => {
   const today = game.player.now;
-  start(item(CAKE, 2));
+  giveItems(itemAmount(CAKE, 2));
   game.clock.step(86_400_000);
-  start(item(CAKE, 5));
-  const end = (day: number) => today + day * 86_400 + WEEK;
+  giveItems(itemAmount(CAKE, 5));
+  const expiryAfterDays = (day: number) => today + day * 86_400 + WEEK;
   const cakes = () => stacks().filter(([code]) => code === CAKE);
   expect(cakes()).toEqual([
-    [CAKE, 2, end(0)],
-    [CAKE, 5, end(1)],
+    [CAKE, 2, expiryAfterDays(0)],
+    [CAKE, 5, expiryAfterDays(1)],
   ]);
-  expect(ask((bag) => bag.UsePropRequest({ code: CAKE, num: 3 }))).toEqual(['UseBagItem']);
-  expect(cakes()).toEqual([[CAKE, 4, end(1)]]);
+  expect(request((bag) => bag.UsePropRequest({ code: CAKE, num: 3 }))).toEqual(['UseBagItem']);
+  expect(cakes()).toEqual([[CAKE, 4, expiryAfterDays(1)]]);
   game.clock.step(WEEK * 1000);
-  expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['所需物品不足', 'Refused']);
-  ask(() => BagModule.Ins.dropExpired());
+  expect(request((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['所需物品不足', 'Refused']);
+  request(() => BagModule.Ins.dropExpired());
   expect(cakes()).toEqual([]);
-  const [letter] = mailsOf(game.player).slice(-1);
-  expect(letter, 'the mail pays the value of the expired cakes').toMatchObject({
+  const [mail] = mailsOf(game.player).slice(-1);
+  expect(mail, 'the mail pays the value of the expired cakes').toMatchObject({
     propertys: ['周年蛋糕'],
     attachs: [[1, 2, 4 * 500]],
   });
@@ -148,12 +148,12 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
   { name: 'none', send: (bag) => bag.UsePropRequest({ code: FOOD_BAG }, [], onEnd), code: ErrorCode.NotUsable },
   {
     name: 'a choice box without a choice',
-    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1 }, [], onEnd),
+    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE_BOX, num: 1 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {
     name: "a choice that the box doesn't contain",
-    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 7 }, [], onEnd),
+    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE_BOX, num: 1, index: 7 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {
@@ -172,37 +172,43 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
     code: ErrorCode.NotUsable,
   },
 ])('the server refuses $name, and nothing changes', ({ send, code }) => {
-  start(item(FOOD_BAG, 3), item(HERO_CHOICE, 1), item(BLUE_SHARD, 4), item(STONE, 9));
+  giveItems(itemAmount(FOOD_BAG, 3), itemAmount(HERO_CHOICE_BOX, 1), itemAmount(BLUE_SHARD, 4), itemAmount(STONE, 9));
   const before = stacks();
-  expect(ask(send)).toEqual([errorTexts[code], 'Refused']);
+  expect(request(send)).toEqual([errorTexts[code], 'Refused']);
   expect(stacks()).toEqual(before);
   expectSameAsServer();
 });
 
 test('when the connection is lost before the answer, the request ends, and the next item list shows its effect', () => {
-  start(item(FOOD_BAG, 3));
+  giveItems(itemAmount(FOOD_BAG, 3));
   BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
   game.network.later(() => {
     game.network.isStalled = true;
   });
   game.network.deliver();
   game.network.cut();
-  expect([heard.splice(0), BagModule.Ins.getItemNumByID(FOOD_BAG)]).toEqual([['Lost'], 3]);
+  expect([received.splice(0), BagModule.Ins.getItemNumByID(FOOD_BAG)]).toEqual([['Lost'], 3]);
   game.network.isStalled = false;
   game.connect();
-  ask((bag) => bag.GetPlayerItemRequest());
+  request((bag) => bag.GetPlayerItemRequest());
   expect(BagModule.Ins.getItemNumByID(FOOD_BAG)).toBe(2);
 });
 
 test("the red dot of the bag shows gifts that the player's level allows, and complete fragments", () => {
-  const usable = (code: number, ...nums: number[]) => {
+  const usableTimesWith = (code: number, ...nums: number[]) => {
     BagModule.Ins.updateItemInfo(nums.map((num, i) => ({ code, num, expiredDt: i && game.player.now + i * WEEK })));
     return BagModule.Ins.allItems[0].usableTimes;
   };
-  const [owned, other] = [31000001, 31000004];
-  const times = [usable(FOOD_BAG, 3), usable(other, 29), usable(other, 61), usable(owned, 61), usable(STONE, 9)];
+  const [ownedHeroShard, missingHeroShard] = [31000001, 31000004];
+  const times = [
+    usableTimesWith(FOOD_BAG, 3),
+    usableTimesWith(missingHeroShard, 29),
+    usableTimesWith(missingHeroShard, 61),
+    usableTimesWith(ownedHeroShard, 61),
+    usableTimesWith(STONE, 9),
+  ];
   expect(times).toEqual([3, 0, 1, 0, 0]);
-  expect(usable(other, 18, 18), 'fragments that expire at different times').toBe(1);
+  expect(usableTimesWith(missingHeroShard, 18, 18), 'fragments that expire at different times').toBe(1);
   vi.spyOn(ItemLO.get(FOOD_BAG)!, 'useLevel', 'get').mockReturnValue(99);
-  expect(usable(FOOD_BAG, 3)).toBe(0);
+  expect(usableTimesWith(FOOD_BAG, 3)).toBe(0);
 });

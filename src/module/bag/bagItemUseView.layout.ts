@@ -14,7 +14,7 @@ import {
   textColors,
 } from '#component/kit';
 
-const choice = frame('box_choice', 'panel/card', { size: [556, 132] }, [
+const choiceItem = frame('box_choice', 'panel/card', { size: [556, 132] }, [
   itemCell('baseItem', { at: [-210, 3], scale: 0.94, props: { touchEnable: true } }),
   label('names', '', { at: [-138, 34], align: 'left', size: [320, 40], style: { size: 28 } }),
   label('nums', '', {
@@ -26,7 +26,7 @@ const choice = frame('box_choice', 'panel/card', { size: [556, 132] }, [
   sprite('unticked', 'toggle/check_off', { at: [228, 3], scale: 1.2 }),
   sprite('ticked', 'toggle/check_on', { at: [228, 5], scale: 1.2 }),
 ]);
-const fields = { baseItem: 'BaseItem', names: 'Label', nums: 'Label' } as const;
+const boundFields = { baseItem: 'BaseItem', names: 'Label', nums: 'Label' } as const;
 
 export default layout(
   'bag/prefabs/view/bagItemUseView',
@@ -35,7 +35,7 @@ export default layout(
     listSheet('list_choices', {
       size: [588, 444],
       gap: 8,
-      item: bindComponent(choice, 'BagItemUseComp', fields, { toggle: nodeRef('ticked') }),
+      item: bindComponent(choiceItem, 'BagItemUseComp', boundFields, { toggle: nodeRef('ticked') }),
       choice: { canDisselect: false },
     }),
     carrierScene('optGroup', [], true),

@@ -10,13 +10,13 @@ import {
   textColors,
 } from '#component/kit';
 
-const scene = carrierScene('optGroup', [
+const carrierWithItem = carrierScene('optGroup', [
   itemCell('costItem', { at: [-198, -26], width: 128, props: { touchEnable: true } }),
 ]);
 
 export default layout(
   'bag/prefabs/view/bagNonselectableItemUsePanel',
-  columnWindow({ title: '提示', width: 648, gap: 18, scene }, [
+  columnWindow({ title: '提示', width: 648, gap: 18, scene: carrierWithItem }, [
     label('itemDesc', '', { size: [560, 104], style: { lineHeight: 34, color: textColors.soft } }),
     richText('tipsLb'),
     quantityChooser('optGroup', { scale: 0.95 }),

@@ -23,7 +23,7 @@ import { ItemDetailView } from './detail/ItemDetailView';
 
 const BONE = 30000101;
 const FOOD_BAG = 30000117;
-const HERO_CHOICE = 30000167;
+const HERO_CHOICE_BOX = 30000167;
 const HERO_SHARD = 31000004;
 const OTHER_SHARD = 31000005;
 
@@ -33,7 +33,7 @@ beforeEach(async () => {
   game = createFeatureHarness((player) =>
     grant(player, [
       [3, FOOD_BAG, 5],
-      [3, HERO_CHOICE, 2],
+      [3, HERO_CHOICE_BOX, 2],
       [3, HERO_SHARD, 50],
       [3, OTHER_SHARD, 30],
     ]),
@@ -50,9 +50,9 @@ async function openBag(): Promise<void> {
 
 const bag = () => UIMgr.Ins.getView(BagView)!;
 const list = () => bag().component('list_items', ScrollerListComponent);
-const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
+const ownedAmount = (code: number) => BagModule.Ins.getItemNumByID(code);
 
-async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
+async function selectItem(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
   bag().component('tabs', TabBarComponent).setIndex(tab);
   await game.waitForLoading();
   const index = (list().dataProvider as BagEntry[]).findIndex((entry) => entry.code === code);
@@ -61,11 +61,11 @@ async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
   game.tap(list().getItemByIndex(index)!);
 }
 
-const shownNum = () => bag().component('chosen_item', BaseItem).loader?.num;
-const codes = () => (list().dataProvider as BagEntry[]).map(({ code }) => code);
+const selectedAmount = () => bag().component('chosen_item', BaseItem).loader?.num;
+const listedCodes = () => (list().dataProvider as BagEntry[]).map(({ code }) => code);
 
 /** Uses or combines `num` of the chosen stack, then closes the reward view. */
-async function use(num: number): Promise<void> {
+async function useSelected(num: number): Promise<void> {
   game.tap(bag().getElm('btn_use')!);
   await game.untilOpen('BagNonselectableItemUsePanel');
   game.step(0.5);
@@ -80,20 +80,20 @@ async function use(num: number): Promise<void> {
 test('the bag shows used, combined and sold items at once, and the same after a reload', async () => {
   const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   const before = gold();
-  await choose(BAG_ITEM_TYPE.GIFT, FOOD_BAG);
-  await use(2);
-  expect([shownNum(), owned(FOOD_BAG)]).toEqual([3, 3]);
+  await selectItem(BAG_ITEM_TYPE.GIFT, FOOD_BAG);
+  await useSelected(2);
+  expect([selectedAmount(), ownedAmount(FOOD_BAG)]).toEqual([3, 3]);
   expect(gold()).toBeGreaterThan(before);
-  await use(3);
-  expect(codes()).not.toContain(FOOD_BAG);
+  await useSelected(3);
+  expect(listedCodes()).not.toContain(FOOD_BAG);
 
-  await choose(BAG_ITEM_TYPE.CHIP, HERO_SHARD);
-  expect(codes().slice(0, 2)).toEqual([HERO_SHARD, OTHER_SHARD]);
-  await use(1);
+  await selectItem(BAG_ITEM_TYPE.CHIP, HERO_SHARD);
+  expect(listedCodes().slice(0, 2)).toEqual([HERO_SHARD, OTHER_SHARD]);
+  await useSelected(1);
   // The same stack stays selected, although it has moved behind the other one.
-  expect([codes().slice(0, 2), shownNum()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
+  expect([listedCodes().slice(0, 2), selectedAmount()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
 
-  await choose(BAG_ITEM_TYPE.ITEM, BONE);
+  await selectItem(BAG_ITEM_TYPE.ITEM, BONE);
   game.tap(bag().getElm('btn_detail')!);
   await game.untilOpen('ItemDetailView');
   game.step(0.5);
@@ -103,17 +103,17 @@ test('the bag shows used, combined and sold items at once, and the same after a 
   details.component('mult_opt_group', MultOptGroup).num = 5;
   game.tap(details.getElm('btn_left')!);
   await game.untilOpen('CommonRewardView');
-  expect(shownNum()).toBe(15);
+  expect(selectedAmount()).toBe(15);
 
-  const left = [FOOD_BAG, HERO_SHARD, BONE].map(owned);
+  const remainingAmounts = [FOOD_BAG, HERO_SHARD, BONE].map(ownedAmount);
   game.enter();
   await openBag();
-  expect([FOOD_BAG, HERO_SHARD, BONE].map(owned)).toEqual(left);
+  expect([FOOD_BAG, HERO_SHARD, BONE].map(ownedAmount)).toEqual(remainingAmounts);
   expect(game.errors).toEqual([]);
 });
 
 test('a choice box gives the chosen content', async () => {
-  await choose(BAG_ITEM_TYPE.GIFT, HERO_CHOICE);
+  await selectItem(BAG_ITEM_TYPE.GIFT, HERO_CHOICE_BOX);
   game.tap(bag().getElm('btn_use')!);
   await game.untilOpen('BagItemUseView');
   game.step(0.5);
@@ -123,21 +123,21 @@ test('a choice box gives the chosen content', async () => {
   game.tap(UIMgr.Ins.getView(BagItemUseView)!.getElm('btn_use')!);
   await game.untilOpen('CommonRewardView');
   expect(heroes(game.player).heroList.at(-1)?.code).toBe(entity.code);
-  expect(shownNum()).toBe(1);
+  expect(selectedAmount()).toBe(1);
 });
 
 test('after a request error or a lost connection nothing has changed, and the buttons work again', async () => {
   const views = [
     [FOOD_BAG, BagNonselectableItemUsePanel, 'useBtn'],
-    [HERO_CHOICE, BagItemUseView, 'btn_use'],
+    [HERO_CHOICE_BOX, BagItemUseView, 'btn_use'],
   ] as const;
   for (const [code, view, name] of views) {
-    await choose(BAG_ITEM_TYPE.GIFT, code);
+    await selectItem(BAG_ITEM_TYPE.GIFT, code);
     game.tap(bag().getElm('btn_use')!);
     await game.untilOpen(view.name);
     game.step(0.5);
     const button = UIMgr.Ins.getView<BasePanel>(view)!.button(name);
-    const num = owned(code);
+    const num = ownedAmount(code);
     for (const fail of [() => grant(game.player, [[3, code, -num]]), () => game.network.cut()]) {
       game.network.isStalled = true;
       game.tap(button.node);
@@ -145,7 +145,7 @@ test('after a request error or a lost connection nothing has changed, and the bu
       fail();
       game.network.isStalled = false;
       await game.until('the button is enabled again', () => !button.isBusy);
-      expect([owned(code), game.isOpen(view.name)]).toEqual([num, true]);
+      expect([ownedAmount(code), game.isOpen(view.name)]).toEqual([num, true]);
     }
     game.connect();
     UIMgr.Ins.close(view);

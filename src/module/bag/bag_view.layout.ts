@@ -24,23 +24,23 @@ import {
   textColors,
 } from '#component/kit';
 
-const refs = { chooseSpine: nodeRef('chosen'), pos: nodeRef('worn'), redPoint: nodeRef('red_point') };
-const item = itemCell('bag_item', { type: 'BagItem', isLarge: true, countSize: 37, width: 112, props: refs }, [
+const itemRefs = { chooseSpine: nodeRef('chosen'), pos: nodeRef('worn'), redPoint: nodeRef('red_point') };
+const bagItem = itemCell('bag_item', { type: 'BagItem', isLarge: true, countSize: 37, width: 112, props: itemRefs }, [
   hidden(sprite('chosen', 'item_frame/chosen')),
   hidden(label('worn', '已佩戴', { at: [0, -40], style: { size: 21, color: 0xffffff, outline: 3 } })),
   redDot('red_point', { at: [46, 46] }),
 ]);
 
-const filter = frame('filter', 'pill/biscuit', { size: [648, 62] }, [
+const filterBar = frame('filter', 'pill/biscuit', { size: [648, 62] }, [
   tabBar('filter_tabs', { gap: 4, tab: filterTab([86, 50]) }),
 ]);
 
-const things = scrollerList('list_items', {
+const itemList = scrollerList('list_items', {
   size: [644, 628],
   type: 'grid',
   gap: [15, 10],
   padding: [12, 16],
-  item,
+  item: bagItem,
   empty: '这里空空如也',
   fadesInto: 'sheet',
   hasSleepingPup: true,
@@ -73,8 +73,8 @@ export default layout(
     pinned(tag('capacity', '', { size: [196, 44] }), { top: 92, right: 16 }),
     pinned(
       sheet({ size: [692, 960], ground: 'sheet', tabs }, [
-        pinned(filter, { top: 20 }),
-        pinned(things, { top: 88, bottom: 244 }),
+        pinned(filterBar, { top: 20 }),
+        pinned(itemList, { top: 88, bottom: 244 }),
         pinned(details, { bottom: 96 }),
       ]),
       { top: 236, bottom: 84 },

@@ -8,5 +8,5 @@ import type { ItemVo } from './ItemVo';
 export const boxOf = (type: Entity): ItemVo | undefined =>
   BagModule.Ins.allItems.find(({ config }) => {
     const contents = config?.useType === Use.Direct ? contentsOf(config) : [];
-    return contents.length > 0 && contents.every(([its]) => its === type);
+    return contents.length > 0 && contents.every(([contentType]) => contentType === type);
   });

@@ -10,15 +10,15 @@ import { openItemUse } from './openItemUse';
  * Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBoxButton`.
  */
 export function offerBox(view: BaseView<never>, type: Entity): void {
-  const show = () => {
+  const updateButton = () => {
     const hasBox = boxOf(type) !== undefined;
     view.getElm('boxBtn')!.active = hasBox;
     view.component('sheet', Widget).bottom = hasBox ? LIST_END.aboveBox : LIST_END.alone;
   };
-  view.listen(BagModule.Ins, BagModuleEventType.Update, show);
+  view.listen(BagModule.Ins, BagModuleEventType.Update, updateButton);
   view.onTap('boxBtn', () => {
     const box = boxOf(type);
     if (box) openItemUse(box);
   });
-  show();
+  updateButton();
 }

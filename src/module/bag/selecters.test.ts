@@ -9,18 +9,18 @@ import { selecters } from './selecters';
 
 readTables();
 
-const PURPLE = 30000204;
+const PURPLE_ITEM = 30000204;
 const NAME_CARD = 30000121;
-const ORANGE = 30000205;
+const ORANGE_ITEM = 30000205;
 const FOOD_BAG = 30000117;
 
 afterEach(clearSingletons);
 
 test('the rarest items come first, then the largest amounts', () => {
   BagModule.Ins.updateItemInfo([
-    { code: PURPLE, num: 5 },
+    { code: PURPLE_ITEM, num: 5 },
     { code: NAME_CARD, num: 9 },
-    { code: ORANGE, num: 1 },
+    { code: ORANGE_ITEM, num: 1 },
     { code: FOOD_BAG, num: 99 },
   ]);
   const [materials] = selecters;
@@ -30,16 +30,16 @@ test('the rarest items come first, then the largest amounts', () => {
       .filter((info) => filterConfig.filterFunc(quality, info))
       .sort(sorters[0].sortFunc)
       .map(({ code }) => code);
-  expect([shown(0), shown(5)]).toEqual([[ORANGE, NAME_CARD, PURPLE], [ORANGE]]);
+  expect([shown(0), shown(5)]).toEqual([[ORANGE_ITEM, NAME_CARD, PURPLE_ITEM], [ORANGE_ITEM]]);
 });
 
 test('a tab is shown as soon as a feature stores its entities', () => {
   const runes = selecters.find(({ type }) => type === BAG_ITEM_TYPE.RUNE)!;
-  const keeper = entityStores.get(Entity.EEntityTypeRune);
+  const originalStore = entityStores.get(Entity.EEntityTypeRune);
   entityStores.delete(Entity.EEntityTypeRune);
   expect(runes.isShown).toBe(false);
   registerStore(Entity.EEntityTypeRune, { all: () => [{ uuid: 'a', code: 1 }], add() {}, take() {} });
   expect([runes.isShown, runes.getAllInfo().map(({ code }) => code)]).toEqual([true, [1]]);
-  if (keeper) entityStores.set(Entity.EEntityTypeRune, keeper);
+  if (originalStore) entityStores.set(Entity.EEntityTypeRune, originalStore);
   else entityStores.delete(Entity.EEntityTypeRune);
 });

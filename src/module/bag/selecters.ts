@@ -8,7 +8,7 @@ import { BagModule } from './BagModule';
 import { BAG_ITEM_TYPE, BagSelecter } from './BagSelecter';
 import type { ItemVo } from './ItemVo';
 
-const fragments: readonly number[] = [Prop.EPropTypeChip, Prop.EPropTypeHeroSpirit];
+const fragmentTypes: readonly number[] = [Prop.EPropTypeChip, Prop.EPropTypeHeroSpirit];
 
 abstract class StackSelecter extends BagSelecter {
   protected abstract isOwn(item: ItemLO): boolean;
@@ -27,7 +27,7 @@ export class BagItemSelecter extends StackSelecter {
   override readonly desc = '材料';
 
   protected override isOwn({ type, useType }: ItemLO): boolean {
-    return !fragments.includes(type) && useType !== Use.Direct;
+    return !fragmentTypes.includes(type) && useType !== Use.Direct;
   }
 }
 
@@ -36,7 +36,7 @@ export class BagGiftSelecter extends StackSelecter {
   override readonly desc = '礼包';
 
   protected override isOwn({ type, useType }: ItemLO): boolean {
-    return !fragments.includes(type) && useType === Use.Direct;
+    return !fragmentTypes.includes(type) && useType === Use.Direct;
   }
 
   override showUseBtn(): boolean {
@@ -49,7 +49,7 @@ export class BagChipSelecter extends StackSelecter {
   override readonly desc = '碎片';
 
   protected override isOwn({ type }: ItemLO): boolean {
-    return fragments.includes(type);
+    return fragmentTypes.includes(type);
   }
 
   override showUseBtn(): boolean {
@@ -72,8 +72,8 @@ abstract class OwnedSelecter extends BagSelecter {
 
   override getAllInfo(): BaseEntityDataLoader[] {
     const { entityType: type } = this;
-    const owned = entityStores.get(type)?.all?.() ?? [];
-    return owned.flatMap((originData) => {
+    const ownedEntities = entityStores.get(type)?.all?.() ?? [];
+    return ownedEntities.flatMap((originData) => {
       const { uuid, code = 0, num = 1 } = originData;
       return EntityDataLoader.Ins.getDataLoader({ type, code, uuid, num, originData }) ?? [];
     });

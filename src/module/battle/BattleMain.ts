@@ -13,7 +13,7 @@ import { FightAssetLoader } from './FightAssetLoader';
 import type { BattleLoading } from './loading/BattleLoading';
 import type { BattleHUD } from './scene/BattleHUD';
 
-const unseen = new NoBattleBridge();
+const noScreen = new NoBattleBridge();
 
 /** Plays the fights of one type. The rules decide what happens, whether a screen shows the fight or not. */
 @RefClass
@@ -25,7 +25,7 @@ export class BattleMain extends BaseComponent {
   private hud: BattleHUD | null = null;
   private next = '';
   private readonly play = new BattlePlayback(
-    unseen,
+    noScreen,
     ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid),
     ({ uuid }) => BattleMgr.Ins.dispatchEvent(BattleMgrEventType.BattleEnd, uuid),
   );
@@ -44,8 +44,8 @@ export class BattleMain extends BaseComponent {
   }
 
   /** Returns the screen position of a point of the field, or undefined if no screen shows the fight. */
-  onScreen(place: Point): Point | undefined {
-    return this.hud?.onScreen(place);
+  onScreen(fieldPosition: Point): Point | undefined {
+    return this.hud?.onScreen(fieldPosition);
   }
 
   get battleUUID(): string {
@@ -76,11 +76,11 @@ export class BattleMain extends BaseComponent {
   /** Continues the fight on the given screen, or unseen if `hud` is null. */
   showOn(hud: BattleHUD | null): void {
     if (hud === this.hud) return;
-    const before = this.hud;
+    const previousHud = this.hud;
     this.hud = hud;
     hud?.enter();
-    this.play.blackboard.attachScreen(hud ?? unseen);
-    before?.leave();
+    this.play.blackboard.attachScreen(hud ?? noScreen);
+    previousHud?.leave();
     if (hud) this.begin();
     else {
       // Without a screen, the player couldn't continue a paused fight.
@@ -139,9 +139,9 @@ export class BattleMain extends BaseComponent {
 
   private load(record: BattleVo, start: () => void, loading: BattleLoading | null): void {
     let isWaiting = false;
-    this.files.load(record, (share) => {
-      if (isWaiting && loading) loading.progress = share;
-      else if (share === 1) start();
+    this.files.load(record, (ratio) => {
+      if (isWaiting && loading) loading.progress = ratio;
+      else if (ratio === 1) start();
     });
     if (!loading || this.files.isComplete) return;
     isWaiting = true;

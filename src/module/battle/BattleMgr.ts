@@ -27,7 +27,8 @@ export enum BattleMgrEventType {
 type BattleMgrEvents = { readonly [type in EBattleType_Battle_Enum | BattleMgrEventType]: [uuid: string] };
 
 /** Returns the name of the screen that opens for a type of fights if their feature has no screen. */
-const frameOf = (type: EBattleType_Battle_Enum): string => BattleModule.Ins.getConfig(type)?.frame ?? 'BattleFrame';
+const screenNameOf = (type: EBattleType_Battle_Enum): string =>
+  BattleModule.Ins.getConfig(type)?.frame ?? 'BattleFrame';
 
 /** Manages each fight from its arrival until its result is closed. */
 @RefClass
@@ -65,7 +66,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   /** Preloads the screen of such fights, as the player has opened a view that leads to them. */
   onViewShow(type: EBattleType_Battle_Enum): void {
-    this.frameAhead.add(type, frameOf(type));
+    this.frameAhead.add(type, screenNameOf(type));
   }
 
   onViewHide(type: EBattleType_Battle_Enum): void {
@@ -181,12 +182,12 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   /** Opens a screen unless the fight already has one. Returns whether the fight has to wait for it. */
   private isFrameComing(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
     if (scene.isSeen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
-    const before = this.openedScreen;
-    const view = frameOf(type);
+    const previousScreen = this.openedScreen;
+    const view = screenNameOf(type);
     this.openedScreen = { view, scene };
     // The fight before may still be waiting for its screen, which now shows this one.
-    if (before && before.scene !== scene) before.scene.begin();
-    if (before && before.view !== view) UIMgr.Ins.close(before.view);
+    if (previousScreen && previousScreen.scene !== scene) previousScreen.scene.begin();
+    if (previousScreen && previousScreen.view !== view) UIMgr.Ins.close(previousScreen.view);
     return UIMgr.Ins.openByName(view, UILayerType.View, type);
   }
 

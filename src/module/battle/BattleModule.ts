@@ -29,7 +29,7 @@ export enum BattleModuleEventType {
   OneBattleOver = 6,
 }
 
-interface Args {
+interface EventArgs {
   [BattleModuleEventType.ReceiveNewBattle]: [uuid: string];
   [BattleModuleEventType.BattleViewClose]: [record: BattleVo];
   [BattleModuleEventType.CustomResultView]: [uuid: string];
@@ -54,7 +54,7 @@ export interface BattleModuleConfig {
 /** Stores the records of all fights until their results are closed. */
 @MVCRegister
 @RefClass
-export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>> {
+export class BattleModule extends BaseModule<Events<BattleModuleEventType, EventArgs>> {
   static get Ins(): BattleModule {
     return singleton(BattleModule);
   }
@@ -125,8 +125,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
 
   /** Returns the state of a type of fights. Creates it if needed, as screens may request it before the first fight. */
   getRuntime(type: EBattleType_Battle_Enum): BattleRuntimeData {
-    const known = this.runtimes.getValue(type);
-    if (known) return known;
+    const existing = this.runtimes.getValue(type);
+    if (existing) return existing;
     const runtime = new BattleRuntimeData();
     this.runtimes.add(type, runtime);
     return runtime;

@@ -16,10 +16,10 @@ import { BattlePathUtils } from './effects/BattlePathUtils';
 import { SkillBTDataLoader } from './SkillBTDataLoader';
 
 /** Maximum number of seconds that a fight waits for its files. On a slow connection it starts without some of them. */
-const PATIENCE = 6;
+const LOAD_TIMEOUT = 6;
 
-const skeletons = skeletonSourceOf(MODEL_QUALITY.NORMAL);
-const layouts = assetSourceOf(Prefab);
+const skeletonSource = skeletonSourceOf(MODEL_QUALITY.NORMAL);
+const prefabSource = assetSourceOf(Prefab);
 
 /**
  * Loads the files of a fight before it begins, so that the first hit doesn't stutter. Keeps them until the next fight.
@@ -38,10 +38,10 @@ export class FightAssetLoader {
   /**
    * `onProgress` gets the loaded ratio, from 0 to 1. It always gets 1 in the end, and at once if nothing is missing.
    */
-  load(record: BattleVo, onStep: (share: number) => void): void {
+  load(record: BattleVo, onProgress: (share: number) => void): void {
     this.stop();
-    this.onStep = onStep;
-    this.timer = TimeMgr.Ins.callLater(PATIENCE, () => this.finish());
+    this.onStep = onProgress;
+    this.timer = TimeMgr.Ins.callLater(LOAD_TIMEOUT, () => this.finish());
     // The names of the effects are in the behaviour trees of the skills.
     this.stopWaiting = SkillBTDataLoader.Ins.whenLoaded(() => this.gather(record));
   }
@@ -49,15 +49,15 @@ export class FightAssetLoader {
   /** Loads the files of the next fight in the background. */
   expect(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
     const { models, effects } = filesOf(fighters, []);
-    for (const path of models) if (!skeletons.find(path)) skeletons.load(path, () => {});
-    for (const path of effects) if (!layouts.find(path)) layouts.load(path, () => {});
+    for (const path of models) if (!skeletonSource.find(path)) skeletonSource.load(path, () => {});
+    for (const path of effects) if (!prefabSource.find(path)) prefabSource.load(path, () => {});
   }
 
   /** Stops waiting, so that the fight starts with the files that have loaded. */
   finish(): void {
-    const { onStep } = this;
+    const { onStep: onProgress } = this;
     this.stop();
-    onStep?.(1);
+    onProgress?.(1);
   }
 
   release(): void {
@@ -67,21 +67,21 @@ export class FightAssetLoader {
   }
 
   private gather(record: BattleVo): void {
-    const before = this.held;
+    const previousAssets = this.held;
     this.held = [];
     const fighters = [...record.teams].flatMap(({ entities }) => [...entities]);
     const { models, effects } = filesOf(fighters, record.aiEntitys);
-    for (const path of models) this.ask(path, skeletons);
-    for (const path of effects) this.ask(path, layouts);
+    for (const path of models) this.ask(path, skeletonSource);
+    for (const path of effects) this.ask(path, prefabSource);
     // Released only now, so that files used by both fights stay loaded.
-    ResourceManager.sInstance.uncacheAsset(before);
+    ResourceManager.sInstance.uncacheAsset(previousAssets);
     if (this.loads.size === 0) this.finish();
   }
 
   private ask(path: string, source: AssetSource<Asset>): void {
-    const ready = source.find(path);
-    if (ready) {
-      this.hold(ready);
+    const loadedAsset = source.find(path);
+    if (loadedAsset) {
+      this.hold(loadedAsset);
       return;
     }
     const id = source.load(path, (_error, asset) => {

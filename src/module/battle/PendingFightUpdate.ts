@@ -12,7 +12,7 @@ export class PendingFightUpdate<News> {
 
   constructor(
     private readonly type: EBattleType_Battle_Enum,
-    private readonly take: (news: News) => void,
+    private readonly take: (update: News) => void,
   ) {}
 
   /** Whether there is a fight whose result the player hasn't closed. */
@@ -20,17 +20,17 @@ export class PendingFightUpdate<News> {
     return BattleModule.Ins.getUnseen(this.type).length > 0;
   }
 
-  tell(news: News): void {
-    if (this.isWaiting) this.news = news;
-    else this.take(news);
+  tell(update: News): void {
+    if (this.isWaiting) this.news = update;
+    else this.take(update);
   }
 
   readonly onSeen = (_event: BattleModuleEventType, [record]: [record: BattleVo]): void => {
-    const { news } = this;
+    const { news: update } = this;
     const isLast = BattleModule.Ins.getUnseen(this.type).every((other) => other === record);
-    if (record.battleType !== this.type || news === undefined || !isLast) return;
+    if (record.battleType !== this.type || update === undefined || !isLast) return;
     this.news = undefined;
-    this.take(news);
+    this.take(update);
   };
 
   forget(): void {

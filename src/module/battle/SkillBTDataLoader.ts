@@ -44,13 +44,13 @@ export class SkillBTDataLoader extends Listener<Events<SkillBTDataLoaderEventTyp
       done();
       return () => {};
     }
-    const hear = () => {
-      this.removeListener(SkillBTDataLoaderEventType.Loaded, hear);
+    const onLoaded = () => {
+      this.removeListener(SkillBTDataLoaderEventType.Loaded, onLoaded);
       done();
     };
-    this.addListener(SkillBTDataLoaderEventType.Loaded, hear);
+    this.addListener(SkillBTDataLoaderEventType.Loaded, onLoaded);
     this.loadConfig(ResPathUtils.getSkillPath('data'));
-    return () => this.removeListener(SkillBTDataLoaderEventType.Loaded, hear);
+    return () => this.removeListener(SkillBTDataLoaderEventType.Loaded, onLoaded);
   }
 
   clear(): void {

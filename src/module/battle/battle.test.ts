@@ -11,33 +11,33 @@ import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 /** Events that the feature has received, in order. */
-let heard: string[];
+let events: string[];
 
 beforeAll(readTables);
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   Log.setSink(() => {});
-  heard = [];
+  events = [];
   const scenes = new Node('scenes');
   engine.root.addChild(scenes);
   BattleMgr.Ins.init(scenes);
   BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => {
     // The record must still exist during this event.
-    heard.push(`closed ${BattleModule.Ins.getBattleByUUID(uuid)?.uuid}`);
+    events.push(`closed ${BattleModule.Ins.getBattleByUUID(uuid)?.uuid}`);
   });
 });
 
 afterEach(() => {
   BattleModule.Ins.onExitGame();
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
 /** Registers a feature whose fights are simulated by the client. */
-function feature(type: Type, openResultView?: (uuid: string) => boolean) {
+function registerFeature(type: Type, openResultView?: (uuid: string) => boolean) {
   BattleModule.Ins.setConfig(type, { name: 'test', hasOwnScreen: true, openResultView });
   BattleMgr.Ins.addListener(type, (_, [uuid]) => {
     const record = BattleModule.Ins.getBattleByUUID(uuid)!;
@@ -48,68 +48,68 @@ function feature(type: Type, openResultView?: (uuid: string) => boolean) {
   });
 }
 
-const arrive = (uuid: string, battleType: Type) =>
+const addBattle = (uuid: string, battleType: Type) =>
   BattleModule.Ins.addNewBattle({ uuid, battleType, teams: evenTeams(1) });
 
-function playOn(isSo: () => boolean): void {
-  for (let i = 0; i < 10_000 && !isSo(); i++) play.step();
-  expect(isSo()).toBe(true);
+function stepUntil(condition: () => boolean): void {
+  for (let i = 0; i < 10_000 && !condition(); i++) harness.step();
+  expect(condition()).toBe(true);
 }
 
 test('fights of one type play one after another, and each record exists until its result is closed', () => {
-  feature(Type.EBattleTypeHangUpSystem, (uuid) => {
+  registerFeature(Type.EBattleTypeHangUpSystem, (uuid) => {
     const { result, entityLifeResult } = BattleModule.Ins.getBattleByUUID(uuid)!;
-    heard.push(`over ${uuid} ${result} ${entityLifeResult.length}`);
+    events.push(`over ${uuid} ${result} ${entityLifeResult.length}`);
     return false;
   });
-  arrive('a', Type.EBattleTypeHangUpSystem);
-  arrive('b', Type.EBattleTypeHangUpSystem);
-  playOn(() => heard.length === 4);
-  expect(heard).toEqual(['over a 2 10', 'closed a', 'over b 2 10', 'closed b']);
+  addBattle('a', Type.EBattleTypeHangUpSystem);
+  addBattle('b', Type.EBattleTypeHangUpSystem);
+  stepUntil(() => events.length === 4);
+  expect(events).toEqual(['over a 2 10', 'closed a', 'over b 2 10', 'closed b']);
   expect(BattleModule.Ins.getBattleByUUID('a')).toBeUndefined();
   expect(BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle).toBe(false);
 });
 
 test('the next fight starts after one was replayed, or after its record was removed', () => {
-  feature(Type.EBattleTypeFriend, (uuid) => {
-    heard.push(`over ${uuid}`);
-    if (heard.length === 1) BattleMgr.Ins.replayBattle(uuid);
-    return heard.length === 1;
+  registerFeature(Type.EBattleTypeFriend, (uuid) => {
+    events.push(`over ${uuid}`);
+    if (events.length === 1) BattleMgr.Ins.replayBattle(uuid);
+    return events.length === 1;
   });
-  arrive('a', Type.EBattleTypeFriend);
-  playOn(() => heard.length === 3);
-  expect(heard).toEqual(['over a', 'over a', 'closed a']);
+  addBattle('a', Type.EBattleTypeFriend);
+  stepUntil(() => events.length === 3);
+  expect(events).toEqual(['over a', 'over a', 'closed a']);
 
-  arrive('b', Type.EBattleTypeFriend);
-  arrive('c', Type.EBattleTypeFriend);
-  play.step(0.2);
+  addBattle('b', Type.EBattleTypeFriend);
+  addBattle('c', Type.EBattleTypeFriend);
+  harness.step(0.2);
   BattleModule.Ins.removeBattle('b');
-  playOn(() => heard.length === 5);
-  expect(heard.slice(3)).toEqual(['over c', 'closed c']);
+  stepUntil(() => events.length === 5);
+  expect(events.slice(3)).toEqual(['over c', 'closed c']);
 });
 
 test('a result is shown in the common view if the feature has none', () => {
-  BattleModule.Ins.addListener(BattleModuleEventType.CustomResultView, (_, [uuid]) => heard.push(`custom ${uuid}`));
-  BattleModule.Ins.addListener(BattleModuleEventType.OneBattleOver, (_, [uuid]) => heard.push(`common ${uuid}`));
-  feature(Type.EBattleTypeArena);
-  feature(Type.EBattleTypeChampion);
+  BattleModule.Ins.addListener(BattleModuleEventType.CustomResultView, (_, [uuid]) => events.push(`custom ${uuid}`));
+  BattleModule.Ins.addListener(BattleModuleEventType.OneBattleOver, (_, [uuid]) => events.push(`common ${uuid}`));
+  registerFeature(Type.EBattleTypeArena);
+  registerFeature(Type.EBattleTypeChampion);
   BattleModule.Ins.setDefaultResultView(Type.EBattleTypeChampion, true);
-  arrive('a', Type.EBattleTypeArena);
-  playOn(() => heard.length === 1);
-  arrive('b', Type.EBattleTypeChampion);
-  playOn(() => heard.length === 2);
+  addBattle('a', Type.EBattleTypeArena);
+  stepUntil(() => events.length === 1);
+  addBattle('b', Type.EBattleTypeChampion);
+  stepUntil(() => events.length === 2);
   UIMgr.Ins.close('BattleResultView');
-  expect(heard).toEqual(['common a', 'custom b', 'closed a']);
+  expect(events).toEqual(['common a', 'custom b', 'closed a']);
 });
 
 test('a fight that the player leaves early is still decided, and its feature gets the result', () => {
-  feature(Type.EBattleTypeFriend, (uuid) => {
-    heard.push(`over ${uuid} ${BattleModule.Ins.getBattleByUUID(uuid)?.result}`);
+  registerFeature(Type.EBattleTypeFriend, (uuid) => {
+    events.push(`over ${uuid} ${BattleModule.Ins.getBattleByUUID(uuid)?.result}`);
     return false;
   });
-  arrive('a', Type.EBattleTypeFriend);
-  playOn(() => BattleModule.Ins.getBattleByUUID('a')!.rounds.length > 1);
+  addBattle('a', Type.EBattleTypeFriend);
+  stepUntil(() => BattleModule.Ins.getBattleByUUID('a')!.rounds.length > 1);
   BattleMgr.Ins.sceneOf(Type.EBattleTypeFriend).leaveFight();
-  play.step();
-  expect(heard).toEqual(['over a 2', 'closed a']);
+  harness.step();
+  expect(events).toEqual(['over a 2', 'closed a']);
 });

@@ -22,20 +22,20 @@ import { BattleProxy } from './BattleProxy';
 const YARN = 30000110;
 
 let game: FeatureHarness;
-let seen: BattleVo[];
+let closedReplays: BattleVo[];
 
 beforeEach(() => {
   game = createFeatureHarness();
-  seen = [];
+  closedReplays = [];
   BattleMgr.Ins.init(engine.root);
   BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [record]) => {
-    if (record.battleType === Type.EBattleTypeBattleBack) seen.push(record);
+    if (record.battleType === Type.EBattleTypeBattleBack) closedReplays.push(record);
   });
 });
 afterEach(() => game.end());
 
 /** Waits until all fights have been played, and closes their results. */
-const seeAll = async () => {
+const finishAllFights = async () => {
   const runtimes = [Type.EBattleTypePvP, Type.EBattleTypeBattleBack].map((type) => BattleModule.Ins.getRuntime(type));
   do {
     game.step(0.25);
@@ -45,30 +45,30 @@ const seeAll = async () => {
 };
 
 /** Computes a fight in which the player attacks the other player. */
-const decide = (battleType = Type.EBattleTypePvP) => duel(game.player, game.other, battleType);
+const simulateDuel = (battleType = Type.EBattleTypePvP) => duel(game.player, game.other, battleType);
 
-const watch = (...uuids: string[]) => {
+const watchReplays = (...uuids: string[]) => {
   BattleProxy.Ins.BattlePlayBackRequest({ uuids });
-  return seeAll();
+  return finishAllFights();
 };
 
 test('replays a fight any number of times, as long as a list contains it', async () => {
   const { world } = game.player;
   const first = world.transact(() => {
-    const record = decide();
+    const record = simulateDuel();
     // The fight is in the lists of both players.
     for (let i = 0; i < 2; i++) storeFight(world, record);
     return record;
   });
-  const drop = () => world.transact(() => releaseFight(world, first.uuid!));
-  drop();
-  await watch(first.uuid!, first.uuid!);
-  expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
-  expect(seen[0].uuid).not.toBe(seen[1].uuid);
-  await watch(...Array<string>(11).fill(first.uuid!));
-  drop();
-  await watch(first.uuid!);
-  expect([seen.length, game.shownMessages]).toEqual([2, ['请求无效，请重新登录', '战报已过期']]);
+  const releaseFromList = () => world.transact(() => releaseFight(world, first.uuid!));
+  releaseFromList();
+  await watchReplays(first.uuid!, first.uuid!);
+  expect(closedReplays.map(({ result }) => result)).toEqual([first.result, first.result]);
+  expect(closedReplays[0].uuid).not.toBe(closedReplays[1].uuid);
+  await watchReplays(...Array<string>(11).fill(first.uuid!));
+  releaseFromList();
+  await watchReplays(first.uuid!);
+  expect([closedReplays.length, game.shownMessages]).toEqual([2, ['请求无效，请重新登录', '战报已过期']]);
 });
 
 test.each<[how: string, end: (uuid: string) => void]>([
@@ -84,28 +84,28 @@ test.each<[how: string, end: (uuid: string) => void]>([
     },
   ],
   ['plays while an item expires', () => BagProxy.Ins.GetPlayerItemRequest()],
-])('pays the reward of a fight once when the fight %s, and nothing for a replay', async (_, end) => {
+])('pays the reward of a fight once when the fight %s, and nothing for a replay', async (_, finishFight) => {
   const { EPropertyTypeDevote: code } = Money;
-  const purse = () => WalletModule.Ins.getCurrency(code) + BagModule.Ins.getItemNumByID(YARN);
+  const ownedRewards = () => WalletModule.Ins.getCurrency(code) + BagModule.Ins.getItemNumByID(YARN);
   const { player } = game;
-  const before = purse();
-  const arrive = (uuid: string, battleType: Type) =>
+  const before = ownedRewards();
+  const pushFight = (uuid: string, battleType: Type) =>
     player.world.transact(() => {
       const clientReward = grant(player, [
         [Entity.EEntityTypeMoney, code, 30],
         [Entity.EEntityTypeItem, YARN, 2],
       ]);
-      player.push(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward });
+      player.push(SBattleInfoP_Battle_S2C, { ...simulateDuel(battleType), uuid, clientReward });
     });
-  arrive('a', Type.EBattleTypePvP);
+  pushFight('a', Type.EBattleTypePvP);
   game.step(2);
-  expect(purse()).toBe(before);
-  end('a');
-  await seeAll();
-  expect(purse()).toBe(before + 32);
-  arrive('b', Type.EBattleTypeBattleBack);
-  await seeAll();
-  expect([purse(), seen.length]).toEqual([before + 32, 1]);
+  expect(ownedRewards()).toBe(before);
+  finishFight('a');
+  await finishAllFights();
+  expect(ownedRewards()).toBe(before + 32);
+  pushFight('b', Type.EBattleTypeBattleBack);
+  await finishAllFights();
+  expect([ownedRewards(), closedReplays.length]).toEqual([before + 32, 1]);
 });
 
 test('a friendly fight uses the formation and the leader skills of the other player', () => {

@@ -185,18 +185,18 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
 
   /** Returns the remaining life of a hero, as a ratio from 0 to 1. */
   lifeOf(uuid: string): number {
-    const known = this.getHeroByUuid(uuid);
-    if (!known) return 1;
-    return known.isAlive ? (known.hero?.life ?? 1000) / 1000 : 0;
+    const canyonHero = this.getHeroByUuid(uuid);
+    if (!canyonHero) return 1;
+    return canyonHero.isAlive ? (canyonHero.hero?.life ?? 1000) / 1000 : 0;
   }
 
   /** Whether a hero of the team has fallen and another one could replace them. */
   get hasToReplace(): boolean {
-    const isUp = ({ uuid = '' }) => this.lifeOf(uuid) > 0;
+    const isAlive = ({ uuid = '' }) => this.lifeOf(uuid) > 0;
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
     return (
-      !team.every(isUp) &&
-      HeroModule.Ins.heroList.some((hero) => isUp(hero) && !team.some(({ uuid }) => uuid === hero.uuid))
+      !team.every(isAlive) &&
+      HeroModule.Ins.heroList.some((hero) => isAlive(hero) && !team.some(({ uuid }) => uuid === hero.uuid))
     );
   }
 

@@ -24,9 +24,9 @@ import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { CanyonEventType, type CanyonModule } from './CanyonModule';
 import { CanyonProxy } from './CanyonProxy';
 
-const TYPE = Type.EBattleTypeCanyon;
-const SCREEN = 'CanyonBattleView';
-const CHOICE = 'CanyonSelectBuffView';
+const BATTLE_TYPE = Type.EBattleTypeCanyon;
+const BATTLE_VIEW = 'CanyonBattleView';
+const TALENT_CHOICE_VIEW = 'CanyonSelectBuffView';
 
 /** Speed of the fights. Higher than elsewhere, because a run has many of them. */
 const FIGHT_SPEED = 1.5;
@@ -57,21 +57,21 @@ export class CanyonRun {
 
   /** Status of the run now, derived from what happened on this client. */
   get status(): Status {
-    const { lastStatus, seen } = this;
+    const { lastStatus, seen: shownFight } = this;
     const isChoosing = this.canyon.buffPool.length > 0;
     if (lastStatus !== Status.NextFight) return isChoosing ? Status.SweepTalents : lastStatus;
-    if (seen || BattleModule.Ins.getRuntime(TYPE).isInBattle) return Status.Fight;
+    if (shownFight || BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle) return Status.Fight;
     return isChoosing ? Status.Talent : lastStatus;
   }
 
   follow(): void {
     const { canyon } = this;
     const nextStep = () => this.nextStep();
-    const goOn = () => canyon.nextFrame(nextStep);
-    canyon.listen(canyon, CanyonEventType.StageInfoUpdate, goOn);
+    const scheduleNextStep = () => canyon.nextFrame(nextStep);
+    canyon.listen(canyon, CanyonEventType.StageInfoUpdate, scheduleNextStep);
     // The view that delayed the next wave may have closed.
     for (const type of [UIEventType.Close, UIEventType.OpenFail, UIEventType.TweenPlayDone] as const) {
-      canyon.listen(UIMgr.Ins, type, goOn);
+      canyon.listen(UIMgr.Ins, type, scheduleNextStep);
     }
   }
 
@@ -88,9 +88,9 @@ export class CanyonRun {
     this.canyon.stopTimer(this.dealTimer);
     const wave = CanyonLO.get(this.canyon.stageInfo?.stageId ?? 1);
     record.maxRound = wave?.battleRound ?? 0;
-    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: TYPE, place: 'canyon' });
-    BattleMgr.Ins.sceneOf(TYPE).speed = FIGHT_SPEED;
-    BattleMgr.Ins.startBattle(TYPE);
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, place: 'canyon' });
+    BattleMgr.Ins.sceneOf(BATTLE_TYPE).speed = FIGHT_SPEED;
+    BattleMgr.Ins.startBattle(BATTLE_TYPE);
     this.canyon.dispatchEvent(CanyonEventType.BattleStart);
   }
 
@@ -105,37 +105,39 @@ export class CanyonRun {
    * result is requested.
    */
   private report(): void {
-    const { canyon, seen } = this;
+    const { canyon, seen: shownFight } = this;
     this._inDealBattleResultRequest = true;
-    const from = seen && placeOfLastFoe(seen);
+    const lastEnemyPosition = shownFight && positionOfLastEnemy(shownFight);
     const isSunday = weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY;
-    const isClosed = isSunday || canyon.stageInfo?.isNewRound === true;
-    const done = ({ lastestReward }: Partial<Settled>) => {
+    const isAlreadySettled = isSunday || canyon.stageInfo?.isNewRound === true;
+    const onSettled = ({ lastestReward }: Partial<Settled>) => {
       // A repeated request has already settled this fight.
-      if (this.seen !== seen) return;
-      const isLost = seen?.result === Result.EBattleResultLose;
-      if (isClosed || isLost || (canyon.stageInfo?.stageId ?? 1) > CanyonLO.store.length) this.lastStatus = Status.Over;
+      if (this.seen !== shownFight) return;
+      const isLost = shownFight?.result === Result.EBattleResultLose;
+      if (isAlreadySettled || isLost || (canyon.stageInfo?.stageId ?? 1) > CanyonLO.store.length)
+        this.lastStatus = Status.Over;
       this.seen = undefined;
-      if (lastestReward && from) canyon.dispatchEvent(CanyonEventType.BattleResultWin, lastestReward, from);
+      if (lastestReward && lastEnemyPosition)
+        canyon.dispatchEvent(CanyonEventType.BattleResultWin, lastestReward, lastEnemyPosition);
       if (canyon.status === Status.Over) this.end();
     };
     const onEnd = (failure?: RequestFailure) => {
       this._inDealBattleResultRequest = false;
       if (failure === RequestFailure.Refused) this.seen = undefined;
     };
-    if (isClosed) CanyonProxy.Ins.GetCanyonInfoRequest([done], onEnd);
-    else CanyonProxy.Ins.DealBattleResultRequest([done], onEnd);
+    if (isAlreadySettled) CanyonProxy.Ins.GetCanyonInfoRequest([onSettled], onEnd);
+    else CanyonProxy.Ins.DealBattleResultRequest([onSettled], onEnd);
   }
 
   private end(): void {
     const { canyon } = this;
     const { stageId = 1, totalRewards } = canyon.stageInfo ?? {};
-    if (isSeen(SCREEN)) {
+    if (isScreenVisible(BATTLE_VIEW)) {
       const { entites } = EntityDataLoader.Ins.getRewardList(totalRewards?.rewards ?? []);
       canyon.showResultview(stageId - 1, new List(...entites.map(({ entity }) => entity)));
     }
     canyon.clearHero();
-    BattleMgr.Ins.sceneOf(TYPE).clear();
+    BattleMgr.Ins.sceneOf(BATTLE_TYPE).clear();
   }
 
   /** Takes the next step, unless a view is open or a fight is being settled. */
@@ -144,33 +146,34 @@ export class CanyonRun {
     canyon.stopTimer(this.dealTimer);
     if (UIMgr.Ins.getTopView(UILayerType.View) || this._inDealBattleResultRequest) return;
     const { mainAction } = canyon;
-    const isFighting = BattleModule.Ins.getRuntime(TYPE).isInBattle;
+    const isFighting = BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
     if (this.seen) this.report();
-    else if (mainAction === 'talents' && isSeen('CanyonMainView')) {
+    else if (mainAction === 'talents' && isScreenVisible('CanyonMainView')) {
       // From now on, `status` only depends on whether talents are on offer.
       this.lastStatus = Status.Over;
       this.offerTalents(true);
-    } else if (mainAction !== 'fight' || !isSeen(SCREEN) || isFighting) return;
+    } else if (mainAction !== 'fight' || !isScreenVisible(BATTLE_VIEW) || isFighting) return;
     else if (canyon.status === Status.Talent) this.offerTalents(false);
     else {
-      const breath = canyon.hasToReplace ? REPLACEMENT_PAUSE : WAVE_PAUSE;
-      this.dealTimer = canyon.later(breath, () => CanyonProxy.Ins.ChallengeRequest());
+      const pauseSeconds = canyon.hasToReplace ? REPLACEMENT_PAUSE : WAVE_PAUSE;
+      this.dealTimer = canyon.later(pauseSeconds, () => CanyonProxy.Ins.ChallengeRequest());
     }
   }
 
   private offerTalents(isShowQuickSelectBtn: boolean): void {
-    if (this.canyon.buffPool.length) UIMgr.Ins.openByName(CHOICE, UILayerType.View, { isShowQuickSelectBtn });
+    if (this.canyon.buffPool.length)
+      UIMgr.Ins.openByName(TALENT_CHOICE_VIEW, UILayerType.View, { isShowQuickSelectBtn });
     else CanyonProxy.Ins.DealSweepBuffRequest([]);
   }
 }
 
-const isSeen = (screen: string): boolean => UIMgr.Ins.getView(screen)?.visible === true;
+const isScreenVisible = (screen: string): boolean => UIMgr.Ins.getView(screen)?.visible === true;
 
 /** Returns the screen position of the enemy who was defeated last. */
-function placeOfLastFoe({ rounds }: BattleVo): Point | undefined {
-  const blows = rounds.flatMap(({ actions }) => actions.flatMap(({ results }) => results));
-  const last = blows.findLast(({ entityId, baseResVo }) => {
+function positionOfLastEnemy({ rounds }: BattleVo): Point | undefined {
+  const hitResults = rounds.flatMap(({ actions }) => actions.flatMap(({ results }) => results));
+  const lastHit = hitResults.findLast(({ entityId, baseResVo }) => {
     return BattleUtils.GetCampByID(entityId) === Side.EBattleSideDefence && baseResVo.life <= 0;
   });
-  return BattleMgr.Ins.sceneOf(TYPE).onScreen(BattleUtils.GetPosByID(last?.entityId ?? 0, TYPE));
+  return BattleMgr.Ins.sceneOf(BATTLE_TYPE).onScreen(BattleUtils.GetPosByID(lastHit?.entityId ?? 0, BATTLE_TYPE));
 }

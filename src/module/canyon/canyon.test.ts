@@ -31,11 +31,11 @@ const SATURDAY = 6;
 let game: FeatureHarness;
 afterEach(() => game.end());
 
-const info = () => CanyonModule.Ins.stageInfo!;
-const text = (name: string) => game.find(name).getComponent(Label)!.string;
+const stageInfo = () => CanyonModule.Ins.stageInfo!;
+const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 const scene = () => BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon);
 
-async function toCanyon(): Promise<void> {
+async function openCanyonView(): Promise<void> {
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   JumpMgr.Ins.enter(Module.Canyon);
@@ -43,16 +43,16 @@ async function toCanyon(): Promise<void> {
 }
 
 /** Opens the canyon for a player who has reached stage 60. `level` is the level of all heroes. */
-async function begin(level = 200): Promise<void> {
+async function startGame(level = 200): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 60);
     grant(player, [diamonds(500)]);
     for (const hero of heroesOf(player)) hero.level = level;
   });
-  await toCanyon();
+  await openCanyonView();
 }
 
-async function sendIn(): Promise<void> {
+async function startRun(): Promise<void> {
   game.tap('challenge_btn');
   await game.untilOpen('CanyonConfirmFormationView');
   game.tap('enter_btn');
@@ -61,33 +61,33 @@ async function sendIn(): Promise<void> {
 }
 
 /** Skips the fight, and waits until the wave is won. */
-async function win(): Promise<void> {
-  const { stageId } = info();
+async function winWave(): Promise<void> {
+  const { stageId } = stageInfo();
   await game.until('a fight has begun', () => scene().battleUUID !== '');
   scene().skip();
-  await game.until('the wave is won', () => info().stageId !== stageId || info().status === Status.Over);
+  await game.until('the wave is won', () => stageInfo().stageId !== stageId || stageInfo().status === Status.Over);
 }
 
 test('a run continues by itself, also after a reload, until a wave is lost', async () => {
-  await begin();
-  expect([text('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：1', false]);
-  await sendIn();
+  await startGame();
+  expect([textOf('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：1', false]);
+  await startRun();
   const { lives } = canyon(game.player).run.fight;
-  const [hurt] = Object.keys(lives);
-  lives[hurt] = 0.5;
-  await win();
-  expect(CanyonModule.Ins.lifeOf(hurt), 'the life of hurt heroes is known after each wave').toBe(0.5);
-  await win();
-  expect(text('stage_lb')).toBe('第3波');
+  const [hurtHero] = Object.keys(lives);
+  lives[hurtHero] = 0.5;
+  await winWave();
+  expect(CanyonModule.Ins.lifeOf(hurtHero), 'the life of hurt heroes is known after each wave').toBe(0.5);
+  await winWave();
+  expect(textOf('stage_lb')).toBe('第3波');
   const uuid = canyon(game.player).run.fight.uuid;
   game.enter();
-  await toCanyon();
-  expect(info()).toMatchObject({ stageId: 3, cTimes: 1 });
+  await openCanyonView();
+  expect(stageInfo()).toMatchObject({ stageId: 3, cTimes: 1 });
   game.tap('challenge_btn');
   await game.untilOpen('CanyonBattleView');
   await game.until('a fight has begun', () => scene().battleUUID !== '');
   if (uuid) expect(scene().battleUUID).toBe(uuid);
-  await win();
+  await winWave();
   await game.untilOpen('CanyonSelectBuffView');
   expect(game.find('quick_get_btn').active).toBe(false);
   await game.tapAndWait('item01');
@@ -96,13 +96,16 @@ test('a run continues by itself, also after a reload, until a wave is lost', asy
 
   for (const hero of heroesOf(game.player)) hero.level = 1;
   canyon(game.player).stageId = 90;
-  await win();
-  await win();
+  await winWave();
+  await winWave();
   await game.untilOpen('CanyonBattleResultView');
-  expect([text('pass_stage_tip_lb'), info().status]).toEqual([`恭喜你本轮通关${info().stageId! - 1}波`, Status.Over]);
+  expect([textOf('pass_stage_tip_lb'), stageInfo().status]).toEqual([
+    `恭喜你本轮通关${stageInfo().stageId! - 1}波`,
+    Status.Over,
+  ]);
   await game.tapAndWait('comfirm_btn');
   await game.untilOpen('CanyonMainView');
-  expect([text('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：0', true]);
+  expect([textOf('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：0', true]);
   CanyonModule.Ins.openBattleView();
   await game.untilOpen('CanyonBattleView');
   const fighters = UIMgr.Ins.getView('CanyonBattleView')!.root!.getComponentsInChildren(BattleEntityModel);
@@ -111,7 +114,7 @@ test('a run continues by itself, also after a reload, until a wave is lost', asy
 });
 
 test('a sweep pays rewards and then offers talents, which the player can take all at once', async () => {
-  await begin();
+  await startGame();
   Object.assign(canyon(game.player), { passed: 26, week: 1 });
   CanyonModule.Ins.fetch();
   await game.waitUntilIdle();
@@ -124,59 +127,62 @@ test('a sweep pays rewards and then offers talents, which the player can take al
   await game.tapAndWait('quick_get_btn');
   await game.untilOpen('CanyonBuffRewardView');
   await game.tapAndWait('comfirm_btn');
-  expect([CanyonModule.Ins.buffList.length, info().stageId, info().status]).toEqual([7, 22, Status.LineUp]);
+  expect([CanyonModule.Ins.buffList.length, stageInfo().stageId, stageInfo().status]).toEqual([7, 22, Status.LineUp]);
 
   // Only one hero of the team has survived the last run.
-  const pack = heroesOf(game.player).filter(({ pos }) => pos > 0);
-  changeModuleTeam(game.player, Module.Canyon, [{ pos: 1, uuid: pack[1].uuid }]);
+  const initialTeam = heroesOf(game.player).filter(({ pos }) => pos > 0);
+  changeModuleTeam(game.player, Module.Canyon, [{ pos: 1, uuid: initialTeam[1].uuid }]);
   ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
   await game.waitUntilIdle();
-  await sendIn();
+  await startRun();
   const { heroes } = moduleTeam(game.player, Module.Canyon);
-  expect(heroes.map(({ uuid }) => uuid)).toEqual(pack.map(({ uuid }) => uuid));
+  expect(heroes.map(({ uuid }) => uuid)).toEqual(initialTeam.map(({ uuid }) => uuid));
   expect(game.errors).toEqual([]);
 });
 
 test('the player can look after friend pets during a run', async () => {
-  await begin();
-  await sendIn();
+  await startGame();
+  await startRun();
   await game.tapAndWait('pet_btn');
   expect(game.isOpen('FriendPetMainPanel')).toBe(true);
   await game.tapAndWait('closeBtn');
-  await win();
-  expect(text('stage_lb')).toBe('第2波');
+  await winWave();
+  expect(textOf('stage_lb')).toBe('第2波');
 });
 
 test('leaving a run collects the rewards of its waves', async () => {
-  await begin(500);
-  await sendIn();
-  const waiting = () => [info().rewards?.rewards?.length ?? 0, info().specialRewards?.rewards?.length ?? 0];
-  for (let wave = 1; wave <= 10; wave++) await win();
-  expect(waiting()).toEqual([2, 1]);
+  await startGame(500);
+  await startRun();
+  const countUncollected = () => [
+    stageInfo().rewards?.rewards?.length ?? 0,
+    stageInfo().specialRewards?.rewards?.length ?? 0,
+  ];
+  for (let wave = 1; wave <= 10; wave++) await winWave();
+  expect(countUncollected()).toEqual([2, 1]);
   game.tap('back_btn');
   await game.untilOpen('CanyonMainView');
   await game.untilOpen('CommonRewardView');
   await game.untilOpen('CanyonMagicalListView');
-  expect(waiting()).toEqual([0, 0]);
+  expect(countUncollected()).toEqual([0, 0]);
   expect(game.errors).toEqual([]);
 });
 
 test('a fight whose settlement was lost with the connection is settled after reconnecting', async () => {
-  await begin();
-  await sendIn();
+  await startGame();
+  await startRun();
   game.network.cut();
   scene().skip();
   game.step(4);
-  expect(info().stageId).toBe(1);
+  expect(stageInfo().stageId).toBe(1);
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await game.until('the next wave is reached', () => info().stageId === 2);
+  await game.until('the next wave is reached', () => stageInfo().stageId === 2);
 });
 
 test('an edited formation survives a lost connection, except for heroes who have fallen', async () => {
-  await begin();
-  await sendIn();
-  await win();
+  await startGame();
+  await startRun();
+  await winWave();
   await game.tapAndWait('formation_btn');
   const list = UIMgr.Ins.getView(CanyonFormationView)!.getElm('content')!;
   const cells = () => list.getComponentsInChildren(CanyonFormationHeroItemItem);
@@ -194,41 +200,45 @@ test('an edited formation survives a lost connection, except for heroes who have
 });
 
 test('a long press can remove a hero from the run, or reset the hero and also remove them from the main formation', async () => {
-  await begin(9);
+  await startGame(9);
   game.tap('challenge_btn');
   await game.untilOpen('CanyonConfirmFormationView');
   const cells = () =>
     UIMgr.Ins.getView('CanyonConfirmFormationView')!.root!.getComponentsInChildren(CanyonFormationHeroItemItem);
   const team = () => cells().flatMap(({ data }) => (data?.isOnTeam ? [data.hero.uuid!] : []));
-  const pack = team();
-  const [first, second] = pack;
-  const choose = async (uuid: string, button: string) => {
+  const initialTeam = team();
+  const [first, second] = initialTeam;
+  const removeHero = async (uuid: string, button: string) => {
     game.press(cells().find(({ data }) => data.hero.uuid === uuid)!.node);
     await game.untilOpen('HeroRebornPutDownPanel');
     await game.tapAndWait(button);
   };
   const isOnFormation = (uuid: string) => HeroModule.Ins.isHeroOnFormation(uuid);
-  await choose(first, 'putDownBtn');
-  expect([team(), isOnFormation(first)]).toEqual([pack.slice(1), true]);
-  await choose(second, 'rebornBtn');
-  expect([team(), isOnFormation(second), findHero(game.player, second).level]).toEqual([pack.slice(2), false, 1]);
+  await removeHero(first, 'putDownBtn');
+  expect([team(), isOnFormation(first)]).toEqual([initialTeam.slice(1), true]);
+  await removeHero(second, 'rebornBtn');
+  expect([team(), isOnFormation(second), findHero(game.player, second).level]).toEqual([
+    initialTeam.slice(2),
+    false,
+    1,
+  ]);
 });
 
 test('a fight over Saturday midnight is still settled, and on Sunday the button says when the canyon opens', async () => {
-  await begin();
+  await startGame();
   const { player, clock } = game;
-  const untilMidnight = () => nextDay(player.now) - player.now;
-  while (weekdayOf(player.now) !== SATURDAY) clock.step(untilMidnight() * 1000);
-  clock.step((untilMidnight() - 60) * 1000);
+  const secondsUntilMidnight = () => nextDay(player.now) - player.now;
+  while (weekdayOf(player.now) !== SATURDAY) clock.step(secondsUntilMidnight() * 1000);
+  clock.step((secondsUntilMidnight() - 60) * 1000);
   await game.until('the player can choose a team for a new run', () => CanyonModule.Ins.mainAction === 'lineUp');
   await game.waitUntilIdle();
-  await sendIn();
-  clock.step(untilMidnight() * 1000);
+  await startRun();
+  clock.step(secondsUntilMidnight() * 1000);
   game.step();
   expect(CanyonModule.Ins.mainAction).toBe('rest');
   scene().skip();
   await game.untilOpen('CanyonBattleResultView');
-  expect(text('pass_stage_tip_lb')).toBe('恭喜你本轮通关1波');
+  expect(textOf('pass_stage_tip_lb')).toBe('恭喜你本轮通关1波');
   await game.tapAndWait('comfirm_btn');
   await game.untilOpen('CanyonMainView');
   await game.waitUntilIdle();
@@ -237,8 +247,8 @@ test('a fight over Saturday midnight is still settled, and on Sunday the button 
 });
 
 test('a run counts as a victory only if a wave was won', async () => {
-  await begin();
-  for (const [stageId, words] of [
+  await startGame();
+  for (const [stageId, expectedText] of [
     [0, '没守住第一波，换个阵容再来吧'],
     [3, '恭喜你本轮通关3波'],
   ] as const) {
@@ -247,6 +257,6 @@ test('a run counts as a victory only if a wave was won', async () => {
     await game.waitUntilIdle();
     const result = UIMgr.Ins.getView('CanyonBattleResultView')!;
     const isShown = ['img1', 'img2', 'trophy'].map((name) => result.getElm(name)!.renderable);
-    expect([text('pass_stage_tip_lb'), ...isShown]).toEqual([words, ...Array(3).fill(stageId > 0)]);
+    expect([textOf('pass_stage_tip_lb'), ...isShown]).toEqual([expectedText, ...Array(3).fill(stageId > 0)]);
   }
 });

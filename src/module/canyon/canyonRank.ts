@@ -9,6 +9,6 @@ addRankingTabs('CanyonRank', [
     tabTxt: '峡谷守卫战',
     cacheTime: 0,
     rankTypeTxt: '波数',
-    decorateValueFunc: (value, place) => (place === RankItemShowType.Top3 ? `第${value}波` : `${value}波数`),
+    decorateValueFunc: (value, showType) => (showType === RankItemShowType.Top3 ? `第${value}波` : `${value}波数`),
   },
 ]);

@@ -33,7 +33,7 @@ export enum ChampionModuleEventType {
   ShowNextTower = 1,
 }
 
-const TYPE = Battle.EBattleTypeChampion;
+const BATTLE_TYPE = Battle.EBattleTypeChampion;
 
 /** The player's progress in the cats' towers. */
 @MVCRegister
@@ -46,7 +46,9 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private _championInfo: ChampionInfo_Champion_S2C | undefined;
   /** Whether the progress has been requested. */
   private _requiredModuleData = false;
-  private readonly afterFight = new PendingFightUpdate<ChampionInfo_Champion_S2C>(TYPE, (info) => this.take(info));
+  private readonly afterFight = new PendingFightUpdate<ChampionInfo_Champion_S2C>(BATTLE_TYPE, (info) =>
+    this.take(info),
+  );
   /** Progress after a chest was opened. Applied when the player has closed its rewards. */
   private opened: ChampionInfo_Champion_S2C | undefined;
   private readonly ask = oneAtATime(() => this.fetch());
@@ -79,7 +81,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   private get isFighting(): boolean {
-    return BattleModule.Ins.getRuntime(TYPE).isInBattle;
+    return BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
   }
 
   private get challengeCount(): number {
@@ -87,13 +89,13 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   override onEnterGame(): void {
-    const open = () => UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
-    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.Champion, open));
-    this.addCleanup(BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' }));
-    this.listen(BattleMgr.Ins, TYPE, this.battleStar);
+    const openView = () => UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
+    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.Champion, openView));
+    this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '荣耀之塔' }));
+    this.listen(BattleMgr.Ins, BATTLE_TYPE, this.battleStar);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, result, isSkipped }]) => {
-      if (battleType === TYPE)
+      if (battleType === BATTLE_TYPE)
         this.showsResultsOnly = result === Result.EBattleResultWin && (this.showsResultsOnly || isSkipped);
     });
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.continueAfterReward);
@@ -118,7 +120,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   battleStar(_type: Battle, [uuid]: [uuid: string]): void {
     if (this.showsResultsOnly) BattleMgr.Ins.showBattleResulet(uuid);
-    else BattleMgr.Ins.startBattle(TYPE);
+    else BattleMgr.Ins.startBattle(BATTLE_TYPE);
   }
 
   updateInfo(info: ChampionInfo_Champion_S2C): void {
@@ -140,18 +142,18 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   /** Moves on when the player has closed the rewards of a chest. */
   continueAfterReward(): void {
-    const { opened } = this;
+    const { opened: infoAfterChest } = this;
     this.opened = undefined;
-    if (!opened) return;
-    this._championInfo = opened;
+    if (!infoAfterChest) return;
+    this._championInfo = infoAfterChest;
     this.dispatchEvent(ChampionModuleEventType.ShowNextTower);
-    this.take(opened);
+    this.take(infoAfterChest);
   }
 
   /** Whether the chest on top of the current tower can be opened. */
   checkCurLayerCanGet(): boolean {
-    const [, top] = this.tower;
-    return this._championInfo !== undefined && this.floorId > top && !this.isRewardReveiced(top);
+    const [, topFloor] = this.tower;
+    return this._championInfo !== undefined && this.floorId > topFloor && !this.isRewardReveiced(topFloor);
   }
 
   isRewardReveiced(floorId: number): boolean {
@@ -185,8 +187,8 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private onCampaign(): void {
     if (!UnlockMgr.Ins.checkPass(Module.Champion).allow) return;
     const { recoverDt = 0 } = this._championInfo?.challengeInfo ?? {};
-    const hasMore = recoverDt > 0 && GameMgr.Ins.serverTime >= recoverDt;
-    if (!this._requiredModuleData || hasMore) this.fetch();
+    const hasRecovered = recoverDt > 0 && GameMgr.Ins.serverTime >= recoverDt;
+    if (!this._requiredModuleData || hasRecovered) this.fetch();
   }
 
   private forget(): void {

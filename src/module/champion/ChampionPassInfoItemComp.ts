@@ -40,12 +40,12 @@ export class ChampionPassInfoItemComp extends ListItemRenderComponent<PassRecord
 
   /** Shows the statistics of the fight in which the player passed the floor. */
   showStatistics(): undefined {
-    const show = ({ battle }: GetPassBattleR_Champion_S2C) => {
+    const openStatistics = ({ battle }: GetPassBattleR_Champion_S2C) => {
       if (battle) UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, new BattleVo(battle));
     };
     ChampionProxy.Ins.GetPassBattleRequest(
       { uuid: this.data.uuid },
-      [UIMgr.Ins.ifViewsUnchanged(show)],
+      [UIMgr.Ins.ifViewsUnchanged(openStatistics)],
       this.lockButton('statistics_btn'),
     );
   }

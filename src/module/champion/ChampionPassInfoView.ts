@@ -22,9 +22,9 @@ export class ChampionPassInfoView extends BasePanel<ChampionLO> {
     this.component('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
     // Removes the players of the floor that was shown before.
     this.component('info_list', ScrollerListComponent).dataProvider = [];
-    const show = this.whileShown(({ records }: GetPassRecordsR_Champion_S2C) => {
+    const showRecords = this.whileShown(({ records }: GetPassRecordsR_Champion_S2C) => {
       this.component('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];
     });
-    ChampionProxy.Ins.GetPassRecordsRequest({ id }, [show]);
+    ChampionProxy.Ins.GetPassRecordsRequest({ id }, [showRecords]);
   }
 }

@@ -27,9 +27,9 @@ import './floors/ChampionFloorItemComp';
 import { TowerScene } from './TowerScene';
 import { TowerWalker } from './TowerWalker';
 
-const TYPE = Battle.EBattleTypeChampion;
+const BATTLE_TYPE = Battle.EBattleTypeChampion;
 
-function challengesForSale(): BuyTimes {
+function getChallengeOffer(): BuyTimes {
   const { challengeInfo } = ChampionModule.Ins.championInfo ?? {};
   const { buyTimes = 0 } = challengeInfo ?? {};
   return {
@@ -40,7 +40,7 @@ function challengesForSale(): BuyTimes {
     bottom_tips: `今日还可兑换<color=#277671>${MAX_CHALLENGES_BOUGHT - buyTimes}</color>次`,
     buyFunc: ({ num, done }, onEnd) => ChampionProxy.Ins.BuyChallengesRequest({ num, buyTimes: done }, [], onEnd),
     fetch: () => ChampionModule.Ins.fetch(),
-    now: challengesForSale,
+    now: getChallengeOffer,
   };
 }
 
@@ -94,13 +94,13 @@ export class ChampionView extends BaseView {
     this.showNotice(NoticeType.Champion, 'challengeBtn');
     this.listen(module, ChampionModuleEventType.ChampionInfoUpdate, this.onInfo);
     this.listen(module, ChampionModuleEventType.ShowNextTower, this._showNextTower);
-    this.listen(BattleMgr.Ins, TYPE, () => {
+    this.listen(BattleMgr.Ins, BATTLE_TYPE, () => {
       this._blockRefreshList = true;
     });
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [battle]) => this.onBattleClose(battle));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, this.showLeader);
-    BattleMgr.Ins.onViewShow(TYPE);
-    this.addCleanup(() => BattleMgr.Ins.onViewHide(TYPE));
+    BattleMgr.Ins.onViewShow(BATTLE_TYPE);
+    this.addCleanup(() => BattleMgr.Ins.onViewHide(BATTLE_TYPE));
   }
 
   override updateView(): void {
@@ -148,8 +148,8 @@ export class ChampionView extends BaseView {
     if (count !== this._lastChallenge) this._tryGetDataTimes = 0;
     this._lastChallenge = count;
     this.getElm('timeGroup')!.active = recoverDt > 0;
-    const left = recoverDt - GameMgr.Ins.serverTime;
-    if (recoverDt > 0) this.component('timeGroup', TimerComponent).setLeftTime(left, this.fetchChallenges, this);
+    const secondsLeft = recoverDt - GameMgr.Ins.serverTime;
+    if (recoverDt > 0) this.component('timeGroup', TimerComponent).setLeftTime(secondsLeft, this.fetchChallenges, this);
   }
 
   /**
@@ -180,9 +180,9 @@ export class ChampionView extends BaseView {
   }
 
   private buyChallenges(): void {
-    const challenges = challengesForSale();
-    if ((challenges.hasBuyNum ?? 0) >= MAX_CHALLENGES_BOUGHT) PopMgr.Ins.showReason('今日购买次数已用完');
-    else openBuyTimes(challenges);
+    const offer = getChallengeOffer();
+    if ((offer.hasBuyNum ?? 0) >= MAX_CHALLENGES_BOUGHT) PopMgr.Ins.showReason('今日购买次数已用完');
+    else openBuyTimes(offer);
   }
 
   private showRanking(): void {
@@ -190,7 +190,7 @@ export class ChampionView extends BaseView {
   }
 
   private onBattleClose({ battleType, result }: BattleVo): void {
-    if (battleType !== TYPE) return;
+    if (battleType !== BATTLE_TYPE) return;
     this._blockRefreshList = false;
     this.shown = this.present;
     this.scene._updateFloorList();

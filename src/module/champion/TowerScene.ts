@@ -21,8 +21,8 @@ declare module '#engine/layout/ComponentTypes' {
 export const _bgImgCycleWidth = 1080;
 
 /** Position of the leader relative to a row: on a floor beside the den, and on the roof, which is a cat's head. */
-const ON_BOARD: Point = { x: -118, y: 62 };
-const ON_ROOF: Point = { x: 0, y: 208 };
+const LEADER_ON_FLOOR: Point = { x: -118, y: 62 };
+const LEADER_ON_ROOF: Point = { x: 0, y: 208 };
 
 /** The tower that the player is climbing. Its rows are counted from the foot, which is 0; the roof is the last one. */
 @RefClass
@@ -64,24 +64,24 @@ export class TowerScene extends BaseComponent {
    * its old ones.
    */
   _updateFloorList(onlyFloor2 = false): void {
-    const { towerContent, tower, bgList, rows: before } = this;
+    const { towerContent, tower, bgList, rows: previousCount } = this;
     if (!towerContent || !tower || !bgList) return;
-    const left = onlyFloor2 ? (towerContent.dataProvider as TowerRow[]) : [];
-    towerContent.dataProvider = floorsOf(ChampionModule.Ins).map(
+    const oldRows = onlyFloor2 ? (towerContent.dataProvider as TowerRow[]) : [];
+    towerContent.dataProvider = createFloorData(ChampionModule.Ins).map(
       (floorData, i, { length }): TowerRow => ({
         alterOptiId: length - 1 - i,
         floorData,
-        onleFloor2: left[i]?.floorData,
+        onleFloor2: oldRows[i]?.floorData,
         xOffset: _bgImgCycleWidth,
       }),
     );
     towerContent.updateLayout();
-    if (this.rows === before) return;
+    if (this.rows === previousCount) return;
     const { paddingTop, paddingBottom } = this.lineUp;
     tower.height = paddingTop + paddingBottom + this.rowHeight * this.rows;
     bgList.node.y = -tower.height;
-    const tiles = Math.ceil(tower.height / bgList.itemHeight);
-    bgList.dataProvider = Array.from({ length: tiles }, (_, i) => ({ index: tiles - 1 - i }));
+    const tileCount = Math.ceil(tower.height / bgList.itemHeight);
+    bgList.dataProvider = Array.from({ length: tileCount }, (_, i) => ({ index: tileCount - 1 - i }));
   }
 
   /** Returns the scroll position at which a row is at the lower edge of the screen. */
@@ -103,7 +103,7 @@ export class TowerScene extends BaseComponent {
 
   /** Returns the leader's position on a row, relative to the tower. */
   placeOn(row: number): Point {
-    const { x, y } = row === this.rows - 1 ? ON_ROOF : ON_BOARD;
+    const { x, y } = row === this.rows - 1 ? LEADER_ON_ROOF : LEADER_ON_FLOOR;
     return { x, y: y - this.lineUp.paddingTop - this.rowHeight * (this.rows - row) };
   }
 
@@ -116,7 +116,7 @@ export class TowerScene extends BaseComponent {
 }
 
 /** Returns the rows of the tower, from the roof down to the foot. */
-function floorsOf({ tower: [first, last], floorId }: ChampionModule): FloorData[] {
+function createFloorData({ tower: [first, last], floorId }: ChampionModule): FloorData[] {
   const bounds = { curTowerMinFloor: first, curTowerMaxFloor: last, curTowerPassedFloor: floorId - 1 };
   const floors = Array.from({ length: last - first + 1 }, (_, i) => ({ cfg: ChampionLO.get(last - i), ...bounds }));
   return [{ cfg: ChampionLO.get(last), isTop: true, ...bounds }, ...floors, { isBottom: true, ...bounds }];

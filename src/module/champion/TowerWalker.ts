@@ -20,26 +20,26 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Length of the run-up on the roof in pixels, and its duration in seconds. */
 const _playerMoveDis = 150;
-const RUN_UP = 0.5;
+const RUN_UP_TIME = 0.5;
 
 /**
  * Jump to a floor, and flight to the next tower: duration in seconds, and height of the curve's control point above one
  * of the ends.
  */
-const HOP = { seconds: 0.6, height: 200 };
-const FLIGHT = { seconds: 2, height: 800 };
+const FLOOR_JUMP = { seconds: 0.6, height: 200 };
+const TOWER_FLIGHT = { seconds: 2, height: 800 };
 
 /**
  * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `NEXT_JUMP_DELAY` seconds
  * later he jumps onto its first floor.
  */
-const LANDING = [0.8, 20, 4, 2] as const;
-const PAUSE = 0.3;
+const LANDING_SHAKE = [0.8, 20, 4, 2] as const;
+const NEXT_JUMP_DELAY = 0.3;
 
 /** Seconds in which the tower scrolls down by a floor. */
-const SCROLL = 1;
+const SCROLL_TIME = 1;
 
-enum Jump {
+enum JumpType {
   ChallengeStart,
   NextTower,
 }
@@ -54,7 +54,7 @@ export class TowerWalker extends BaseComponent {
   drift: Node | null = null;
   blockNode: Node | null = null;
 
-  private _animTyep: Jump | undefined;
+  private _animTyep: JumpType | undefined;
   private _startPos: Point = { x: 0, y: 0 };
   private _middlePos: Point = { x: 0, y: 0 };
   private _endPos: Point = { x: 0, y: 0 };
@@ -84,15 +84,15 @@ export class TowerWalker extends BaseComponent {
     const { presentRow } = this.scene!;
     this.block(true);
     this.scene!._scrollToFloor(presentRow - 1, 0);
-    this.scene!._scrollToFloor(presentRow, SCROLL);
-    this.next = this.later(SCROLL - HOP.seconds, this._doChallengeAction);
+    this.scene!._scrollToFloor(presentRow, SCROLL_TIME);
+    this.next = this.later(SCROLL_TIME - FLOOR_JUMP.seconds, this._doChallengeAction);
   }
 
   _doChallengeAction(): void {
     const { scene, node } = this;
-    const to = scene!.placeOn(scene!.presentRow);
-    if (Math.abs(to.y - node.y) < 1) this.block(false);
-    else this.begin(Jump.ChallengeStart, to, to.y + HOP.height, HOP.seconds);
+    const target = scene!.placeOn(scene!.presentRow);
+    if (Math.abs(target.y - node.y) < 1) this.block(false);
+    else this.begin(JumpType.ChallengeStart, target, target.y + FLOOR_JUMP.height, FLOOR_JUMP.seconds);
   }
 
   /** Lets the leader fly from the roof of this tower to the foot of the next one. */
@@ -104,7 +104,7 @@ export class TowerWalker extends BaseComponent {
     this.block(true);
     playerModel?.playAction(ROLE_ACTION.PB);
     this.motion = tween(node)
-      .by(RUN_UP, { x: _playerMoveDis })
+      .by(RUN_UP_TIME, { x: _playerMoveDis })
       .call(() => this.takeOff())
       .start();
   }
@@ -115,7 +115,7 @@ export class TowerWalker extends BaseComponent {
     const ratio = this._curTime / this._endTime;
     Mathf.bezier2(this._startPos, this._middlePos, this._endPos, ratio, this.place);
     this.node.setPosition(this.place.x, this.place.y);
-    if (this._animTyep === Jump.NextTower) this.follow(ratio);
+    if (this._animTyep === JumpType.NextTower) this.follow(ratio);
     if (ratio === 1) this.touchDown(this._animTyep);
   }
 
@@ -134,12 +134,12 @@ export class TowerWalker extends BaseComponent {
     this.block(false);
   }
 
-  private begin(kind: Jump, to: Point, height: number, seconds: number): void {
+  private begin(jumpType: JumpType, target: Point, height: number, seconds: number): void {
     const { x, y } = this.node;
-    this._animTyep = kind;
+    this._animTyep = jumpType;
     this._startPos = { x, y };
-    this._middlePos = { x: (x + to.x) / 2, y: height };
-    this._endPos = to;
+    this._middlePos = { x: (x + target.x) / 2, y: height };
+    this._endPos = target;
     this._curTime = 0;
     this._endTime = seconds;
     this.playerModel?.playAction(ROLE_ACTION.DJ);
@@ -151,22 +151,22 @@ export class TowerWalker extends BaseComponent {
     scene!._updateFloorList(true);
     this.startOffset = scene!.offset;
     const { x, y } = scene!.placeOn(0);
-    this.begin(Jump.NextTower, { x: x + _bgImgCycleWidth, y }, node.y + FLIGHT.height, FLIGHT.seconds);
+    this.begin(JumpType.NextTower, { x: x + _bgImgCycleWidth, y }, node.y + TOWER_FLIGHT.height, TOWER_FLIGHT.seconds);
   }
 
   /** Scrolls the scene along with the flying leader, until the next tower stands where the last one was. */
   private follow(ratio: number): void {
-    const { _startPos: from, _endPos: to, place, scene } = this;
-    this.drift!.x = from.x - place.x + ratio * (to.x - _bgImgCycleWidth - from.x);
-    scene!.scrollTo(this.startOffset + from.y - place.y);
+    const { _startPos: start, _endPos: target, place: position, scene } = this;
+    this.drift!.x = start.x - position.x + ratio * (target.x - _bgImgCycleWidth - start.x);
+    scene!.scrollTo(this.startOffset + start.y - position.y);
   }
 
-  private touchDown(kind: Jump): void {
+  private touchDown(jumpType: JumpType): void {
     this._animTyep = undefined;
     if (this.shadow) this.shadow.active = true;
     this.scene!.swingToys();
-    AudioMgr.Ins.playSound(kind === Jump.NextTower ? AudioConfig.HeavyBlow : AudioConfig.Weigh);
-    if (kind === Jump.ChallengeStart) {
+    AudioMgr.Ins.playSound(jumpType === JumpType.NextTower ? AudioConfig.HeavyBlow : AudioConfig.Weigh);
+    if (jumpType === JumpType.ChallengeStart) {
       this.playerModel?.playOnceAction(ROLE_ACTION.QZ);
       this.block(false);
       return;
@@ -174,8 +174,8 @@ export class TowerWalker extends BaseComponent {
     this.drift!.x = 0;
     this.node.x -= _bgImgCycleWidth;
     this.scene!._updateFloorList();
-    this.motion = UIUtils.shake(this.drift!, ...LANDING).start();
-    this.next = this.later(PAUSE, this._doChallengeAction);
+    this.motion = UIUtils.shake(this.drift!, ...LANDING_SHAKE).start();
+    this.next = this.later(NEXT_JUMP_DELAY, this._doChallengeAction);
   }
 
   private block(isBlocked: boolean): void {

@@ -19,7 +19,7 @@ let game: FeatureHarness;
 afterEach(() => game.end());
 
 /** Opens the tower for a player who has passed `floors` floors and has heroes of the given level. */
-async function enter(floors: number, level: number): Promise<void> {
+async function openTower(floors: number, level: number): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 17);
     for (const hero of formation(player)) hero.level = level;
@@ -27,27 +27,27 @@ async function enter(floors: number, level: number): Promise<void> {
   });
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
-  await open();
+  await openChampionView();
 }
 
-async function open(): Promise<void> {
+async function openChampionView(): Promise<void> {
   UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
   await game.untilOpen('ChampionView');
   await game.waitUntilIdle();
 }
 
-const scene = () => game.find('sl_root').getComponent(TowerScene)!;
+const towerScene = () => game.find('sl_root').getComponent(TowerScene)!;
 const isBlocked = () => game.find('blockNode').active;
 /** Returns the row on which the leader stands, or undefined while he is moving. */
 function rowOfLeader(): number | undefined {
   const { x, y } = game.find('walker');
   return Array.from({ length: 12 }, (_, row) => row).find((row) => {
-    const place = scene().placeOn(row);
-    return Math.hypot(place.x - x, place.y - y) < 1;
+    const position = towerScene().placeOn(row);
+    return Math.hypot(position.x - x, position.y - y) < 1;
   });
 }
 
-async function fight(): Promise<void> {
+async function winFight(): Promise<void> {
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');
   await game.waitUntilIdle();
@@ -58,9 +58,9 @@ async function fight(): Promise<void> {
 }
 
 test("the floor changes when the player has closed the result, and the leader jumps when the fight's screen has closed", async () => {
-  await enter(7, 250);
+  await openTower(7, 250);
   expect([rowOfLeader(), ChampionModule.Ins.floorId]).toEqual([8, 8]);
-  await fight();
+  await winFight();
   expect([towerState(game.player).id, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([9, 8, 8]);
   game.tap('black_bg_node');
   game.step();
@@ -72,7 +72,7 @@ test("the floor changes when the player has closed the result, and the leader ju
 });
 
 test('announces the achievement of a floor after the player has closed the result', async () => {
-  await enter(9, 250);
+  await openTower(9, 250);
   // A pop-up for another task is still open. The achievement of this fight must not follow it during the fight.
   game.player.world.transact(() => countProgress(game.player, TaskSubType.EquipUpGradeTimes, 10));
   await game.untilOpen('TaskPopMsgView');
@@ -87,13 +87,13 @@ test('announces the achievement of a floor after the player has closed the resul
   expect(game.isOpen('TaskPopMsgView')).toBe(false);
   game.tap('black_bg_node');
   await game.untilOpen('TaskPopMsgView');
-  const note = () => game.find('desc_lb').getComponent(Label)!.string;
-  await game.until('the achievement is announced', () => note() === '登上荣耀之塔第10层');
+  const shownTask = () => game.find('desc_lb').getComponent(Label)!.string;
+  await game.until('the achievement is announced', () => shownTask() === '登上荣耀之塔第10层');
 });
 
 test('after a skipped victory only the results of the next floors are shown, until the player leaves', async () => {
-  await enter(6, 250);
-  await fight();
+  await openTower(6, 250);
+  await winFight();
   game.tap('black_bg_node');
   await game.until('the leader has jumped', () => rowOfLeader() === 8 && !isBlocked());
   game.tap('challengeBtn');
@@ -112,15 +112,15 @@ test('after a skipped victory only the results of the next floors are shown, unt
   expect(towerState(game.player).id).toBe(10);
   UIMgr.Ins.close('ChampionView');
   game.step(1);
-  await open();
+  await openChampionView();
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');
   expect(game.errors).toEqual([]);
 });
 
 test("a defeat costs a challenge, and the leader doesn't jump", async () => {
-  await enter(199, 1);
-  await fight();
+  await openTower(199, 1);
+  await winFight();
   game.tap('black_bg_node');
   await game.waitUntilIdle();
   game.step(2);
@@ -129,7 +129,7 @@ test("a defeat costs a challenge, and the leader doesn't jump", async () => {
 });
 
 test('two taps start one fight, and the player can tap again after a refused request', async () => {
-  await enter(199, 1);
+  await openTower(199, 1);
   const { player } = game;
   moveToFloor(player, 150);
   game.tap('challengeBtn');
@@ -149,31 +149,31 @@ test('two taps start one fight, and the player can tap again after a refused req
 });
 
 test('the open tower stays the same at midnight and after a lost connection', async () => {
-  await enter(14, 1);
-  const known = () => [ChampionModule.Ins.championInfo?.id, rowOfLeader(), isBlocked()];
+  await openTower(14, 1);
+  const getState = () => [ChampionModule.Ins.championInfo?.id, rowOfLeader(), isBlocked()];
   game.clock.step(DAY * 1000);
   await game.waitUntilIdle();
-  expect(known()).toEqual([15, 5, false]);
+  expect(getState()).toEqual([15, 5, false]);
   game.network.isStalled = true;
   game.tap('challengeBtn');
   game.network.cut();
   game.network.isStalled = false;
   game.connect();
   await game.waitUntilIdle();
-  expect(known()).toEqual([15, 5, false]);
+  expect(getState()).toEqual([15, 5, false]);
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');
 });
 
 test('the magnifier shows the enemies of the current floor, and the players who have passed the other floors', async () => {
-  await enter(14, 1);
-  const magnifier = (floor: number) =>
+  await openTower(14, 1);
+  const findMagnifier = (floor: number) =>
     game
       .find('towerContent')
       .getComponentsInChildren(ChampionFloorItemComp)
       .find(({ data, node }) => node.activeInHierarchy && !data.isTop && data.cfg?.id === floor)!
       .node.find('previewBtn')!;
-  await game.tapAndWait(magnifier(15));
+  await game.tapAndWait(findMagnifier(15));
   expect(game.isOpen('CommonStageInfoView')).toBe(true);
   await game.tapAndWait('openChalListViewBtn');
   expect([game.isOpen('ChampionPassInfoView'), game.find('info_list').find('nameLb')?.activeInHierarchy]).toEqual([
@@ -185,22 +185,22 @@ test('the magnifier shows the enemies of the current floor, and the players who 
   expect(game.errors).toEqual([]);
 });
 
-const floorsInSight = () => ChampionModule.Ins.tower;
+const getTowerFloors = () => ChampionModule.Ins.tower;
 
 test('the old tower stays until its chest has been opened, then the leader flies to the next one', async () => {
-  await enter(10, 1);
+  await openTower(10, 1);
   moveToFloor(game.player, 11);
   towerState(game.player).rewardedId = 0;
   ChampionModule.Ins.fetch();
   await game.waitUntilIdle();
-  expect([floorsInSight(), rowOfLeader()]).toEqual([[1, 10], 11]);
+  expect([getTowerFloors(), rowOfLeader()]).toEqual([[1, 10], 11]);
   game.tap('challengeBtn');
   await game.untilOpen('CommonRewardView');
   game.step(2);
-  expect([floorsInSight(), rowOfLeader()]).toEqual([[1, 10], 11]);
+  expect([getTowerFloors(), rowOfLeader()]).toEqual([[1, 10], 11]);
   UIMgr.Ins.close('CommonRewardView');
   game.step(1);
-  expect([floorsInSight(), rowOfLeader(), isBlocked()]).toEqual([[11, 20], undefined, true]);
+  expect([getTowerFloors(), rowOfLeader(), isBlocked()]).toEqual([[11, 20], undefined, true]);
   await game.until('the leader stands at the foot of the next tower', () => rowOfLeader() === 1);
   game.step(0.1);
   expect(isBlocked()).toBe(false);
@@ -208,7 +208,7 @@ test('the old tower stays until its chest has been opened, then the leader flies
 });
 
 test('if the player leaves at any moment of the flight, the leader is on his floor afterwards', async () => {
-  await enter(10, 1);
+  await openTower(10, 1);
   for (const seconds of [0.2, 1.5, 2.55, 2.7, 3]) {
     towerState(game.player).rewardedId = 0;
     ChampionModule.Ins.fetch();
@@ -221,7 +221,7 @@ test('if the player leaves at any moment of the flight, the leader is on his flo
     game.step(seconds);
     UIMgr.Ins.close('ChampionView');
     game.step(1);
-    await open();
+    await openChampionView();
     expect([rowOfLeader(), isBlocked(), game.find('drift').x]).toEqual([1, false, 0]);
   }
   expect(game.errors).toEqual([]);

@@ -14,10 +14,11 @@ import {
   textColors,
 } from '#component/kit';
 
-const width = 592;
-const heading = (name: string, text: string): NodeSpec => label(name, text, { size: [width, 34], style: { size: 28 } });
+const contentWidth = 592;
+const headingLabel = (name: string, text: string): NodeSpec =>
+  label(name, text, { size: [contentWidth, 34], style: { size: 28 } });
 
-const record = renderedBy(
+const recordRow = renderedBy(
   frame('record', 'panel/card', { size: [568, 112] }, [
     sprite('rank_img', '', { at: [-240, 2], scale: 0.8 }),
     label('rank_lb', '', { at: [-240, 2], style: { size: 30 } }),
@@ -39,19 +40,19 @@ const record = renderedBy(
 export default layout(
   'champion/prefabs/championPassInfoView',
   columnWindow({ title: '关卡信息', width: 680, gap: 14, closeName: 'close_btn' }, [
-    label('floor_lb', '', { size: [width, 36], style: { size: 30, color: textColors.stress } }),
-    heading('record_title', '挑战记录'),
-    sheet({ size: [width, 392], ground: 'biscuit' }, [
+    label('floor_lb', '', { size: [contentWidth, 36], style: { size: 30, color: textColors.stress } }),
+    headingLabel('record_title', '挑战记录'),
+    sheet({ size: [contentWidth, 392], ground: 'biscuit' }, [
       scrollerList('info_list', {
-        size: [width - 12, 380],
+        size: [contentWidth - 12, 380],
         gap: 12,
         padding: [0, 10],
-        item: record,
+        item: recordRow,
         empty: '还没有人登上这一层',
         fadesInto: 'biscuit',
       }),
     ]),
-    heading('reward_title', '挑战奖励'),
-    rewardTray('reward_list', { size: [width, 136] }),
+    headingLabel('reward_title', '挑战奖励'),
+    rewardTray('reward_list', { size: [contentWidth, 136] }),
   ]),
 );

@@ -8,6 +8,6 @@ addRankingTabs('ChampionRank', [
     rankType: Ranking.RankingTypeChampion,
     tabTxt: '荣耀之塔',
     rankTypeTxt: '层数',
-    decorateValueFunc: (value, place) => (place === RankItemShowType.Top3 ? `第${value}层` : `${value}层`),
+    decorateValueFunc: (value, showType) => (showType === RankItemShowType.Top3 ? `第${value}层` : `${value}层`),
   },
 ]);

@@ -25,14 +25,15 @@ import {
 } from '#component/kit';
 import { doubleFloor } from './floors/floorElements';
 
-const ui = (name: string): string => `champion/ui/${name}`;
+const uiPath = (name: string): string => `champion/ui/${name}`;
 
 /** Distance between two towers in pixels, after which the landscape repeats. */
-const CYCLE = 1080;
-const TILE = 640;
-const twice = (tree: NodeSpec): NodeSpec[] => [0, CYCLE].map((x) => ({ ...tree, at: [tree.at![0] + x, tree.at![1]] }));
+const TOWER_DISTANCE = 1080;
+const TILE_HEIGHT = 640;
+const repeatForNextTower = (tree: NodeSpec): NodeSpec[] =>
+  [0, TOWER_DISTANCE].map((x) => ({ ...tree, at: [tree.at![0] + x, tree.at![1]] }));
 
-const CLOUDS = [
+const CLOUD_POSITIONS = [
   [-300, 236, 1.1],
   [312, 90, 1],
   [-324, -80, 0.9],
@@ -40,18 +41,24 @@ const CLOUDS = [
   [580, 190, 1.3],
   [640, -120, 0.8],
 ] as const;
-const clouds = CLOUDS.flatMap(([x, y, scale]) => twice(sprite('cloud', ui('cloud'), { at: [x, y], scale })));
+const clouds = CLOUD_POSITIONS.flatMap(([x, y, scale]) =>
+  repeatForNextTower(sprite('cloud', uiPath('cloud'), { at: [x, y], scale })),
+);
 
-const land = renderedBy(
-  node('land', { size: [720, TILE] }, [
+const landscapeTile = renderedBy(
+  node('land', { size: [720, TILE_HEIGHT] }, [
     ...clouds,
     node('top'),
-    node('bottom', {}, twice(sprite('hills', ui('hills'), { at: [0, -TILE / 2], anchor: [0.5, 0] }))),
+    node(
+      'bottom',
+      {},
+      repeatForNextTower(sprite('hills', uiPath('hills'), { at: [0, -TILE_HEIGHT / 2], anchor: [0.5, 0] })),
+    ),
   ]),
   'ChampionBgItemComp',
 );
 
-const walker = bindComponent(
+const leader = bindComponent(
   node('walker', {}, [
     sprite('shadow', 'shadow', { scale: 0.5 }),
     figure('playerModel', 'summoner_marshal', { scale: 0.31 }),
@@ -62,20 +69,20 @@ const walker = bindComponent(
 );
 
 /** The landscape begins at the lower edge. Above the roof there is space for the title and the leader. */
-const tower = node('tower', { size: [720, 3000], anchor: [0.5, 1] }, [
+const towerContent = node('tower', { size: [720, 3000], anchor: [0.5, 1] }, [
   node('drift', {}, [
-    list('bgList', { type: 'vertical', anchor: [0.5, 0], item: land }),
+    list('bgList', { type: 'vertical', anchor: [0.5, 0], item: landscapeTile }),
     node('towerContent', {
       at: [-360, 0],
       size: [720, 3000],
       anchor: [0, 1],
       components: [component('Arrangement', { enabled: false, type: 'vertical', paddingTop: 290, paddingBottom: 60 })],
     }),
-    walker,
+    leader,
   ]),
 ]);
 
-const scene = pinned(
+const towerScene = pinned(
   bindComponent(
     node(
       'sl_root',
@@ -91,7 +98,7 @@ const scene = pinned(
           }),
         ],
       },
-      [tower, hidden(doubleFloor('double_floor'))],
+      [towerContent, hidden(doubleFloor('double_floor'))],
     ),
     'TowerScene',
     { tower: 'Node', bgList: 'ListView' },
@@ -100,32 +107,32 @@ const scene = pinned(
   { top: 0, bottom: 158, left: 0, right: 0 },
 );
 
-const swords = (name: string, width: number): NodeSpec => sprite(name, 'attr/attack', { size: [width, width] });
+const challengeIcon = (name: string, width: number): NodeSpec => sprite(name, 'attr/attack', { size: [width, width] });
 
 /** A button with the number of challenges above its caption. */
 function challengeButton(): NodeSpec {
   const tree = button('challengeBtn', '挑战', { at: [0, -1], size: [328, 110] });
   const [text] = tree.children!;
-  const stock = row('cost', { at: [0, 30], ground: 'pill/faint', size: [0, 38], padding: [12, 0], gap: 6 }, [
-    swords('cost_icon', 36),
+  const challengeCounter = row('cost', { at: [0, 30], ground: 'pill/faint', size: [0, 38], padding: [12, 0], gap: 6 }, [
+    challengeIcon('cost_icon', 36),
     label('cost_lb', '', { style: { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c } }),
   ]);
-  return { ...tree, children: [{ ...text, at: [0, -14] }, stock] };
+  return { ...tree, children: [{ ...text, at: [0, -14] }, challengeCounter] };
 }
 
-const small = { size: 25, color: textColors.light };
+const smallTextStyle = { size: 25, color: textColors.light };
 
-const counter = pinned(
+const bottomBar = pinned(
   node('counter', { size: [720, 158] }, [
     node('buyGroup', { at: [-264, 22], size: [150, 50] }, [
       frame('buy_ground', 'pill/cocoa', { size: [136, 44] }),
-      { ...swords('buy_icon', 44), at: [-50, 2] },
-      label('buyTimes', '', { at: [4, 0], style: small }),
+      { ...challengeIcon('buy_icon', 44), at: [-50, 2] },
+      label('buyTimes', '', { at: [4, 0], style: smallTextStyle }),
       iconButton('btn_add', 'btn/plus', { at: [62, 0], scale: 0.5 }),
     ]),
     withComponents(
       row('timeGroup', { at: [-256, -32], gap: 8 }, [
-        label('lb_recover', '', { style: { ...small, color: 0xc9f78a } }),
+        label('lb_recover', '', { style: { ...smallTextStyle, color: 0xc9f78a } }),
         label('lb_more', '后+1', { style: { size: 20, color: textColors.lightSoft } }),
       ]),
       component('TimerComponent', { timeLabel: componentRef('Label', 'lb_recover') }),
@@ -149,12 +156,12 @@ const topGroup = pinned(
 export default layout(
   'champion/prefabs/championView',
   screen([
-    pinned(sprite('sky', ui('sky'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), fillParent),
     sprite('rays', 'joy/rays', { at: [0, 60], scale: 2.4, color: 0xfffbe0, opacity: 130 }),
-    scene,
+    towerScene,
     hidden(pinned(node('blockNode', { size: [720, 1280], components: [component('BlockInput')] }), fillParent)),
     pinned(frame('strip', 'menu/strip', { size: [720, 226] }), { bottom: -68 }),
-    counter,
+    bottomBar,
     topGroup,
   ]),
 );

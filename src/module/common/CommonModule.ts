@@ -33,7 +33,7 @@ export enum MutuallyExclusiveViewOrder {
   Offer = 5,
 }
 
-const MODES = 'CommonEntranceView';
+const MODE_LIST_VIEW = 'CommonEntranceView';
 
 /** Main screens, and data that the server sends for all modules at once. */
 @MVCRegister
@@ -103,7 +103,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
    * slides in.
    */
   leaveMode(mode: View): void {
-    if (this.isInModes) UIMgr.Ins.openByName(MODES, UILayerType.FullScreen);
+    if (this.isInModes) UIMgr.Ins.openByName(MODE_LIST_VIEW, UILayerType.FullScreen);
     else mode.close();
   }
 
@@ -152,14 +152,14 @@ export class CommonModule extends BaseModule<CommonEvents> {
   }
 
   private onSlide(_type: UIEventType, [{ name }]: [View]): void {
-    if (name === MODES) this.isInModes = true;
+    if (name === MODE_LIST_VIEW) this.isInModes = true;
     else if (menuStates.some(({ viewName }) => viewName === name)) this.isInModes = false;
   }
 
   private onSlideBack(_type: UIEventType, [viewName]: [string]): void {
-    const shown = menuStates.find((state) => state.viewName === viewName);
-    if (!shown || shown.moduleId === this._state) return;
-    this._state = shown.moduleId;
+    const shownState = menuStates.find((state) => state.viewName === viewName);
+    if (!shownState || shownState.moduleId === this._state) return;
+    this._state = shownState.moduleId;
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
   }
 

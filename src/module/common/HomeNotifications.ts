@@ -25,11 +25,11 @@ export enum HomeNotificationPriority {
 }
 
 /** Shows the notification. Returns false if it is outdated. */
-type Tell = () => boolean;
+type ShowNotification = () => boolean;
 
-interface News {
+interface HomeNotification {
   readonly order: HomeNotificationPriority;
-  readonly tell: Tell;
+  readonly tell: ShowNotification;
 }
 
 export enum HomeNotificationEvent {
@@ -41,12 +41,12 @@ export enum HomeNotificationEvent {
  * Milliseconds without notifications between two steps of a lesson, and after the player has closed a mode and may open
  * another one.
  */
-const BREATH = 2000;
+const TRANSITION_PAUSE = 2000;
 /**
  * Milliseconds without notifications after the player has closed a view. Victories and new heroes are still shown at
  * once.
  */
-const REST = 3000;
+const VIEW_CLOSED_PAUSE = 3000;
 /**
  * Milliseconds without a touch before a notification may open. Otherwise the player might be about to tap something.
  */
@@ -55,8 +55,8 @@ export const TAP_PAUSE = 1500;
 /**
  * Reasons for a pause: a lesson is running, the player may be on the way to another mode, or has just closed a view.
  */
-const NO_PAUSE = { lesson: 0, passing: 0, rest: 0 };
-type Pause = keyof typeof NO_PAUSE;
+const NO_PAUSES = { lesson: 0, passing: 0, rest: 0 };
+type PauseReason = keyof typeof NO_PAUSES;
 
 /** Queue of notifications for the home screen. They are shown one by one, and not while the player is busy. */
 @MVCRegister
@@ -66,7 +66,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     return singleton(HomeNotifications);
   }
 
-  private waiting: News[] = [];
+  private waiting: HomeNotification[] = [];
   private isBossOn = false;
   /**
    * The player has seen the end of a boss fight. Notifications and lessons after it continue, even if the next boss has
@@ -76,16 +76,16 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   private isTelling = false;
   private hasWindow = false;
   /** Notifications that were already waiting when the current lesson began. They are shown after it. */
-  private older: readonly News[] = [];
+  private older: readonly HomeNotification[] = [];
   /** End of each pause, in milliseconds of the clock. */
-  private until = NO_PAUSE;
+  private until = NO_PAUSES;
   private retryTimer = 0;
 
   override onEnterGame(): void {
     // A view that delayed the notifications may have closed, or the player has returned to the home screen.
     const { Open, Close, OpenFail, OpenAnimationDone, TweenPlayDone, SlideBack } = UIEventType;
     for (const type of [Open, Close] as const) this.listen(UIMgr.Ins, type, this.noteWindow);
-    this.listen(UIMgr.Ins, SlideBack, () => this.pause('passing', BREATH));
+    this.listen(UIMgr.Ins, SlideBack, () => this.pause('passing', TRANSITION_PAUSE));
     for (const type of [Close, OpenFail, OpenAnimationDone, TweenPlayDone] as const) {
       this.listen(UIMgr.Ins, type, this.look);
     }
@@ -94,13 +94,14 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   override onExitGame(): void {
     this.waiting = [];
     this.isBossOn = this.hasSeenBossFight = this.isTelling = this.hasWindow = false;
-    this.until = NO_PAUSE;
+    this.until = NO_PAUSES;
   }
 
   /** Queues a notification. It replaces a waiting one of the same order, except for victories and new heroes. */
-  enqueue(order: HomeNotificationPriority, tell: Tell): void {
-    if (order > HomeNotificationPriority.NewHero) this.waiting = this.waiting.filter((other) => other.order !== order);
-    this.waiting.push({ order, tell });
+  enqueue(priority: HomeNotificationPriority, show: ShowNotification): void {
+    if (priority > HomeNotificationPriority.NewHero)
+      this.waiting = this.waiting.filter((other) => other.order !== priority);
+    this.waiting.push({ order: priority, tell: show });
     this.waiting.sort((a, b) => a.order - b.order);
     this.look();
   }
@@ -131,9 +132,9 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * Called when a lesson begins or ends. During a lesson and between its steps, older and less important notifications
    * wait.
    */
-  setLessonRunning(isOn: boolean): void {
-    if (isOn && !this.isTeaching) this.older = [...this.waiting];
-    this.pause('lesson', isOn ? Number.POSITIVE_INFINITY : BREATH);
+  setLessonRunning(isRunning: boolean): void {
+    if (isRunning && !this.isTeaching) this.older = [...this.waiting];
+    this.pause('lesson', isRunning ? Number.POSITIVE_INFINITY : TRANSITION_PAUSE);
   }
 
   /** Whether the player has looked at the home screen for a moment, and no notifications are waiting. */
@@ -180,8 +181,8 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     if (!this.isAtHome || this.isWithin('passing') || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
     if (this.isFieldKept) return HomeNotificationPriority.StagePassed;
     if (this.isWithin('rest') || clock.now() < this.hesitationEnd) return HomeNotificationPriority.NewHero;
-    const isTaught = this.isTeaching || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
-    return isTaught ? HomeNotificationPriority.NewFeature : HomeNotificationPriority.Offer;
+    const isInLessonOrStory = this.isTeaching || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
+    return isInLessonOrStory ? HomeNotificationPriority.NewFeature : HomeNotificationPriority.Offer;
   }
 
   private look(): void {
@@ -191,44 +192,47 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   private tellNext(): void {
     // The last notification may still be open.
     if (this.isCovered) return;
-    const { last } = this;
-    this.isTelling = last !== undefined && this.waiting.some((news) => this.isDue(news, last) && this.take(news));
+    const { last: lowestPriority } = this;
+    this.isTelling =
+      lowestPriority !== undefined &&
+      this.waiting.some((notification) => this.isDue(notification, lowestPriority) && this.take(notification));
     if (this.isBossOn) this.holdForBoss();
     this.lookAgain();
   }
 
-  private isDue(news: News, last: HomeNotificationPriority): boolean {
+  private isDue(notification: HomeNotification, lowestPriority: HomeNotificationPriority): boolean {
     const isHeldBack =
-      this.isTeaching && news.order > HomeNotificationPriority.StagePassed && this.older.includes(news);
-    return news.order <= last && !isHeldBack;
+      this.isTeaching && notification.order > HomeNotificationPriority.StagePassed && this.older.includes(notification);
+    return notification.order <= lowestPriority && !isHeldBack;
   }
 
-  private take(news: News): boolean {
-    this.waiting = this.waiting.filter((other) => other !== news);
-    return news.tell();
+  private take(notification: HomeNotification): boolean {
+    this.waiting = this.waiting.filter((other) => other !== notification);
+    return notification.tell();
   }
 
   /** Tries again as soon as one of the pauses is over. */
   private lookAgain(): void {
     const now = clock.now();
-    const next = Math.min(...[...Object.values(this.until), this.hesitationEnd].filter((end) => end > now));
+    const nextPauseEnd = Math.min(...[...Object.values(this.until), this.hesitationEnd].filter((end) => end > now));
     this.stopTimer(this.retryTimer);
-    if (next < Number.POSITIVE_INFINITY) this.retryTimer = this.later((next - now) / 1000, this.tellNext);
+    if (nextPauseEnd < Number.POSITIVE_INFINITY)
+      this.retryTimer = this.later((nextPauseEnd - now) / 1000, this.tellNext);
   }
 
-  private isWithin(name: Pause): boolean {
+  private isWithin(name: PauseReason): boolean {
     return clock.now() < this.until[name];
   }
 
-  private pause(name: Pause, length: number): void {
+  private pause(name: PauseReason, length: number): void {
     this.until = { ...this.until, [name]: clock.now() + length };
     this.lookAgain();
   }
 
   private noteWindow(): void {
-    const hadWindow = this.hasWindow;
+    const hadOpenView = this.hasWindow;
     this.hasWindow = UIMgr.Ins.getTopView(UILayerType.View) !== null;
-    if (hadWindow && !this.hasWindow) this.pause('rest', REST);
+    if (hadOpenView && !this.hasWindow) this.pause('rest', VIEW_CLOSED_PAUSE);
   }
 
   /** Clock time in milliseconds until which the player may still be about to tap something. */

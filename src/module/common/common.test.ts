@@ -21,7 +21,7 @@ import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderComma
 readTables();
 
 let errors: string[];
-const formerTakers = [...gameDataHandlers];
+const originalHandlers = [...gameDataHandlers];
 
 beforeEach(() => {
   errors = [];
@@ -36,40 +36,40 @@ afterEach(() => {
   vi.unstubAllGlobals();
   clearSingletons();
   gameDataHandlers.clear();
-  for (const [order, take] of formerTakers) onGameData(order, take);
+  for (const [order, handler] of originalHandlers) onGameData(order, handler);
 });
 
 test("features receive their data in order, and missing data or an error doesn't affect the others", () => {
-  const fed: string[] = [];
+  const received: string[] = [];
   const { Hero, Equip, Task } = GameDataOrder;
-  onGameData(Task, ({ taskInfo }) => fed.push(`tasks ${taskInfo?.dailyTask}`));
-  onGameData(Equip, ({ equipInfo }) => fed.push(`equips ${equipInfo}`));
+  onGameData(Task, ({ taskInfo }) => received.push(`tasks ${taskInfo?.dailyTask}`));
+  onGameData(Equip, ({ equipInfo }) => received.push(`equips ${equipInfo}`));
   onGameData(Hero, () => {
-    fed.push('heroes');
+    received.push('heroes');
     throw new Error('no list');
   });
   const data = new GetLoginGameCommonInfoR_LoginGame_S2C();
   distributeGameData(data);
-  expect(fed.splice(0)).toEqual(['heroes', 'equips undefined']);
+  expect(received.splice(0)).toEqual(['heroes', 'equips undefined']);
   expect([errors.length, BagModule.Ins.initDataComplete, BagModule.Ins.allItems.length]).toEqual([1, true, 0]);
 
   const isOpen = vi.spyOn(UnlockMgr.Ins, 'checkPass');
-  const isFed = (err: number, allow: boolean) => {
+  const receivesTasks = (err: number, allow: boolean) => {
     isOpen.mockReturnValue({ ...createUnlockInfo(Module.Task), allow });
     data.taskInfo = Object.assign(new GetTaskModuleInfoR_Task_S2C(), { err });
     distributeGameData(data);
-    return fed.splice(0).includes('tasks undefined');
+    return received.splice(0).includes('tasks undefined');
   };
-  expect([isFed(0, false), isFed(7, false), isFed(7, true)]).toEqual([true, false, true]);
+  expect([receivesTasks(0, false), receivesTasks(7, false), receivesTasks(7, true)]).toEqual([true, false, true]);
 });
 
 test('commands after a reward run in order, each only if its condition is met', () => {
   const commands = new OrderCommands();
   const calls: string[] = [];
-  const due = new Set(['gifts', 'level', 'last']);
+  const activeCommands = new Set(['gifts', 'level', 'last']);
   const command = (name: string, order: number): OrderCommend => ({
     order,
-    judgeFunc: () => due.has(name),
+    judgeFunc: () => activeCommands.has(name),
     judgeFuncThisObj: null,
     commendFunc() {
       calls.push(name);
@@ -84,7 +84,7 @@ test('commands after a reward run in order, each only if its condition is met', 
     return calls.splice(0);
   };
   expect(run()).toEqual(['level', 'gifts', 'last']);
-  due.delete('level');
+  activeCommands.delete('level');
   expect(run()).toEqual(['gifts', 'last']);
   commands.remove(OrderCommendType.OnRewardGet, { ...gifts });
   expect(run()).toEqual(['last']);
@@ -92,31 +92,31 @@ test('commands after a reward run in order, each only if its condition is met', 
 
 test('a feature is announced once it can be entered, but not if it was unlocked before the device knew the player', () => {
   let stage = 4;
-  const pass = (news: FeatureNews, sectionId: number) => {
+  const announceAtStage = (featureNews: FeatureNews, sectionId: number) => {
     stage = sectionId;
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (needed) => stage > needed);
-    news.announce();
-    return news.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
+    featureNews.announce();
+    return featureNews.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
   };
   stubStorage();
 
   const news = new FeatureNews();
   JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, () => {});
-  expect(pass(news, 4)).toEqual([]);
-  expect(pass(news, 6), "the task view can't be reached yet").toEqual([Module.HeroGaCha]);
+  expect(announceAtStage(news, 4)).toEqual([]);
+  expect(announceAtStage(news, 6), "the task view can't be reached yet").toEqual([Module.HeroGaCha]);
   JumpMgr.Ins.addModuleJumpConfig(Module.Task, () => {});
-  expect(pass(news, 6)).toEqual([Module.HeroGaCha, Module.Task]);
+  expect(announceAtStage(news, 6)).toEqual([Module.HeroGaCha, Module.Task]);
   news.markSeen(ModuleOpenLO.store.getValues().find(({ moduleId }) => moduleId === Module.HeroGaCha)!.id);
-  expect(pass(news, 6)).toEqual([Module.Task]);
-  expect(pass(new FeatureNews(), 6), 'after a restart').toEqual([Module.Task]);
+  expect(announceAtStage(news, 6)).toEqual([Module.Task]);
+  expect(announceAtStage(new FeatureNews(), 6), 'after a restart').toEqual([Module.Task]);
   news.onEnterGame();
   UIMgr.Ins.dispatchEvent(UIEventType.Open, 'TaskView');
   news.cleanUp();
-  expect(pass(news, 6), 'the player has already opened the task view').toEqual([]);
+  expect(announceAtStage(news, 6), 'the player has already opened the task view').toEqual([]);
 
   const others = [Module.CrystalTower, Module.ShopMystical, Module.Guild];
   for (const moduleId of others) JumpMgr.Ins.addModuleJumpConfig(moduleId, () => {});
-  expect(pass(news, 21), 'only the last three features are announced').toEqual(others);
+  expect(announceAtStage(news, 21), 'only the last three features are announced').toEqual(others);
   for (const { id } of news.of('HangUpView')!) news.markSeen(id);
-  expect(pass(new FeatureNews(), 21)).toEqual([]);
+  expect(announceAtStage(new FeatureNews(), 21)).toEqual([]);
 });

@@ -24,11 +24,11 @@ export interface CrystalTowerBigItemVo {
 /** Number of hits that break a crystal. */
 export const HITS_TO_BREAK = 3;
 /** Seconds until a hit lands, and seconds from the burst to the next crystal. */
-const HIT = 0.14;
-const NEXT = 0.45;
+const HIT_DELAY = 0.14;
+const NEXT_CRYSTAL_DELAY = 0.45;
 
 /** Animations of the crystal for each hit except the last. */
-const CRACKING = ['lieA', 'lieB'];
+const CRACK_ANIMATIONS = ['lieA', 'lieB'];
 
 /** The large crystal, the miner who breaks it, and a character that licks it like a lolly. */
 @RefClass
@@ -47,13 +47,13 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
   }
 
   override dataChanged(): void {
-    const { kind, blows } = this.data;
+    const { kind, blows: hits } = this.data;
     const loader = kind.costs?.entites.get(0);
     if (this.name_lb && loader) {
       this.name_lb.string = loader.name;
       this.name_lb.color = nameColor(loader.color);
     }
-    if (this.desc_lb) this.desc_lb.string = describe(crystalCount(kind), blows);
+    if (this.desc_lb) this.desc_lb.string = hintText(crystalCount(kind), hits);
   }
 
   /** Plays the animation of a new crystal. The crystal is translucent if the player has none of its kind. */
@@ -65,30 +65,30 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
   }
 
   /** Plays a hit. `onLanded` is called when the pickaxe reaches the crystal. */
-  strike(blow: number, landed: () => void): void {
+  strike(hitNumber: number, onLanded: () => void): void {
     this.miner_model?.play('qiao', false, true);
-    this.later(HIT, () => {
+    this.later(HIT_DELAY, () => {
       AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
-      const act = CRACKING[blow - 1];
-      if (act) {
-        this.crystal_model?.play(act + this.data.kind.code, false, true);
+      const crackAnimation = CRACK_ANIMATIONS[hitNumber - 1];
+      if (crackAnimation) {
+        this.crystal_model?.play(crackAnimation + this.data.kind.code, false, true);
         this.licker_model?.play('qiao', false, true);
       }
-      landed();
+      onLanded();
     });
   }
 
   /** Plays the burst. `onDone` is called when the next crystal can appear. */
-  burst(done: () => void): void {
+  burst(onDone: () => void): void {
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     this.crystal_model?.play(`sui${this.data.kind.code}`, false, true);
     this.licker_model?.play('dao', false, true);
-    this.later(NEXT, done);
+    this.later(NEXT_CRYSTAL_DELAY, onDone);
   }
 }
 
-function describe(held: number, blows: number): string {
-  if (held === 0) return '这种水晶敲完了，首领和锅里还有';
-  if (blows === HITS_TO_BREAK) return '碎啦！';
-  return blows > 0 ? `再敲<color=#ae351b>${HITS_TO_BREAK - blows}</color>下就碎啦！` : '敲三下，看看里面冻着什么';
+function hintText(ownedCount: number, hits: number): string {
+  if (ownedCount === 0) return '这种水晶敲完了，首领和锅里还有';
+  if (hits === HITS_TO_BREAK) return '碎啦！';
+  return hits > 0 ? `再敲<color=#ae351b>${HITS_TO_BREAK - hits}</color>下就碎啦！` : '敲三下，看看里面冻着什么';
 }

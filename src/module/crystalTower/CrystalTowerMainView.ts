@@ -88,7 +88,7 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   override onClose(): void {
-    for (const motion of this._tweens.splice(0)) motion.stop();
+    for (const flight of this._tweens.splice(0)) flight.stop();
     if (this.prizes) CrystalTowerModule.Ins.showPrizes(this.prizes);
     this.reset();
   }
@@ -115,12 +115,12 @@ export class CrystalTowerMainView extends BaseView {
     this.blows = 0;
     this.updateCounts();
     this.card.rise();
-    const next = nextKind(kind);
-    this.getElm('exchange_btn')!.active = next !== undefined;
-    if (!next) return;
+    const betterKind = nextKind(kind);
+    this.getElm('exchange_btn')!.active = betterKind !== undefined;
+    if (!betterKind) return;
     this.sprite('from_icon').source = iconOf(kind);
-    this.sprite('to_icon').source = iconOf(next);
-    this.label('exchange_num').string = `${next.exchange?.triples[0][2]}`;
+    this.sprite('to_icon').source = iconOf(betterKind);
+    this.label('exchange_num').string = `${betterKind.exchange?.triples[0][2]}`;
   }
 
   private updateCounts(): void {
@@ -187,11 +187,11 @@ export class CrystalTowerMainView extends BaseView {
     if (!prizes || !this.hasLanded) return;
     this.prizes = null;
     const isPoint = ({ code }: IEntityDataLoader) => code === this.kind.points?.triples[0][1];
-    const [points, treasure] = [prizes.entites.find(isPoint), prizes.entites.find((each) => !isPoint(each))];
+    const [points, content] = [prizes.entites.find(isPoint), prizes.entites.find((each) => !isPoint(each))];
     this.card.burst(() => this.goOn());
-    if (treasure) {
-      this.component('loot_item', BaseItem).data = treasure.entity;
-      this.label('loot_name').string = `${treasure.name}×${NumberFormatUtils.formatNumStyle1(treasure.num)}`;
+    if (content) {
+      this.component('loot_item', BaseItem).data = content.entity;
+      this.label('loot_name').string = `${content.name}×${NumberFormatUtils.formatNumStyle1(content.num)}`;
       this.play('loot', treasureFlight);
     }
     if (points) {
@@ -204,26 +204,26 @@ export class CrystalTowerMainView extends BaseView {
   private goOn(): void {
     this.isBreaking = false;
     this.getElm('block_panel')!.active = false;
-    const isHeld = crystalCount(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
-    this.choose((isHeld ? undefined : this.findHeld()) ?? this.kind);
+    const isKindKept = crystalCount(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
+    this.choose((isKindKept ? undefined : this.findHeld()) ?? this.kind);
   }
 
-  private play(name: string, motionOf: (node: Node) => Tween<Node>): void {
+  private play(name: string, createTween: (node: Node) => Tween<Node>): void {
     const node = this.getElm(name)!;
-    const last = this._tweens.findIndex(({ target }) => target === node);
-    if (last >= 0) this._tweens.splice(last, 1)[0].stop();
+    const runningIndex = this._tweens.findIndex(({ target }) => target === node);
+    if (runningIndex >= 0) this._tweens.splice(runningIndex, 1)[0].stop();
     node.active = true;
-    const motion: Tween = motionOf(node).call(() => {
+    const flight: Tween = createTween(node).call(() => {
       node.active = false;
-      this._tweens.splice(this._tweens.indexOf(motion), 1);
+      this._tweens.splice(this._tweens.indexOf(flight), 1);
       this.points.show();
     });
-    this._tweens.push(motion.start());
+    this._tweens.push(flight.start());
   }
 
   private exchange(): void {
-    const next = nextKind(this.kind);
-    if (next?.exchange?.checkEnough(true)) openExchange(next);
+    const betterKind = nextKind(this.kind);
+    if (betterKind?.exchange?.checkEnough(true)) openExchange(betterKind);
   }
 }
 

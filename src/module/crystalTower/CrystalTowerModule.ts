@@ -30,13 +30,13 @@ export enum CrystalTowerEventType {
   Opened = 2,
 }
 
-interface Args {
+interface EventArgs {
   [CrystalTowerEventType.ClickSmallBox]: [code: number];
   [CrystalTowerEventType.Opened]: [prizes: RewardList, num: number];
 }
 
 /** Reported when the player opens their first crystal of a kind, in the order of the kinds. */
-const FIRST_OPENED = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
+const FIRST_OPEN_REPORTS = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
 
 /** Number of crystals of a kind that the player has. */
 export const crystalCount = ({ costs }: CrystalTowerLO): number => costs?.entites.get(0)?.hasNum ?? 0;
@@ -44,7 +44,7 @@ export const crystalCount = ({ costs }: CrystalTowerLO): number => costs?.entite
 /** The tower where the player breaks crystals open for rewards. */
 @MVCRegister
 @RefClass
-export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType, Args>> {
+export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType, EventArgs>> {
   static get Ins(): CrystalTowerModule {
     return singleton(CrystalTowerModule);
   }
@@ -105,7 +105,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
 
   onOpened(prizes: RewardList, num: number): void {
     this.kinds.forEach(({ code }, i) => {
-      if (FIRST_OPENED[i] && this.stateOf(code).opened) SDKMgr.Ins.nodeRecord(FIRST_OPENED[i]);
+      if (FIRST_OPEN_REPORTS[i] && this.stateOf(code).opened) SDKMgr.Ins.nodeRecord(FIRST_OPEN_REPORTS[i]);
     });
     this.dispatchEvent(CrystalTowerEventType.Opened, prizes, num);
     // If the main screen is closed, there is no animation to wait for.

@@ -19,21 +19,21 @@ let game: FeatureHarness;
 afterEach(() => game.end());
 
 const [GREEN, BLUE] = [1, 2];
-const crystalOf = (code: number) => CrystalTowerLO.get(code)!.costs!.triples[0];
-const held = (code: number) => crystalCount(CrystalTowerLO.get(code)!);
-const text = (name: string) => game.find(name).getComponent(Label)!.string;
-const ignore = () => {};
+const crystalItemOf = (code: number) => CrystalTowerLO.get(code)!.costs!.triples[0];
+const countOwned = (code: number) => crystalCount(CrystalTowerLO.get(code)!);
+const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
+const noop = () => {};
 
 /** Opens the tower for a player with exactly these numbers of crystals and points. */
-async function enter(green: number, blue = 0, points = 0): Promise<void> {
+async function openTower(green: number, blue = 0, points = 0): Promise<void> {
   game = createFeatureHarness((player) => advanceToStage(player, 9));
   await game.untilOpen('HangUpView');
   const { player } = game;
   const [point] = CrystalTowerTargetLO.get(1)!.costs!.triples;
   // The player already has some from beaten bosses.
   for (const [[type, code], num] of [
-    [crystalOf(GREEN), green] as const,
-    [crystalOf(BLUE), blue] as const,
+    [crystalItemOf(GREEN), green] as const,
+    [crystalItemOf(BLUE), blue] as const,
     [point, points] as const,
   ]) {
     grant(player, [[type, code, num - amountOf(player, type, code)]]);
@@ -45,16 +45,16 @@ async function enter(green: number, blue = 0, points = 0): Promise<void> {
 }
 
 test('three hits break a crystal, and the next kind follows when there are none left', async () => {
-  await enter(1, 1);
+  await openTower(1, 1);
   // The rarest kind is selected first.
-  expect(text('name_lb')).toBe('蓝水晶');
+  expect(labelText('name_lb')).toBe('蓝水晶');
   for (let i = 0; i < 2; i++) game.tap('open_btn');
   game.step(1);
-  expect([held(BLUE), game.find('loot').active]).toEqual([1, false]);
+  expect([countOwned(BLUE), game.find('loot').active]).toEqual([1, false]);
   game.tap('open_btn');
   await game.until('the crystal has burst', () => game.find('loot').active);
-  expect([held(BLUE), held(GREEN)]).toEqual([0, 1]);
-  await game.until('a green crystal appears', () => text('name_lb') === '绿水晶');
+  expect([countOwned(BLUE), countOwned(GREEN)]).toEqual([0, 1]);
+  await game.until('a green crystal appears', () => labelText('name_lb') === '绿水晶');
   expect([
     CrystalTowerModule.Ins.target.points,
     progressSnapshot(game.player)[TaskSubType.CrystalTowerOpenTowerBox],
@@ -63,64 +63,64 @@ test('three hits break a crystal, and the next kind follows when there are none 
 });
 
 test('opening a hundred crystals, exchanging and claiming each happen once, even if requested twice', async () => {
-  await enter(MOST_CRYSTALS + 12, 0, 20);
+  await openTower(MOST_CRYSTALS + 12, 0, 20);
   const tower = CrystalTowerModule.Ins;
-  const twice = (ask: () => void) => {
-    ask();
-    ask();
+  const callTwice = (request: () => void) => {
+    request();
+    request();
     game.step(0.5);
   };
   game.tap('hundred_btn');
   game.tap('hundred_btn');
   await game.untilOpen('CommonRewardView');
-  expect([held(GREEN), tower.target.points]).toEqual([12, 20 + MOST_CRYSTALS]);
+  expect([countOwned(GREEN), tower.target.points]).toEqual([12, 20 + MOST_CRYSTALS]);
 
-  twice(() => tower.open(GREEN, 2, ignore));
-  expect(held(GREEN)).toBe(10);
-  twice(() => tower.exchange(BLUE, 1));
-  await game.until('the exchanged crystal is added', () => held(BLUE) > 0);
-  expect([held(GREEN), held(BLUE)]).toEqual([5, 1]);
+  callTwice(() => tower.open(GREEN, 2, noop));
+  expect(countOwned(GREEN)).toBe(10);
+  callTwice(() => tower.exchange(BLUE, 1));
+  await game.until('the exchanged crystal is added', () => countOwned(BLUE) > 0);
+  expect([countOwned(GREEN), countOwned(BLUE)]).toEqual([5, 1]);
   const { points, need } = tower.target;
-  twice(() => tower.claimTarget(ignore));
+  callTwice(() => tower.claimTarget(noop));
   expect(tower.target.points).toBe(points - need);
   expect(game.errors).toEqual([]);
 });
 
 test('shows why a request for too much is refused, and the player can break crystals again', async () => {
-  await enter(1);
+  await openTower(1);
   const tower = CrystalTowerModule.Ins;
-  for (const ask of [
-    () => tower.open(GREEN, 5, ignore),
+  for (const request of [
+    () => tower.open(GREEN, 5, noop),
     () => tower.exchange(BLUE, 1),
-    () => tower.claimTarget(ignore),
+    () => tower.claimTarget(noop),
   ]) {
-    ask();
+    request();
     game.step(1);
   }
   const { NoCrystal, NoPoints } = CrystalError;
   expect(game.shownMessages).toEqual([NoCrystal, NoCrystal, NoPoints].map((code) => errorTexts[code]));
   for (let i = 0; i < 3; i++) game.tap('open_btn');
   await game.until('the crystal has burst', () => game.find('loot').active);
-  expect(held(GREEN)).toBe(0);
+  expect(countOwned(GREEN)).toBe(0);
 });
 
 test('shows the contents in the reward view if the player leaves before the answer', async () => {
-  await enter(1);
+  await openTower(1);
   game.network.isStalled = true;
   for (let i = 0; i < 3; i++) game.tap('open_btn');
   JumpMgr.Ins.jumpTo(Module.Risk);
   await game.until('the tower has closed', () => !game.isOpen('CrystalTowerMainView'));
   game.network.isStalled = false;
   await game.untilOpen('CommonRewardView');
-  expect(held(GREEN)).toBe(0);
+  expect(countOwned(GREEN)).toBe(0);
 });
 
 test('the exchange offers no more crystals than the player can pay for', async () => {
-  await enter(17);
+  await openTower(17);
   openExchange(CrystalTowerLO.get(BLUE)!);
   await game.untilOpen('ItemBuyView');
   game.tap('btn_max');
   game.tap('btn_ope');
-  await game.until('the blue crystals are added', () => held(BLUE) > 0);
-  expect([held(GREEN), held(BLUE)]).toEqual([2, 3]);
+  await game.until('the blue crystals are added', () => countOwned(BLUE) > 0);
+  expect([countOwned(GREEN), countOwned(BLUE)]).toEqual([2, 3]);
 });

@@ -28,31 +28,36 @@ import {
   textColors,
 } from '#component/kit';
 
-const ui = (name: string): string => `crystalTower/ui/${name}`;
-const model = (name: string, source: string, at: [number, number], scale: number | [number, number] = 1): NodeSpec =>
+const uiPath = (name: string): string => `crystalTower/ui/${name}`;
+const animatedNode = (
+  name: string,
+  source: string,
+  at: [number, number],
+  scale: number | [number, number] = 1,
+): NodeSpec =>
   node(name, { at, scale, components: [component('GameSpine', { source: `crystalTower/spine/${source}` })] });
 
 /** Height of the panel with the buttons. */
-const PAGE = 508;
+const PANEL_HEIGHT = 508;
 /** Height left for the cave, above the panel. */
-const FREE = 1280 - PAGE;
+const CAVE_HEIGHT = 1280 - PANEL_HEIGHT;
 
 /** All characters stand at y = 0. */
 const cave = node('beat_crystal_panel', {}, [
-  sprite('cave', ui('cave'), { at: [0, -118], anchor: [0.5, 0] }),
-  sprite('neighbours', ui('neighbours'), { at: [6, 154] }),
+  sprite('cave', uiPath('cave'), { at: [0, -118], anchor: [0.5, 0] }),
+  sprite('neighbours', uiPath('neighbours'), { at: [6, 154] }),
   sprite('shadow_left', 'shadow', { at: [-212, -4], scale: 1.3 }),
   sprite('shadow_right', 'shadow', { at: [238, -4], scale: 1.3 }),
-  model('crystal_model', 'ui_shuijing', [6, 4]),
-  model('licker_model', 'ui_tianbing', [-216, -2], 1.26),
-  model('miner_model', 'ui_kuanggong', [236, -2], [-1.24, 1.24]),
+  animatedNode('crystal_model', 'ui_shuijing', [6, 4]),
+  animatedNode('licker_model', 'ui_tianbing', [-216, -2], 1.26),
+  animatedNode('miner_model', 'ui_kuanggong', [236, -2], [-1.24, 1.24]),
   countEveryTap(
     node('strike_area', { at: [6, 250], size: [400, 500], components: [component('GameButton', { Scale: false })] }),
   ),
 ]);
 
 /** The content of the crystal that was just opened, and the points that it adds. */
-const drifting = node('drift_parent', { at: [0, -45] }, [
+const flyingRewards = node('drift_parent', { at: [0, -45] }, [
   hidden(
     node('loot', {}, [
       itemCell('loot_item', { width: 124, props: { isShowNumLabel: false } }),
@@ -71,7 +76,7 @@ const drifting = node('drift_parent', { at: [0, -45] }, [
   ),
 ]);
 
-const points = bindComponent(
+const pointsBar = bindComponent(
   frame('points', 'pill/cocoa', { size: [680, 62] }, [
     richText('bonus_lb', 0, { at: [-314, 0], anchor: [0, 0.5], style: { fontSize: 26, color: textColors.lightSoft } }),
     progressBar('bonus_points_pro_bar', {
@@ -90,7 +95,7 @@ const points = bindComponent(
 );
 
 /** Box for one kind of crystal. */
-const box = (i: number): NodeSpec =>
+const kindBox = (i: number): NodeSpec =>
   bindComponent(
     node(`item_${i + 1}`, { size: [118, 126], components: [component('GameButton')] }, [
       itemCell('base_item', { width: 108, props: { isShowNumLabel: false } }, [
@@ -103,19 +108,19 @@ const box = (i: number): NodeSpec =>
     { base_item: 'BaseItem', chosen: 'Node', num_lb: 'Label', red_point: 'Node' },
   );
 
-const exchange = button('exchange_btn', '兑换', { size: [184, 104], skin: 'blue' });
-const price = row('exchange_price', { at: [0, 24], gap: 2 }, [
+const exchangeButton = button('exchange_btn', '兑换', { size: [184, 104], skin: 'blue' });
+const exchangePrice = row('exchange_price', { at: [0, 24], gap: 2 }, [
   sprite('from_icon', '', { size: [40, 40] }),
   label('exchange_num', '', { style: { size: 26, color: 0xffffff, outline: 3.4, outlineColor: 0x174a85 } }),
-  sprite('arrow', ui('arrow')),
+  sprite('arrow', uiPath('arrow')),
   sprite('to_icon', '', { size: [40, 40] }),
 ]);
 
-const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
+const buttonPanel = frame('page', 'window/teal', { size: [740, PANEL_HEIGHT + 60] }, [
   namePlate('name_lb', { at: [0, 280], height: 52, padding: 40, style: { size: 30 } }),
-  row('box_list', { at: [0, 178], gap: 16 }, [0, 1, 2, 3, 4].map(box)),
+  row('box_list', { at: [0, 178], gap: 16 }, [0, 1, 2, 3, 4].map(kindBox)),
   row('buttons', { at: [0, 44], gap: 16 }, [
-    { ...exchange, children: [{ ...exchange.children![0], at: [0, -16] }, price] },
+    { ...exchangeButton, children: [{ ...exchangeButton.children![0], at: [0, -16] }, exchangePrice] },
     countEveryTap(commonButton('open_btn', '敲开', { size: [272, 112] })),
     button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
   ]),
@@ -123,14 +128,17 @@ const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
   richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: textColors.soft } }),
 ]);
 
-const card = bindComponent(
+const crystalCard = bindComponent(
   pinned(
     node('center_list', { size: [720, 1280] }, [
-      pinned(node('free', { size: [720, FREE] }, [pinned(scaledWithHeight(cave, FREE, 1.12), { bottom: 42 })]), {
-        ...fillParent,
-        bottom: PAGE,
-      }),
-      pinned(page, { bottom: -60 }),
+      pinned(
+        node('free', { size: [720, CAVE_HEIGHT] }, [pinned(scaledWithHeight(cave, CAVE_HEIGHT, 1.12), { bottom: 42 })]),
+        {
+          ...fillParent,
+          bottom: PANEL_HEIGHT,
+        },
+      ),
+      pinned(buttonPanel, { bottom: -60 }),
     ]),
     fillParent,
   ),
@@ -147,9 +155,9 @@ const card = bindComponent(
 export default layout(
   'crystalTower/prefabs/view/crystal_tower_main_view',
   screen([
-    card,
-    drifting,
-    pinned(points, { top: 168 }),
+    crystalCard,
+    flyingRewards,
+    pinned(pointsBar, { top: 168 }),
     pinned(button('odds_btn', '概率', { size: [110, 56], skin: 'brown' }), { top: 262, right: 20 }),
     pinned(resourceBar('resource_bar', { size: [188, 56] }), { top: 22, right: 110 }),
     pinned(iconButton('help_btn', 'btn/help'), { top: 18, right: 24 }),

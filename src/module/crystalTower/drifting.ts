@@ -6,18 +6,18 @@ const DRIFT_START_POS = { x: 0, y: 55 };
 const DRIFT_CENTRE_POS = { x: -245, y: 55 };
 const DRIFT_TARGET_POS = { x: -245, y: 486 };
 
-export function pointsFlight(light: Node): Tween<Node> {
-  Object.assign(light, { ...DRIFT_START_POS, scale: 0.4, opacity: 255 });
-  return tween(light)
+export function pointsFlight(pointsNode: Node): Tween<Node> {
+  Object.assign(pointsNode, { ...DRIFT_START_POS, scale: 0.4, opacity: 255 });
+  return tween(pointsNode)
     .to(0.3, { ...DRIFT_CENTRE_POS, scale: 1.1 }, { easing: 'outQuad' })
     .to(0.35, { ...DRIFT_TARGET_POS, scale: 0.8 }, { easing: 'inQuad' })
     .to(0.08, { opacity: 0 });
 }
 
 /** The content jumps out of the broken crystal, pauses, and fades out. */
-export function treasureFlight(loot: Node): Tween<Node> {
-  Object.assign(loot, { x: 6, y: 170, scale: 0.3, opacity: 255 });
-  return tween(loot)
+export function treasureFlight(contentNode: Node): Tween<Node> {
+  Object.assign(contentNode, { x: 6, y: 170, scale: 0.3, opacity: 255 });
+  return tween(contentNode)
     .to(0.24, { y: 330, scale: 1.15 }, { easing: 'outBack' })
     .to(0.1, { scale: 1 })
     .delay(0.55)

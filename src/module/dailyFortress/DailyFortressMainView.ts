@@ -87,9 +87,9 @@ export class DailyFortressMainView extends BaseView {
 
   /** Shows how much the player has of the item that this chapter pays. The shop accepts it as payment. */
   private showStock(): void {
-    const [first] = DailyFortressStageLO.get(this.chapter?.stageL?.[0] ?? 0)?.commonReward?.entites ?? [];
-    this.sprite('res_icon').replace(first?.icon ?? '');
-    this.label('res_lb').string = NumberFormatUtils.formatNumStyle1(first?.hasNum ?? 0);
+    const [currency] = DailyFortressStageLO.get(this.chapter?.stageL?.[0] ?? 0)?.commonReward?.entites ?? [];
+    this.sprite('res_icon').replace(currency?.icon ?? '');
+    this.label('res_lb').string = NumberFormatUtils.formatNumStyle1(currency?.hasNum ?? 0);
   }
 
   /**
@@ -101,12 +101,12 @@ export class DailyFortressMainView extends BaseView {
     const { section, passed } = DailyFortressModule.Ins.standing;
     if (!chapter) return [];
     const rows = Array.from(chapter.stageL ?? []).flatMap((code) => DailyFortressStageLO.get(code) ?? []);
-    const open = rows.filter((row) => isStageOpen(row, section));
-    const best = open.find(({ code }) => !passed.includes(code)) ?? open[open.length - 1];
+    const openStages = rows.filter((row) => isStageOpen(row, section));
+    const recommended = openStages.find(({ code }) => !passed.includes(code)) ?? openStages[openStages.length - 1];
     return rows.map((stageCfg) => ({
-      unlock: open.includes(stageCfg),
+      unlock: openStages.includes(stageCfg),
       isPass: passed.includes(stageCfg.code),
-      isRecommended: stageCfg === best,
+      isRecommended: stageCfg === recommended,
       chapterCfg: chapter,
       stageCfg,
     }));

@@ -32,7 +32,7 @@ import { HangUpModule } from '../hangUp/HangUpModule';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressProxy } from './DailyFortressProxy';
 
-const TYPE = Battle.EBattleTypeDailyFortress;
+const BATTLE_TYPE = Battle.EBattleTypeDailyFortress;
 
 /** State of the daily fortress: nightmares that depend on the weekday, and a few tries per day to fight them. */
 @MVCRegister
@@ -43,7 +43,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   private info: Info | undefined;
-  private readonly afterFight = new PendingFightUpdate<Info>(TYPE, (info) => this.take(info));
+  private readonly afterFight = new PendingFightUpdate<Info>(BATTLE_TYPE, (info) => this.take(info));
 
   /** Number of tries left today. */
   get cTimes(): number {
@@ -66,16 +66,16 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** Returns what the button of a nightmare does now; 'unknown' while the number of tries hasn't been received. */
   nightmareAction(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressAction | 'unknown' {
-    const step = fortressAction(...nightmare, this.standing);
-    return step === 'buy' && !this.info ? 'unknown' : step;
+    const action = fortressAction(...nightmare, this.standing);
+    return action === 'buy' && !this.info ? 'unknown' : action;
   }
 
   override onEnterGame(): void {
-    this.addCleanup(BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream }));
-    this.listen(BattleMgr.Ins, TYPE, () => BattleMgr.Ins.startBattle(TYPE));
+    this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream }));
+    this.listen(BattleMgr.Ins, BATTLE_TYPE, () => BattleMgr.Ins.startBattle(BATTLE_TYPE));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
-    const open = () => UIMgr.Ins.openByName('DailyFortressMainView', UILayerType.FullScreen);
-    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.DailyFortress, open));
+    const openMainView = () => UIMgr.Ins.openByName('DailyFortressMainView', UILayerType.FullScreen);
+    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.DailyFortress, openMainView));
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress),
     );
@@ -107,7 +107,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   ChallengeRequest(...request: Parameters<DailyFortressProxy['ChallengeRequest']>): void {
-    if (!BattleModule.Ins.getRuntime(TYPE).isInBattle) DailyFortressProxy.Ins.ChallengeRequest(...request);
+    if (!BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle) DailyFortressProxy.Ins.ChallengeRequest(...request);
   }
 
   /** Opens the panel for buying tries, unless the daily limit is reached. */

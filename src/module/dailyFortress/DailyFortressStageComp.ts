@@ -37,7 +37,7 @@ export interface DailyFortressStageCompVo {
   readonly stageCfg: DailyFortressStageLO;
 }
 
-const CAPTIONS: Readonly<Record<FortressAction | 'unknown', readonly [string, BTN_COLOR]>> = {
+const BUTTON_STYLES: Readonly<Record<FortressAction | 'unknown', readonly [string, BTN_COLOR]>> = {
   fight: ['挑战', BTN_COLOR.YELLOW],
   sweep: ['扫荡', BTN_COLOR.GREEN],
   buy: ['加次数', BTN_COLOR.BLUE],
@@ -46,7 +46,7 @@ const CAPTIONS: Readonly<Record<FortressAction | 'unknown', readonly [string, BT
   unknown: ['挑战', BTN_COLOR.YELLOW],
 };
 
-const ui = (name: string): string => `daily_fortress/ui/${name}`;
+const uiPath = (name: string): string => `daily_fortress/ui/${name}`;
 
 /** A nightmare with its rewards, and the button to fight it, sweep it or buy tries. */
 @RefClass
@@ -78,9 +78,9 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   override dataChanged(): void {
     const { unlock, isPass, isRecommended, stageCfg } = this.data;
     const { typeIcon, stageName, hangUpSystemId, firstReward, commonReward } = stageCfg;
-    const [caption, color] = CAPTIONS[this.step];
-    this.dream_img!.replace(ui(unlock ? (isPass ? 'dream1' : 'dream2') : 'dream3'));
-    this.stage_icon!.replace(ui(isPass ? `${typeIcon}_tame` : typeIcon));
+    const [caption, color] = BUTTON_STYLES[this.step];
+    this.dream_img!.replace(uiPath(unlock ? (isPass ? 'dream1' : 'dream2') : 'dream3'));
+    this.stage_icon!.replace(uiPath(isPass ? `${typeIcon}_tame` : typeIcon));
     this.stage_icon!.node.opacity = unlock ? 255 : 130;
     this.stage_name_lb!.string = stageName;
     this.recommend_img!.active = isRecommended;
@@ -90,8 +90,8 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     this.go_btn!.node.active = unlock;
     this.lock!.node.active = !unlock;
     Object.assign(this.go_btn!, { string: caption, color });
-    const first: readonly EntityTriple[] = isPass ? [] : (Json.parse(firstReward) ?? []);
-    this.reward_list!.dataProvider = [...first, ...(commonReward?.triples ?? [])]
+    const firstPassRewards: readonly EntityTriple[] = isPass ? [] : (Json.parse(firstReward) ?? []);
+    this.reward_list!.dataProvider = [...firstPassRewards, ...(commonReward?.triples ?? [])]
       .map(toRecord)
       .map((entity): DailyFortressRewardCompVo => ({ entity, isChance: (entity.num ?? 0) < 1 }));
   }
@@ -105,8 +105,8 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     else if (step === 'locked') PopMgr.Ins.showReason(this.cond_tip_lb!.string);
     else if (step === 'buy' || step === 'unknown') Ins.openBuyTimeView();
     else if (step === 'sweep') {
-      const sweep = { ...request, times: 1 };
-      DailyFortressProxy.Ins.SweepRequest(sweep, [sweep], this.untilKnown());
+      const sweepRequest = { ...request, times: 1 };
+      DailyFortressProxy.Ins.SweepRequest(sweepRequest, [sweepRequest], this.untilKnown());
     } else Ins.ChallengeRequest(request, [request], this.untilKnown());
   }
 
@@ -118,8 +118,8 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     const { creep1, creep2, creep3, creep4, creep5, creep6, fightCapacity, commonReward } = this.data.stageCfg;
     UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
       enemies: [creep1, creep2, creep3, creep4, creep5, creep6].map((text) => {
-        const place: StageEnemy | undefined = Json.parse(text);
-        return place ? { code: place[0], level: place[1] } : null;
+        const enemy: StageEnemy | undefined = Json.parse(text);
+        return enemy ? { code: enemy[0], level: enemy[1] } : null;
       }),
       fightCap: fightCapacity,
       rewards: (commonReward?.triples ?? []).map(toRecord),

@@ -41,10 +41,10 @@ export class DailyFortressTabComp extends BaseItemRenderComponent<DailyFortressT
 
   override dataChanged(): void {
     const { chapter, style, isChosen } = this.data;
-    const [title, time] = COLORS[style] ?? COLORS[1];
+    const [titleColor, timeColor] = COLORS[style] ?? COLORS[1];
     this.chapter_img!.replace(`daily_fortress/ui/${chapter.bgIcon}`);
-    Object.assign(this.name_lb!, { string: chapter.chapterName, color: title });
-    Object.assign(this.time_lb!, { string: weekdayText(chapter), color: time });
+    Object.assign(this.name_lb!, { string: chapter.chapterName, color: titleColor });
+    Object.assign(this.time_lb!, { string: weekdayText(chapter), color: timeColor });
     this.choose_img!.active = isChosen;
   }
 

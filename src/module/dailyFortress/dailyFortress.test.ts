@@ -18,7 +18,7 @@ import { DailyFortressModule } from './DailyFortressModule';
 
 readTables();
 
-const MONDAY = { weekday: 1, section: 61, cTimes: 3, passed: [] };
+const MONDAY_STATE = { weekday: 1, section: 61, cTimes: 3, passed: [] };
 
 test.each<[string, Partial<FortressState>, chapter: number, stage: number, ReturnType<typeof fortressAction>]>([
   ['a nightmare of today can be fought', {}, 1, 101, 'fight'],
@@ -33,27 +33,27 @@ test.each<[string, Partial<FortressState>, chapter: number, stage: number, Retur
     102,
     'locked',
   ],
-])('%s', (_, standing, chapter, stage, step) => {
+])('%s', (_, state, chapter, stage, expectedAction) => {
   const rows = [DailyFortressChapterLO.get(chapter)!, DailyFortressStageLO.get(stage)!] as const;
-  expect(fortressAction(...rows, { ...MONDAY, ...standing })).toBe(step);
+  expect(fortressAction(...rows, { ...MONDAY_STATE, ...state })).toBe(expectedAction);
 });
 
 describe('nightmares', () => {
-  let play: FeatureHarness;
+  let game: FeatureHarness;
 
   /** The game starts on a Monday. */
   beforeEach(() => {
-    play = createFeatureHarness((player) => {
+    game = createFeatureHarness((player) => {
       advanceToStage(player, 70);
       grant(player, [[1, 2, 1000]]);
     });
     BattleMgr.Ins.init(engine.root);
   });
-  afterEach(() => play.end());
+  afterEach(() => game.end());
 
-  const ask = (stageCode: number, sweep = false) => {
+  const challengeOrSweep = (stageCode: number, sweep = false) => {
     const chapterCode = Math.floor(stageCode / 100);
-    const { otherClient } = play;
+    const { otherClient } = game;
     return sweep
       ? (otherClient.ask(Proto.Sweep_DailyFortress_C2S, {
           chapterCode,
@@ -67,25 +67,31 @@ describe('nightmares', () => {
   };
 
   test("a victory costs a try and a defeat doesn't; a beaten nightmare can be swept until tries have to be bought", () => {
-    const { other } = play;
+    const { other } = game;
     const { world } = other;
     world.transact(() => advanceToStage(other, 70));
     const { weekday } = DailyFortressModule.Ins.standing;
     const chapter = DailyFortressChapterLO.store.getValues().find(({ weekNumL }) => weekNumL?.contains(weekday))!;
-    const first = chapter.code * 100 + 1;
-    expect(ask(first).info).toMatchObject({ cTimes: 3 });
-    expect(ask(first, true).err).toBe(FortressError.NotBeaten);
+    const firstStage = chapter.code * 100 + 1;
+    expect(challengeOrSweep(firstStage).info).toMatchObject({ cTimes: 3 });
+    expect(challengeOrSweep(firstStage, true).err).toBe(FortressError.NotBeaten);
     world.transact(() => {
       grant(other, [[1, 2, 1000], ...['shiba_flame', 'collie_star'].map((id) => [4, codeOf(id) + 11, 1] as const)]);
       for (const [i, hero] of heroesOf(other).slice(-2).entries()) Object.assign(hero, { level: 200, pos: i + 1 });
     });
-    const won = ask(first);
-    expect([won.info?.cTimes, Array.from(won.info?.passed ?? [])]).toEqual([2, [first]]);
-    expect(ask(first).err).toBe(FortressError.AlreadyBeaten);
-    expect([ask(first, true).info?.cTimes, ask(first, true).info?.cTimes ?? 0]).toEqual([1, 0]);
-    expect([ask(first, true).err, ask(first + 4).err]).toEqual([FortressError.NoTries, FortressError.DreamLocked]);
+    const victory = challengeOrSweep(firstStage);
+    expect([victory.info?.cTimes, Array.from(victory.info?.passed ?? [])]).toEqual([2, [firstStage]]);
+    expect(challengeOrSweep(firstStage).err).toBe(FortressError.AlreadyBeaten);
+    expect([
+      challengeOrSweep(firstStage, true).info?.cTimes,
+      challengeOrSweep(firstStage, true).info?.cTimes ?? 0,
+    ]).toEqual([1, 0]);
+    expect([challengeOrSweep(firstStage, true).err, challengeOrSweep(firstStage + 4).err]).toEqual([
+      FortressError.NoTries,
+      FortressError.DreamLocked,
+    ]);
     const buy = (num: number, done: number) =>
-      play.otherClient.ask(Proto.BuyTimes_DailyFortress_C2S, { num, done }) as Proto.BuyTimesR_DailyFortress_S2C;
+      game.otherClient.ask(Proto.BuyTimes_DailyFortress_C2S, { num, done }) as Proto.BuyTimesR_DailyFortress_S2C;
     expect([buy(2, 0).info?.cTimes, buy(2, 0).clientCost, buy(2, 2).err ? 'capped' : '']).toEqual([
       2,
       undefined,

@@ -23,15 +23,15 @@ import {
   withComponents,
 } from '#component/kit';
 
-const onRed = { color: textColors.light, outline: 3, outlineColor: 0x8e1b12 };
+const textOnRed = { color: textColors.light, outline: 3, outlineColor: 0x8e1b12 };
 
-const ui = (name: string): string => `daily_fortress/ui/${name}`;
+const uiPath = (name: string): string => `daily_fortress/ui/${name}`;
 
 /** Tab for a chapter, with the days on which it is open. */
-const chapter = bindComponent(
+const chapterTab = bindComponent(
   node('chapter', { size: [226, 102], components: [component('GameButton')] }, [
-    frame('chapter_ground', ui('chapter'), { size: [226, 98] }),
-    hidden(frame('choose_img', ui('chapter_chosen'), { size: [226, 98] })),
+    frame('chapter_ground', uiPath('chapter'), { size: [226, 98] }),
+    hidden(frame('choose_img', uiPath('chapter_chosen'), { size: [226, 98] })),
     sprite('chapter_img', '', { at: [-70, 4] }),
     label('name_lb', '', { at: [-34, 18], align: 'left', size: [136, 36], style: { size: 26 } }),
     label('time_lb', '', { at: [-34, -14], align: 'left', size: [136, 30], style: { size: 21 } }),
@@ -40,7 +40,7 @@ const chapter = bindComponent(
   { chapter_img: 'GameSprite', name_lb: 'Label', time_lb: 'Label', choose_img: 'Node' },
 );
 
-const reward = bindComponent(
+const rewardCell = bindComponent(
   node('dream_reward', { size: [74, 74] }, [
     itemCell('base_item', { width: 74, props: { touchEnable: true } }),
     hidden(sprite('probability_img', 'btn/red_dot', { at: [28, 28], scale: 0.6 })),
@@ -50,31 +50,31 @@ const reward = bindComponent(
 );
 
 /** A nightmare in a slowly moving cloud. */
-const cloud = bindComponent(
+const nightmareRow = bindComponent(
   node('dream', { size: [700, 204] }, [
     withComponents(
       node('cloud', { size: [700, 204] }, [
-        sprite('dream_img', ui('dream1')),
+        sprite('dream_img', uiPath('dream1')),
         withComponents(
           sprite('stage_icon', '', { at: [-232, 20] }),
           component('SwayAnimation', { y: 3, seconds: 2.6 }),
         ),
         row('stage_head', { at: [-140, 44], anchor: [0, 0.5], size: [0, 44], gap: 10 }, [
           label('stage_name_lb', '', { style: { size: 31 } }),
-          sprite('passed_img', ui('passed')),
+          sprite('passed_img', uiPath('passed')),
           frame('recommend_img', 'pill/red', { size: [80, 38] }, [
-            label('recommend_lb', '推荐', { at: [0, 1], style: { size: 23, ...onRed } }),
+            label('recommend_lb', '推荐', { at: [0, 1], style: { size: 23, ...textOnRed } }),
           ]),
         ]),
         iconButton('stage_help_btn', 'btn/help', { at: [-176, 62], scale: 0.6 }),
-        list('reward_list', { at: [-140, -24], anchor: [0, 0.5], gap: 8, room: 256, item: reward }),
+        list('reward_list', { at: [-140, -24], anchor: [0, 0.5], gap: 8, room: 256, item: rewardCell }),
         frame('first_pass_img', 'pill/red', { at: [-112, 8], scale: 0.8, size: [68, 32] }, [
-          label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...onRed } }),
+          label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...textOnRed } }),
         ]),
         commonButton('go_btn', '挑战', { at: [206, 0], size: [166, 84] }),
         withComponents(
           node('lock', { at: [206, 0], size: [216, 130] }, [
-            sprite('lock_img', ui('locked'), { at: [0, 32] }),
+            sprite('lock_img', uiPath('locked'), { at: [0, 32] }),
             label('cond_tip_lb', '', { at: [0, -24], size: [216, 60], style: { size: 22, color: textColors.warning } }),
           ]),
           component('GameButton'),
@@ -108,43 +108,43 @@ const SLEEPERS = [
   [266, -6],
 ] as const;
 
-const BED = 330;
+const BED_HEIGHT = 330;
 
 const bed = pinned(
-  node('bed', { size: [720, BED] }, [
-    sprite('headboard', ui('headboard')),
-    ...SLEEPERS.map(([x]) => sprite('pillow', ui('pillow'), { at: [x, 30] })),
+  node('bed', { size: [720, BED_HEIGHT] }, [
+    sprite('headboard', uiPath('headboard')),
+    ...SLEEPERS.map(([x]) => sprite('pillow', uiPath('pillow'), { at: [x, 30] })),
     node(
       'npc_model',
       {},
       SLEEPERS.map(([x, angle], i) =>
         withComponents(
-          sprite(`sleeper${i + 1}`, ui(`sleeper${i + 1}`), { at: [x, 34], angle }),
+          sprite(`sleeper${i + 1}`, uiPath(`sleeper${i + 1}`), { at: [x, 34], angle }),
           component('SwayAnimation', { y: 4, seconds: 3.2, ahead: i * 0.7 }),
         ),
       ),
     ),
     withComponents(
-      sprite('bubbles', ui('bubbles'), { at: [46, 178] }),
+      sprite('bubbles', uiPath('bubbles'), { at: [46, 178] }),
       component('SwayAnimation', { y: 3, seconds: 3 }),
     ),
     withComponents(
-      sprite('zzz', ui('zzz'), { at: [80, 118] }),
+      sprite('zzz', uiPath('zzz'), { at: [80, 118] }),
       component('SwayAnimation', { y: 6, angle: 5, seconds: 2.6 }),
     ),
-    sprite('blanket', ui('blanket'), { at: [0, -128] }),
+    sprite('blanket', uiPath('blanket'), { at: [0, -128] }),
   ]),
   { bottom: 0 },
 );
 
-const tries = node('buyTipGroup', { at: [-210, 0], size: [266, 54] }, [
+const triesCounter = node('buyTipGroup', { at: [-210, 0], size: [266, 54] }, [
   frame('tries_ground', 'pill/cocoa', { size: [266, 52] }),
   sprite('buyIcon', 'attr/attack', { at: [-108, 2], size: [40, 40] }),
   label('buyTimes', '', { at: [-6, 1], size: [160, 40], style: { size: 24, color: textColors.light } }),
   iconButton('btn_add', 'btn/plus', { at: [108, 0], scale: 0.56 }),
 ]);
 
-const lineup = bindComponent(
+const formationButton = bindComponent(
   node('lineup', { at: [40, 0], size: [176, 80] }, [
     button('formationBtn', '布阵', { size: [176, 80], skin: 'green' }),
   ]),
@@ -152,7 +152,7 @@ const lineup = bindComponent(
   { formationBtn: 'GameButton' },
 );
 
-const shop = node('shop_group', { at: [246, 0] }, [
+const shopButton = node('shop_group', { at: [246, 0] }, [
   button('go_shop_btn', '商店', { size: [188, 80], skin: 'blue' }),
   row('res_group', { at: [0, 52], ground: 'pill/dark', size: [0, 34], padding: [10, 0], gap: 4 }, [
     sprite('res_icon', '', { size: [30, 30] }),
@@ -165,7 +165,7 @@ const header: NodeSpec = pinned(
     title('梦境挑战', [-178, 30]),
     iconButton('btn_help', 'btn/help', { at: [234, 88] }),
     iconButton('btn_close', 'btn/close', { at: [308, 88] }),
-    list('tab_list', { at: [0, -78], gap: 8, item: chapter }),
+    list('tab_list', { at: [0, -78], gap: 8, item: chapterTab }),
   ]),
   { top: 0, isInSafeArea: true },
 );
@@ -173,14 +173,17 @@ const header: NodeSpec = pinned(
 export default layout(
   'daily_fortress/prefabs/daily_fortress_main_view',
   screen([
-    pinned(sprite('bg_img', ui('night'), { size: [720, 1280] }), fillParent),
-    pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 36], item: cloud }), {
+    pinned(sprite('bg_img', uiPath('night'), { size: [720, 1280] }), fillParent),
+    pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 36], item: nightmareRow }), {
       top: 264,
       bottom: 330,
     }),
-    pinned(sprite('mist', ui('mist')), { bottom: 316 }),
+    pinned(sprite('mist', uiPath('mist')), { bottom: 316 }),
     bed,
-    pinned(node('buttons', { size: [720, 100] }, [tries, lineup, shop]), { bottom: 10, isInSafeArea: true }),
+    pinned(node('buttons', { size: [720, 100] }, [triesCounter, formationButton, shopButton]), {
+      bottom: 10,
+      isInSafeArea: true,
+    }),
     header,
   ]),
 );

@@ -9,7 +9,7 @@ interface EliteArenaModule {
   updateEltieArenaPlayerInfo(info: EliteArenaProto.PlayerInfo_EliteArena_S2C | undefined): void;
 }
 
-const store = (): EliteArenaModule | undefined => findSingleton('EliteArenaModule');
+const findModule = (): EliteArenaModule | undefined => findSingleton('EliteArenaModule');
 
 @ProxyRegister
 export class EliteArenaProxy extends proxy(EliteArenaProto) {
@@ -18,14 +18,14 @@ export class EliteArenaProxy extends proxy(EliteArenaProto) {
   }
 
   GetEliteArenaInfoRResponse(info: EliteArenaProto.GetEliteArenaInfoR_EliteArena_S2C): void {
-    store()?.updateEltieArenaInfo(info);
+    findModule()?.updateEltieArenaInfo(info);
   }
 
   EliteArenaStageInfoPPush({ stageInfo }: EliteArenaProto.EliteArenaStageInfoP_EliteArena_S2C): void {
-    store()?.updateEltieArenaStageInfo(stageInfo);
+    findModule()?.updateEltieArenaStageInfo(stageInfo);
   }
 
   EliteArenaPlayerInfoPPush({ playerInfo }: EliteArenaProto.EliteArenaPlayerInfoP_EliteArena_S2C): void {
-    store()?.updateEltieArenaPlayerInfo(playerInfo);
+    findModule()?.updateEltieArenaPlayerInfo(playerInfo);
   }
 }

@@ -160,16 +160,16 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
 
   getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
     const frames = itemType === BaseItemType.Plus ? ITEM_COLOR_2_FRAME_PLUS : ITEM_COLOR_2_FRAME;
-    const look = new BaseItemRenderData();
-    look.icon = this.icon;
-    look.frame = frames[this.color] ?? '';
-    look.name = this.name;
-    look.num = this.entity.num;
-    return look;
+    const renderData = new BaseItemRenderData();
+    renderData.icon = this.icon;
+    renderData.frame = frames[this.color] ?? '';
+    renderData.name = this.name;
+    renderData.num = this.entity.num;
+    return renderData;
   }
 
-  showDetails(action: EntityActionType, opener?: Rect): void {
-    const details = { data: this.entity, action, pos: opener };
+  showDetails(action: EntityActionType, openerRect?: Rect): void {
+    const details = { data: this.entity, action, pos: openerRect };
     const isBrief = action === EntityActionType.Brief;
     const isOpen = isBrief
       ? JumpMgr.Ins.jumpTo(this.briefView, details)

@@ -87,10 +87,10 @@ export class EntityDataParser extends BaseLog {
       showOnPopParserIndexList: [],
     };
     rewardList.entites.forEach((entity, index) => {
-      const place = this.placeOf(entity);
-      if (!place) return;
-      result[place].addEntity(entity);
-      result[`${place}ParserIndexList`].push(index);
+      const listName = this.placeOf(entity);
+      if (!listName) return;
+      result[listName].addEntity(entity);
+      result[`${listName}ParserIndexList`].push(index);
     });
     return result;
   }

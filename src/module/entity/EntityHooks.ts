@@ -16,7 +16,7 @@ export class EntityHooks {
   }
 
   /** Requests the goods of a shop. Without the shop feature, `onRecords` is never called. */
-  getBuyRecords: (shopType: number, take: (records: readonly BuyRecord[]) => void) => void = () => {};
+  getBuyRecords: (shopType: number, onRecords: (records: readonly BuyRecord[]) => void) => void = () => {};
 
   /** Whether the player can buy these goods of a shop now. */
   isOnSale: (goodsId: number) => boolean = () => false;

@@ -41,11 +41,11 @@ export class EntityParser {
 
   /** Adds the records to what the player has. Further calls have no effect. */
   applyReward(): void {
-    this.handOver((keeper, records) => keeper.add(records));
+    this.handOver((store, records) => store.add(records));
   }
 
   applyCost(): void {
-    this.handOver((keeper, records) => keeper.take(records));
+    this.handOver((store, records) => store.take(records));
   }
 
   private loaderOf(record: ServerRecord): IEntityDataLoader | undefined {
@@ -55,13 +55,13 @@ export class EntityParser {
   }
 
   /** Errors are logged, so that one broken store doesn't stop the others from getting their records. */
-  private handOver(give: (keeper: EntityStore, records: readonly unknown[]) => void): void {
+  private handOver(transfer: (store: EntityStore, records: readonly unknown[]) => void): void {
     const { type, records } = this;
     const keeper = entityStores.get(type);
     this.records = [];
     if (!keeper || !records.length) return;
     try {
-      give(keeper, records);
+      transfer(keeper, records);
     } catch (error) {
       LogMgr.logError(`Could not apply entities of type ${type}:`, error);
     }

@@ -23,7 +23,7 @@ class CommonRewardView extends BaseView<ShownReward> {
   }
 
   override updateView({ entityList }: ShownReward): void {
-    shown = entityList.entites.map(({ num }) => num);
+    shownAmounts = entityList.entites.map(({ num }) => num);
   }
 
   override onClose(): void {
@@ -32,7 +32,7 @@ class CommonRewardView extends BaseView<ShownReward> {
   }
 }
 
-const files: FileSource = {
+const fakeFiles: FileSource = {
   async bytes(url) {
     const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
     const layouts = { view: { name: 'root', size: [720, 1280] } };
@@ -41,44 +41,44 @@ const files: FileSource = {
   image: async () => Promise.reject(new Error('pictures are not available in this test')),
 };
 
-let play: ViewHarness;
+let harness: ViewHarness;
 /** Amount on the server, which the client must reach. */
-let gold: number;
-let shown: number[];
+let serverGold: number;
+let shownAmounts: number[];
 
 beforeEach(() => {
-  play = createViewHarness();
-  assets.files = files;
-  [gold, shown] = [0, []];
+  harness = createViewHarness();
+  assets.files = fakeFiles;
+  [serverGold, shownAmounts] = [0, []];
   Log.setSink(() => {});
   vi.spyOn(ClassUtils, 'getClass').mockReturnValue(CommonRewardView);
 });
 
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.restoreAllMocks();
   Log.setSink(null);
   CommonRewardView.layout = 'test/view';
 });
 
-const steps = {
+const actions = {
   reward() {
-    gold += 5;
+    serverGold += 5;
     const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 5 }) });
     EntityDataParser.Ins.applyAndShowReward(reward);
   },
-  load: () => play.waitForLoading(),
+  load: () => harness.waitForLoading(),
   close: () => UIMgr.Ins.close(CommonRewardView),
   closeAll: () => UIMgr.Ins.closeAllViewAndPanel(),
   amounts() {
-    WalletModule.Ins.updateMoney(Object.assign(new PlayerMoney_GameDef_S2C(), { money: new List(0, gold) }));
+    WalletModule.Ins.updateMoney(Object.assign(new PlayerMoney_GameDef_S2C(), { money: new List(0, serverGold) }));
   },
   breakLayout() {
     CommonRewardView.layout = 'test/gone';
   },
 };
 
-test.each<{ order: (keyof typeof steps)[]; before: number; view?: number[] }>([
+test.each<{ order: (keyof typeof actions)[]; before: number; view?: number[] }>([
   { order: ['reward', 'load', 'close'], before: 0, view: [5] },
   { order: ['reward', 'load', 'closeAll'], before: 0, view: [5] },
   { order: ['reward', 'load', 'reward', 'close'], before: 0, view: [5, 5] },
@@ -90,15 +90,15 @@ test.each<{ order: (keyof typeof steps)[]; before: number; view?: number[] }>([
   { order: ['reward', 'amounts', 'reward', 'load', 'close'], before: 5, view: [5, 5] },
   { order: ['reward', 'load', 'close', 'reward', 'load', 'close'], before: 5, view: [5] },
 ])('counts a shown reward once: $order', async ({ order, before, view = [] }) => {
-  for (const step of order.slice(0, -1)) await steps[step]();
+  for (const action of order.slice(0, -1)) await actions[action]();
   expect(WalletModule.Ins.getCurrency(2)).toBe(before);
-  await steps[order.at(-1)!]();
-  expect([WalletModule.Ins.getCurrency(2), shown]).toEqual([gold, view]);
+  await actions[order.at(-1)!]();
+  expect([WalletModule.Ins.getCurrency(2), shownAmounts]).toEqual([serverGold, view]);
 });
 
 test('counts a reward at once if there is no reward view', () => {
   vi.mocked(ClassUtils.getClass).mockReturnValue(undefined);
   vi.spyOn(ClassUtils, 'isKnown').mockReturnValue(false);
-  steps.reward();
+  actions.reward();
   expect(WalletModule.Ins.getCurrency(2)).toBe(5);
 });

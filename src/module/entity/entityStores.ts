@@ -5,8 +5,8 @@ import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C as Cost, SClientReward_GameDef_S2C as Reward } from '#proxy/GameDefProto';
 import type { ENTITY_LISTS } from './entityLists';
 
-type Lists<T> = Extract<(typeof ENTITY_LISTS)[number], { type: T }>;
-type RecordIn<List> = List extends readonly (infer R)[] ? R : never;
+type ListsOfType<T> = Extract<(typeof ENTITY_LISTS)[number], { type: T }>;
+type ElementOf<List> = List extends readonly (infer R)[] ? R : never;
 
 /** Stores what the player has of one entity type. For example, the bag stores the items. */
 export interface EntityStore<Gain = unknown, Loss = unknown> {
@@ -39,9 +39,12 @@ export const entityStores = new Map<number, EntityStore>();
  */
 export function registerStore<T extends Entity>(
   type: T,
-  keeper: EntityStore<RecordIn<NonNullable<Reward[Lists<T>['gained']]>>, RecordIn<NonNullable<Cost[Lists<T>['paid']]>>>,
+  store: EntityStore<
+    ElementOf<NonNullable<Reward[ListsOfType<T>['gained']]>>,
+    ElementOf<NonNullable<Cost[ListsOfType<T>['paid']]>>
+  >,
 ): void {
-  entityStores.set(type, keeper);
+  entityStores.set(type, store);
 }
 
 /** Calls `handler` whenever the player's amount of an entity changes. The returned function removes the listener. */

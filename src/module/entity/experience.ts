@@ -11,27 +11,30 @@ interface ExperienceStore {
   change(difference: number): void;
 }
 
-const kinds = new Map<number, ExperienceStore>();
+const experienceStores = new Map<number, ExperienceStore>();
 
 /** Registers the store of a kind of experience, which is part of the feature that uses it. */
-export function registerExperience(kind: EExpType_Exp_Enum, keeper: ExperienceStore): void {
-  kinds.set(kind, keeper);
+export function registerExperience(kind: EExpType_Exp_Enum, store: ExperienceStore): void {
+  experienceStores.set(kind, store);
 }
 
 /**
  * Registers a kind of points that the server pushes. Rewards don't change the number, because the push already includes
  * them.
  */
-export const registerPoints = (kind: EExpType_Exp_Enum, count: () => number, news: ExperienceStore['news']): void =>
-  registerExperience(kind, { count, news, change: () => {} });
+export const registerPoints = (
+  kind: EExpType_Exp_Enum,
+  count: () => number,
+  changeEvent: ExperienceStore['news'],
+): void => registerExperience(kind, { count, news: changeEvent, change: () => {} });
 
 registerStore(EEntityType_Common_Enum.EEntityTypeExp, {
-  count: (code) => kinds.get(code)?.count() ?? 0,
-  news: (code) => kinds.get(code)?.news(),
+  count: (code) => experienceStores.get(code)?.count() ?? 0,
+  news: (code) => experienceStores.get(code)?.news(),
   add(gains) {
-    for (const { code = 0, num = 0 } of gains) kinds.get(code)?.change(num);
+    for (const { code = 0, num = 0 } of gains) experienceStores.get(code)?.change(num);
   },
   take(losses) {
-    for (const { code = 0, num = 0 } of losses) kinds.get(code)?.change(-num);
+    for (const { code = 0, num = 0 } of losses) experienceStores.get(code)?.change(-num);
   },
 });

@@ -82,8 +82,8 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
     this.updateLbTime();
   }
 
-  private showTip(pill: Node, label: Label, text = '', color = 0): void {
-    pill.active = text !== '';
+  private showTip(background: Node, label: Label, text = '', color = 0): void {
+    background.active = text !== '';
     label.string = text;
     label.color = color;
   }

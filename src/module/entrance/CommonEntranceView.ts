@@ -33,8 +33,8 @@ export class CommonEntranceView extends BaseView {
 
   /** Stays open below the arena, and is visible again when the player leaves the arena. */
   override close(flag?: unknown): void {
-    const top = UIMgr.Ins.getTopView(UILayerType.FullScreen)?.name;
-    if (top !== PveEntranceConfig.ENTRANCE_CONFIG[Module.SeasonArena].target) super.close(flag);
+    const topViewName = UIMgr.Ins.getTopView(UILayerType.FullScreen)?.name;
+    if (topViewName !== PveEntranceConfig.ENTRANCE_CONFIG[Module.SeasonArena].target) super.close(flag);
   }
 
   private refresh(): void {

@@ -8,13 +8,13 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { EntranceEntry } from './EntranceConfigInterface';
 import { canyonInfo, championInfo, dailyFortressInfo, seasonArenaInfo, trialBossInfo } from './openInfos';
 
-type Mode = Omit<EntranceEntry, 'clickFun' | 'isBlock'> &
+type EntranceOptions = Omit<EntranceEntry, 'clickFun' | 'isBlock'> &
   Partial<EntranceEntry> & {
     /** Data to open the mode's screen with. */
     data?: unknown;
   };
 
-const entrance = ({ data, ...mode }: Mode): EntranceEntry => ({
+const createEntrance = ({ data, ...mode }: EntranceOptions): EntranceEntry => ({
   clickFun: () => {
     const { target } = mode;
     // The list closes when the mode's screen has slid in.
@@ -26,7 +26,7 @@ const entrance = ({ data, ...mode }: Mode): EntranceEntry => ({
 });
 
 const entries = [
-  entrance({
+  createEntrance({
     moduleId: Module.Champion,
     playName: '荣耀之塔',
     bg: 'entrance/ui/wf_img_fuben1',
@@ -36,7 +36,7 @@ const entries = [
     target: 'ChampionView',
     getOpenInfo: championInfo,
   }),
-  entrance({
+  createEntrance({
     moduleId: Module.SeasonArena,
     playName: '竞技赛',
     bg: 'entrance/ui/wf_img_fuben2',
@@ -46,7 +46,7 @@ const entries = [
     target: 'SeasonArenaMainView',
     getOpenInfo: seasonArenaInfo,
   }),
-  entrance({
+  createEntrance({
     moduleId: Module.TrialBoss,
     playName: '野外BOSS',
     bg: 'entrance/ui/wf_img_fuben3',
@@ -58,7 +58,7 @@ const entries = [
     getOpenInfo: trialBossInfo,
     isBlock: () => false,
   }),
-  entrance({
+  createEntrance({
     moduleId: Module.DailyFortress,
     playName: '梦境挑战',
     bg: 'entrance/ui/wf_img_fuben4',
@@ -68,7 +68,7 @@ const entries = [
     target: 'DailyFortressMainView',
     getOpenInfo: dailyFortressInfo,
   }),
-  entrance({
+  createEntrance({
     moduleId: Module.Canyon,
     playName: '峡谷守卫战',
     bg: 'entrance/ui/wf_img_fuben5',

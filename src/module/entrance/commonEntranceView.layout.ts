@@ -16,13 +16,13 @@ import {
   textColors,
 } from '#component/kit';
 
-const tip = (name: string, lb: string): NodeSpec =>
+const tipRow = (name: string, labelName: string): NodeSpec =>
   row(name, { size: [100, 36], anchor: [0, 0.5], padding: [14, 0], ground: 'entrance/ui/tip' }, [
-    label(lb, '', { style: { size: 22 } }),
+    label(labelName, '', { style: { size: 22 } }),
   ]);
 
 /** Sign on the canyon's card, shown on days when the canyon is closed. */
-const rest = hidden(
+const closedSign = hidden(
   node('rest', { at: [1, -58] }, [
     sprite('board', 'entrance/ui/rest'),
     label('rest_lb', '今日休息', {
@@ -32,7 +32,7 @@ const rest = hidden(
   ]),
 );
 
-function card(width: number, height: number, more: NodeSpec[] = []): NodeSpec {
+function modeCard(width: number, height: number, extraNodes: NodeSpec[] = []): NodeSpec {
   const [left, top] = [-width / 2, height / 2];
   const scene = greyable(
     node('scene', { size: [width, height] }, [
@@ -45,14 +45,14 @@ function card(width: number, height: number, more: NodeSpec[] = []): NodeSpec {
     ]),
   );
   const tips = column('tips', { at: [left + 22, 22 - top], anchor: [0, 0], gap: 6, align: 'start' }, [
-    tip('heidi_1', 'tip1_lb'),
-    tip('heidi_2', 'tip2_lb'),
+    tipRow('heidi_1', 'tip1_lb'),
+    tipRow('heidi_2', 'tip2_lb'),
   ]);
   return bindComponent(
     node('card', { size: [width, height] }, [
       frame('frame', 'entrance/ui/frame', { at: [0, -4.5], size: [width + 6, height + 15] }),
       scene,
-      ...more,
+      ...extraNodes,
       tips,
       node('notice', { size: [width + 2, height + 6] }),
     ]),
@@ -66,19 +66,19 @@ function card(width: number, height: number, more: NodeSpec[] = []): NodeSpec {
       heidi_1: 'Node',
       heidi_2: 'Node',
       notice: 'Node',
-      ...(more.length > 0 && { rest: 'Node' }),
+      ...(extraNodes.length > 0 && { rest: 'Node' }),
     },
     { touchEnable: true },
   );
 }
 
-const cards = column('cards', { gap: 20 }, [
-  list('wide_cards', { type: 'vertical', size: [692, 188], gap: 20, item: card(692, 188) }),
-  list('half_cards', { size: [338, 308], gap: 16, item: card(338, 308, [rest]) }),
+const cardLists = column('cards', { gap: 20 }, [
+  list('wide_cards', { type: 'vertical', size: [692, 188], gap: 20, item: modeCard(692, 188) }),
+  list('half_cards', { size: [338, 308], gap: 16, item: modeCard(338, 308, [closedSign]) }),
 ]);
 
 /** Hidden pictures that load together with the list, so that its cards aren't empty at first. */
-const scenes = hidden(
+const preloadedPictures = hidden(
   node(
     'scenes',
     {},
@@ -88,5 +88,8 @@ const scenes = hidden(
 
 export default layout(
   'entrance/prefabs/commonEntranceView',
-  page('副本', 'teal', [pinned(node('cards_place', { size: [720, 932] }, [cards]), { top: 168, bottom: 180 }), scenes]),
+  page('副本', 'teal', [
+    pinned(node('cards_place', { size: [720, 932] }, [cardLists]), { top: 168, bottom: 180 }),
+    preloadedPictures,
+  ]),
 );

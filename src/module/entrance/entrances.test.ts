@@ -33,74 +33,74 @@ const cardOf = (moduleId: Module) =>
 
 describe('state of a challenge mode', () => {
   const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
-  let play: ViewHarness;
-  let takeBack: () => void;
+  let harness: ViewHarness;
+  let restoreRows: () => void;
 
   beforeEach(() => {
-    play = createViewHarness();
+    harness = createViewHarness();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
     const { store } = DailyFortressChapterLO;
-    const nights = store.getValues().map((row) => [row.code, row] as const);
+    const originalRows = store.getValues().map((row) => [row.code, row] as const);
     store.setReadonly(false);
     store.clear();
-    const takeChapter = stubRows(store, [[1, chapter]]);
-    takeBack = () => {
-      takeChapter();
-      stubRows(store, nights);
+    const removeChapter = stubRows(store, [[1, chapter]]);
+    restoreRows = () => {
+      removeChapter();
+      stubRows(store, originalRows);
     };
   });
   afterEach(() => {
-    takeBack();
-    play.end();
+    restoreRows();
+    harness.end();
   });
 
-  const goTo = (weekday: number, hours: number, minutes = 0) => {
+  const setServerTime = (weekday: number, hours: number, minutes = 0) => {
     // January 4th, 2026 is a Sunday.
     const time = new Date(2026, 0, 4 + weekday, hours, minutes).getTime() / 1000;
     TimerManager.Ins.serverOffset += time - TimerManager.Ins.getServerTime(false);
   };
-  const wave = (stageId: number) => ({ CanyonModule: { stageInfo: { stageId } } });
-  const ranked = (rank: number) => ({ RankModule: { getLocalRankList: () => ({ selfRank: { rank } }) } });
-  const floor = { ChampionModule: { championInfo: { id: 1 } } };
-  const tries = { DailyFortressModule: { cTimes: 3 } };
+  const canyonAtWave = (stageId: number) => ({ CanyonModule: { stageInfo: { stageId } } });
+  const arenaWithRank = (rank: number) => ({ RankModule: { getLocalRankList: () => ({ selfRank: { rank } }) } });
+  const championAtFirstFloor = { ChampionModule: { championInfo: { id: 1 } } };
+  const fortressWithTries = { DailyFortressModule: { cTimes: 3 } };
   const [sunday, monday, wednesday] = [0, 1, 3];
   const hour = 3600;
 
   // biome-ignore format: one case a line
   test.each<[string, Module, number, Record<string, object>, Partial<OpenInfo>]>([
-    ['the canyon is closed on Sundays', Canyon, sunday, wave(8), { isOpen: false, isForceOpen: true, nextStageDt: 6 * hour }],
+    ['the canyon is closed on Sundays', Canyon, sunday, canyonAtWave(8), { isOpen: false, isForceOpen: true, nextStageDt: 6 * hour }],
     ['the player has never entered the canyon', Canyon, monday, { CanyonModule: {} }, { isOpen: true, tip1: '当前第1波' }],
-    ['all waves of the canyon are beaten', Canyon, monday, wave(100_000), { tip1: `当前第${CanyonLO.store.length}波` }],
-    ['no floor of the tower is passed', Champion, monday, floor, { tip1: '当前已通关：第0层', tip2: '未上榜' }],
-    ['the arena season ends today', SeasonArena, sunday, ranked(3), { nextStageDt: 6 * hour - 1, tip2: '排名：3' }],
-    ['the arena season continues, and the player has no rank', SeasonArena, monday, ranked(0), { nextStageDt: 150 * hour - 1, tip2: '未上榜' }],
-    ['a nightmare chapter is open', DailyFortress, monday, tries, { nextStageDt: 6 * hour, tip2: '可挑战次数:3' }],
-    ['no nightmare chapter is open', DailyFortress, wednesday, tries, { isOpen: true, tip1: '---', tip1Color: 0x797979 }],
+    ['all waves of the canyon are beaten', Canyon, monday, canyonAtWave(100_000), { tip1: `当前第${CanyonLO.store.length}波` }],
+    ['no floor of the tower is passed', Champion, monday, championAtFirstFloor, { tip1: '当前已通关：第0层', tip2: '未上榜' }],
+    ['the arena season ends today', SeasonArena, sunday, arenaWithRank(3), { nextStageDt: 6 * hour - 1, tip2: '排名：3' }],
+    ['the arena season continues, and the player has no rank', SeasonArena, monday, arenaWithRank(0), { nextStageDt: 150 * hour - 1, tip2: '未上榜' }],
+    ['a nightmare chapter is open', DailyFortress, monday, fortressWithTries, { nextStageDt: 6 * hour, tip2: '可挑战次数:3' }],
+    ['no nightmare chapter is open', DailyFortress, wednesday, fortressWithTries, { isOpen: true, tip1: '---', tip1Color: 0x797979 }],
   ])('%s', (_, moduleId, weekday, modules, expected) => {
-    goTo(weekday, 18);
+    setServerTime(weekday, 18);
     for (const [name, module] of Object.entries(modules)) stubModule(name, module);
     expect(PveEntranceConfig.ENTRANCE_CONFIG[moduleId].getOpenInfo()).toMatchObject(expected);
   });
 
   test("updates the canyon's card when the canyon opens at midnight", async () => {
     JumpMgr.Ins.hasTarget = (target) => target === Canyon;
-    goTo(sunday, 23, 59);
+    setServerTime(sunday, 23, 59);
     UIMgr.Ins.open(CommonEntranceView, UILayerType.FullScreen);
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     const card = cardOf(Canyon);
-    const look = () => [card.find('tip1_lb')!.getComponent(Label)!.string, card.find('rest')!.active];
-    play.step(9);
-    expect(look()).toEqual([expect.stringMatching(/^距离开启还剩：00:00:5\d$/), true]);
-    play.step(51);
-    expect(look()).toEqual(['当前第1波', false]);
+    const cardState = () => [card.find('tip1_lb')!.getComponent(Label)!.string, card.find('rest')!.active];
+    harness.step(9);
+    expect(cardState()).toEqual([expect.stringMatching(/^距离开启还剩：00:00:5\d$/), true]);
+    harness.step(51);
+    expect(cardState()).toEqual(['当前第1波', false]);
   });
 
   test('a locked mode says what unlocks it, and a failed ranking is requested only once', () => {
-    let asked = 0;
-    stubModule('RankModule', { getLocalRankList: () => undefined, getRankList: () => asked++ });
+    let requestCount = 0;
+    stubModule('RankModule', { getLocalRankList: () => undefined, getRankList: () => requestCount++ });
     const arena = PveEntranceConfig.ENTRANCE_CONFIG[SeasonArena];
     for (let i = 0; i < 3; i++) arena.getOpenInfo();
-    expect(asked).toBe(1);
+    expect(requestCount).toBe(1);
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => false);
     const { tips } = UnlockMgr.Ins.checkPass(SeasonArena).ext;
     expect([arena.getOpenInfo().isOpen, arena.getOpenInfo().tip1]).toEqual([false, tips]);
@@ -116,11 +116,11 @@ describe('opening and leaving challenge modes', () => {
   });
   afterEach(() => game.end());
 
-  const field = (text: string) => {
+  const menuTab = (text: string) => {
     const menu = UIMgr.Ins.getView(MainView)!.component('menu', TabBarComponent);
     return menu.tabItemNode!.children[menu.data.findIndex((entry) => entry.text === text)];
   };
-  const follow = async (target: Parameters<GameHarness['tap']>[0]) => {
+  const tapAndLoad = async (target: Parameters<GameHarness['tap']>[0]) => {
     game.tap(target);
     await game.waitForLoading();
     game.step(0.5);
@@ -132,37 +132,37 @@ describe('opening and leaving challenge modes', () => {
     [DailyFortress, 'DailyFortressMainView', 'btn_close'],
     [Canyon, 'CanyonMainView', 'back_btn'],
   ];
-  const seen = () =>
+  const visibleScreens = () =>
     ['HangUpView', 'CommonEntranceView', 'BagView', ...modes.map(([, screen]) => screen)].filter((name) =>
       UIMgr.Ins.isOpenAndShowed(name),
     );
 
   test('leads to the list, from there to a mode, and back home', async () => {
-    await follow(field('背包'));
-    await follow('campaign_btn');
-    expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
+    await tapAndLoad(menuTab('背包'));
+    await tapAndLoad('campaign_btn');
+    expect([visibleScreens(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
     expect(UIMgr.Ins.getView(MainView)!.component('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
 
-    await follow(cardOf(SeasonArena));
-    expect(seen()).toEqual(['CommonEntranceView']);
+    await tapAndLoad(cardOf(SeasonArena));
+    expect(visibleScreens()).toEqual(['CommonEntranceView']);
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    for (const [mode, screen, back] of modes) {
-      await follow(cardOf(mode));
-      expect(seen()).toEqual([screen]);
-      await follow(UIMgr.Ins.getView(screen)!.getElm(back)!);
-      expect([seen(), game.isOpen(screen)]).toEqual([['CommonEntranceView'], false]);
+    for (const [mode, screen, closeButton] of modes) {
+      await tapAndLoad(cardOf(mode));
+      expect(visibleScreens()).toEqual([screen]);
+      await tapAndLoad(UIMgr.Ins.getView(screen)!.getElm(closeButton)!);
+      expect([visibleScreens(), game.isOpen(screen)]).toEqual([['CommonEntranceView'], false]);
     }
 
-    await follow(field('冒险'));
-    expect([seen(), UIMgr.Ins.getView(HangUpView)!.visible]).toEqual([['HangUpView'], true]);
+    await tapAndLoad(menuTab('冒险'));
+    expect([visibleScreens(), UIMgr.Ins.getView(HangUpView)!.visible]).toEqual([['HangUpView'], true]);
     expect(game.isOpen('CommonEntranceView')).toBe(false);
     // If the player jumped directly to a mode, leaving it doesn't open the list.
-    for (const [mode, screen, back] of modes) {
+    for (const [mode, screen, closeButton] of modes) {
       JumpMgr.Ins.jumpTo(mode);
       await game.waitForLoading();
       game.step(0.5);
-      await follow(UIMgr.Ins.getView(screen)!.getElm(back)!);
-      expect(seen()).toEqual(['HangUpView']);
+      await tapAndLoad(UIMgr.Ins.getView(screen)!.getElm(closeButton)!);
+      expect(visibleScreens()).toEqual(['HangUpView']);
     }
     expect(game.errors).toEqual([]);
   });

@@ -32,80 +32,80 @@ const yellow = tipColors[EntranceTipColor.YellowTip1];
 const gray = tipColors[EntranceTipColor.Gray];
 const blue = tipColors[EntranceTipColor.Blue];
 
-const today = () => weekdayOf(TimerManager.Ins.getServerTime());
-const untilMidnight = () => nextDay(TimerManager.Ins.getServerTime()) - TimerManager.Ins.getServerTime();
+const currentWeekday = () => weekdayOf(TimerManager.Ins.getServerTime());
+const secondsUntilMidnight = () => nextDay(TimerManager.Ins.getServerTime()) - TimerManager.Ins.getServerTime();
 
 /** Why the mode is locked; undefined if it is open. */
-function lockOf(moduleId: Module): string | undefined {
+function lockReasonOf(moduleId: Module): string | undefined {
   const { allow, ext } = UnlockMgr.Ins.checkPass(moduleId);
   return allow ? undefined : ext.tips;
 }
 
-const locked = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: gray });
+const lockedInfo = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: gray });
 
 export function championInfo(): OpenInfo {
-  const lock = lockOf(Module.Champion);
-  const isOpen = lock === undefined;
+  const lockReason = lockReasonOf(Module.Champion);
+  const isOpen = lockReason === undefined;
   const floor = ChampionModule.Ins.championInfo?.id;
-  if (floor === undefined) return { isOpen, tip1: lock ?? '', tip1Color: gray };
-  const passed = ChampionLO.get(floor - 1)?.name ?? '第0层';
-  const ranks = EntranceRanks.Ins.rankTip(Ranking.RankingTypeChampion);
-  return { isOpen, tip1: `当前已通关：${passed}`, tip1Color: yellow, ...ranks };
+  if (floor === undefined) return { isOpen, tip1: lockReason ?? '', tip1Color: gray };
+  const passedFloor = ChampionLO.get(floor - 1)?.name ?? '第0层';
+  const ownRank = EntranceRanks.Ins.rankTip(Ranking.RankingTypeChampion);
+  return { isOpen, tip1: `当前已通关：${passedFloor}`, tip1Color: yellow, ...ownRank };
 }
 
 export function seasonArenaInfo(): OpenInfo {
-  const lock = lockOf(Module.SeasonArena);
-  if (lock !== undefined) return locked(lock);
+  const lockReason = lockReasonOf(Module.SeasonArena);
+  if (lockReason !== undefined) return lockedInfo(lockReason);
   return {
     isOpen: true,
     tip1: '',
     tip1Color: yellow,
     nextStageDtPR: '赛季结束：',
-    nextStageDt: untilSeasonEnd(),
+    nextStageDt: secondsUntilSeasonEnd(),
     ...EntranceRanks.Ins.rankTip(Ranking.RankingTypeSeasonArenaDaily),
   };
 }
 
 /** Seconds until the season ends, on the last of its weekdays; negative after that. */
-function untilSeasonEnd(): number {
+function secondsUntilSeasonEnd(): number {
   const [season] = Json.parse(EntranceTimeLO.get(Module.SeasonArena)?.timeConfig) ?? [];
   if (!season) return 0;
   const [, end, weekdays] = season;
-  return Math.ceil(TimerManager.Ins.getLeftTime(end) + (Math.max(...weekdays) - today()) * DAY);
+  return Math.ceil(TimerManager.Ins.getLeftTime(end) + (Math.max(...weekdays) - currentWeekday()) * DAY);
 }
 
 export function trialBossInfo(): OpenInfo {
-  const lock = lockOf(Module.TrialBoss);
-  if (lock !== undefined) return locked(lock);
+  const lockReason = lockReasonOf(Module.TrialBoss);
+  if (lockReason !== undefined) return lockedInfo(lockReason);
   return {
     isOpen: true,
     tip1: '',
     tip1Color: yellow,
     nextStageDtPR: '今日倒计时：',
-    nextStageDt: untilMidnight(),
+    nextStageDt: secondsUntilMidnight(),
     ...EntranceRanks.Ins.rankTip(Ranking.RankingTypeTrialBossHurt, RankingSubType_Ranking_Enum.Zero, 60),
   };
 }
 
 export function dailyFortressInfo(): OpenInfo {
-  const lock = lockOf(Module.DailyFortress);
-  if (lock !== undefined) return locked(lock || '---');
-  if (!openChapters(today()).length) return { isOpen: true, tip1: '---', tip1Color: gray };
+  const lockReason = lockReasonOf(Module.DailyFortress);
+  if (lockReason !== undefined) return lockedInfo(lockReason || '---');
+  if (!openChapters(currentWeekday()).length) return { isOpen: true, tip1: '---', tip1Color: gray };
   return {
     isOpen: true,
     tip1: '---',
     tip1Color: yellow,
     nextStageDtPR: '重置倒计时:',
-    nextStageDt: untilMidnight(),
+    nextStageDt: secondsUntilMidnight(),
     tip2: `可挑战次数:${findSingleton<DailyFortressModule>('DailyFortressModule')?.cTimes ?? 0}`,
     tip2Color: blue,
   };
 }
 
 export function canyonInfo(): OpenInfo {
-  const lock = lockOf(Module.Canyon);
-  if (lock !== undefined) return locked(lock || '---');
-  const days = { tip2: '周一~周六开启', tip2Color: blue };
+  const lockReason = lockReasonOf(Module.Canyon);
+  if (lockReason !== undefined) return lockedInfo(lockReason || '---');
+  const openingDays = { tip2: '周一~周六开启', tip2Color: blue };
   const { stageInfo } = findSingleton<CanyonModule>('CanyonModule') ?? {};
   const now = TimerManager.Ins.getServerTime();
   if (!TimerManager.Ins.isEntranceOpen(Module.Canyon)) {
@@ -116,8 +116,8 @@ export function canyonInfo(): OpenInfo {
       tip1Color: gray,
       nextStageDtPR: '距离开启还剩：',
       nextStageDt: (openingHours(Module.Canyon, now)?.from ?? now) - now,
-      ...days,
+      ...openingDays,
     };
   }
-  return { isOpen: true, tip1: `当前第${nextWave(stageInfo)}波`, tip1Color: yellow, ...days };
+  return { isOpen: true, tip1: `当前第${nextWave(stageInfo)}波`, tip1Color: yellow, ...openingDays };
 }

@@ -29,9 +29,9 @@ import { MultiFormationSelecter } from './editor/MultiFormationSelecter';
 import { BattleFormationModule } from './teams/BattleFormationModule';
 
 const { EEntityTypeHero, EEntityTypeHeroArtifact, EEntityTypeMagical } = Entity;
-const [BATTLE, OWN] = [Module.TrialBoss, Module.CaptureCan1];
-const [BEAR, GUEST] = [60401, 41000501];
-const TEAM = 2;
+const [BATTLE_MODULE, OWN_TEAM_MODULE] = [Module.TrialBoss, Module.CaptureCan1];
+const [TOY_CODE, GUEST_CODE] = [60401, 41000501];
+const TEAM_ID = 2;
 
 let game: FeatureHarness;
 afterEach(() => game.end());
@@ -40,13 +40,13 @@ afterEach(() => game.end());
  * Gives the player a fourth hero, the guest, who isn't in the main team. The guest and the second hero have a toy, the
  * second hero also has a 神器, and the first hero is at level 9.
  */
-function begin(player: Player): void {
+function preparePlayer(player: Player): void {
   progress(player).sectionId = 30;
-  const crown = MagicalLO.store.find(({ color }) => color >= 6)!.code;
+  const magicalCode = MagicalLO.store.find(({ color }) => color >= 6)!.code;
   grant(player, [
-    [EEntityTypeHero, GUEST, 1],
-    [EEntityTypeHeroArtifact, BEAR, 2],
-    [EEntityTypeMagical, crown, 2],
+    [EEntityTypeHero, GUEST_CODE, 1],
+    [EEntityTypeHeroArtifact, TOY_CODE, 2],
+    [EEntityTypeMagical, magicalCode, 2],
   ]);
   const [first, second, , guest] = heroesOf(player);
   first.level = 9;
@@ -61,15 +61,15 @@ function begin(player: Player): void {
 function chooseTeam(player: Player, partner = 0): void {
   const [, , third, guest] = heroesOf(player).map(({ uuid }) => uuid);
   const partnerUuid = partner ? heroesOf(player)[partner - 1].uuid : '';
-  changeBattleTeam(player, TEAM, [
+  changeBattleTeam(player, TEAM_ID, [
     { pos: 4, uuid: guest, partnerUuid },
     { pos: 1, uuid: third },
   ]);
-  useTeam(player, BATTLE, TEAM);
+  useTeam(player, BATTLE_MODULE, TEAM_ID);
 }
 
-const crownThe = (player: Player, hero: number) =>
-  changeTeamGear(player, TEAM, {
+const giveMagical = (player: Player, hero: number) =>
+  changeTeamGear(player, TEAM_ID, {
     heroUuid: heroesOf(player)[hero - 1].uuid,
     type: EEntityTypeMagical,
     pos: 0,
@@ -79,19 +79,19 @@ const crownThe = (player: Player, hero: number) =>
 /**
  * An expected hero: number in the order of arrival, position, level, and gear other than the four pieces of equipment.
  */
-type Line = [hero: number, pos: number, level: number, ...gear: ('toy' | 'magical')[]];
+type ExpectedHero = [hero: number, pos: number, level: number, ...gear: ('toy' | 'magical')[]];
 
-const main: Line[] = [
+const mainTeam: ExpectedHero[] = [
   [1, 1, 9],
   [2, 2, 1, 'toy', 'magical'],
   [3, 3, 1],
 ];
 
-const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
-  ['the main team, if the player has chosen no other team', BATTLE, () => {}, main],
+const cases: [what: string, Module, (player: Player) => void, ExpectedHero[]][] = [
+  ['the main team, if the player has chosen no other team', BATTLE_MODULE, () => {}, mainTeam],
   [
     'the chosen battle team, without the gear that its heroes have in the main team',
-    BATTLE,
+    BATTLE_MODULE,
     chooseTeam,
     [
       [4, 4, 1],
@@ -100,10 +100,10 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
   ],
   [
     'a battle team with its own gear, and with the level of a partner',
-    BATTLE,
+    BATTLE_MODULE,
     (player) => {
       chooseTeam(player, 1);
-      crownThe(player, 3);
+      giveMagical(player, 3);
     },
     [
       [4, 4, 9],
@@ -112,7 +112,7 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
   ],
   [
     'a partner who has left the main team no longer gives its level',
-    BATTLE,
+    BATTLE_MODULE,
     (player) => {
       chooseTeam(player, 1);
       putDown(player, heroesOf(player)[0]);
@@ -122,13 +122,13 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
       [3, 1, 1],
     ],
   ],
-  ['the main team, if a battle team was only chosen for another feature', OWN, chooseTeam, main],
+  ['the main team, if a battle team was only chosen for another feature', OWN_TEAM_MODULE, chooseTeam, mainTeam],
   [
     'a team that only one feature uses, with the gear that its heroes have in the main team',
-    OWN,
+    OWN_TEAM_MODULE,
     (player) => {
       const [, second, , guest] = heroesOf(player).map(({ uuid }) => uuid);
-      changeModuleTeam(player, OWN, [
+      changeModuleTeam(player, OWN_TEAM_MODULE, [
         { pos: 5, uuid: guest },
         { pos: 2, uuid: second },
       ]);
@@ -140,17 +140,17 @@ const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
   ],
   [
     'the main team again, after the last hero of the other team was given away',
-    OWN,
+    OWN_TEAM_MODULE,
     (player) => {
-      changeModuleTeam(player, OWN, [{ pos: 5, uuid: heroesOf(player)[3].uuid }]);
-      pay(player, [[EEntityTypeHero, GUEST, 1]]);
+      changeModuleTeam(player, OWN_TEAM_MODULE, [{ pos: 5, uuid: heroesOf(player)[3].uuid }]);
+      pay(player, [[EEntityTypeHero, GUEST_CODE, 1]]);
     },
-    main,
+    mainTeam,
   ],
 ];
 
 const selecterFor = (moduleId: Module): FormationSelecter => {
-  if (moduleId === OWN) return new ModuleFormationSelecter(moduleId);
+  if (moduleId === OWN_TEAM_MODULE) return new ModuleFormationSelecter(moduleId);
   const teamId = BattleFormationModule.Ins.getTeamId(moduleId);
   return teamId ? new MultiFormationSelecter(teamId) : new MainFormationSelecter();
 };
@@ -158,24 +158,24 @@ const selecterFor = (moduleId: Module): FormationSelecter => {
 test.each(cases)(
   'client and server agree on the fighting heroes and their strength: %s',
   async (_, moduleId, prepare, expected) => {
-    const order: string[] = [];
+    const heroIds: string[] = [];
     game = createFeatureHarness((player) => {
-      begin(player);
-      order.push(...heroesOf(player).map(({ uuid }) => uuid));
+      preparePlayer(player);
+      heroIds.push(...heroesOf(player).map(({ uuid }) => uuid));
       prepare(player);
     });
     const { player } = game;
-    const lines = fightersFor(player, moduleId).map(({ hero, gear }) => {
-      const worn = (['toy', 'magical'] as const).filter((kind) => gear[kind]);
-      return [order.indexOf(hero.uuid) + 1, hero.pos, hero.level, ...worn];
+    const actualHeroes = fightersFor(player, moduleId).map(({ hero, gear }) => {
+      const wornGear = (['toy', 'magical'] as const).filter((kind) => gear[kind]);
+      return [heroIds.indexOf(hero.uuid) + 1, hero.pos, hero.level, ...wornGear];
     });
-    expect(lines).toEqual(expected);
+    expect(actualHeroes).toEqual(expected);
 
     await game.waitUntilIdle();
     const strength = baseInfoOf(player, moduleId).fightCap;
     const team = selecterFor(moduleId);
     expect(team.getFightCap()).toBe(strength);
-    expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
+    expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [heroIds[hero - 1], pos])));
     expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
       fightersFor(player, moduleId).map(({ hero, sum }) => [
         hero.level,
@@ -183,13 +183,13 @@ test.each(cases)(
       ]),
     );
 
-    let seen: PublicPlayerDetailInfo_PlayerInfo_S2C = {};
+    let playerDetails: PublicPlayerDetailInfo_PlayerInfo_S2C = {};
     PlayerModule.Ins.addListener(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, (_type, [details]) => {
-      seen = details;
+      playerDetails = details;
     });
     PlayerModule.Ins.getPublicPlayerDetailData(player.id, moduleId);
     game.step();
-    const heroes = [...(seen.heroList ?? [])];
+    const heroes = [...(playerDetails.heroList ?? [])];
     expect(heroes.reduce((sum, { fightCap = 0 }) => sum + fightCap, 0)).toBe(strength);
 
     player.world.transact(() => {
@@ -200,28 +200,28 @@ test.each(cases)(
     // Requests the team again, because its heroes have changed.
     team.getFightCap();
     await game.waitUntilIdle();
-    const stronger = baseInfoOf(player, moduleId).fightCap;
-    expect([team.getFightCap(), stronger !== strength]).toEqual([stronger, true]);
+    const newStrength = baseInfoOf(player, moduleId).fightCap;
+    expect([team.getFightCap(), newStrength !== strength]).toEqual([newStrength, true]);
   },
 );
 
 test('removes a hero who is given away from all teams, and refuses to give away the last hero of the main team', async () => {
   game = createFeatureHarness((player) => {
-    begin(player);
+    preparePlayer(player);
     chooseTeam(player);
-    crownThe(player, 4);
+    giveMagical(player, 4);
   });
   const { player } = game;
-  const give = (code: number) => player.world.transact(() => pay(player, [[EEntityTypeHero, code, 1]]));
+  const payHero = (code: number) => player.world.transact(() => pay(player, [[EEntityTypeHero, code, 1]]));
   /** Removes the hero from the client, as the answer to a request does. */
   const giveAway = async ({ code }: { code: number }) => {
-    const { heroUuids = [] } = give(code);
+    const { heroUuids = [] } = payHero(code);
     await game.waitUntilIdle();
     HeroModule.Ins.removeHeroes(heroUuids);
   };
   const [first, second, third, guest] = heroesOf(player);
-  const state = async () => {
-    const team = () => BattleFormationModule.Ins.getHeroes(TEAM).map(({ uuid }) => uuid);
+  const currentTeams = async () => {
+    const team = () => BattleFormationModule.Ins.getHeroes(TEAM_ID).map(({ uuid }) => uuid);
     // Requests the team again if its heroes have changed.
     team();
     await game.waitUntilIdle();
@@ -229,36 +229,36 @@ test('removes a hero who is given away from all teams, and refuses to give away 
   };
   await game.waitUntilIdle();
   await giveAway(guest);
-  const home = [first, second, third].map(({ uuid }) => uuid);
-  expect(await state()).toEqual([home, [third.uuid], home]);
+  const mainTeamIds = [first, second, third].map(({ uuid }) => uuid);
+  expect(await currentTeams()).toEqual([mainTeamIds, [third.uuid], mainTeamIds]);
   expect(treasures.all(player).every((piece) => treasures.isFree(player, piece) || piece.heroUuid)).toBe(true);
   for (const hero of [first, third]) await giveAway(hero);
-  expect(await state()).toEqual([[second.uuid], [], [second.uuid]]);
-  expect(() => give(second.code)).toThrow(errorTexts[ErrorCode.LastHero]);
-  expect(await state()).toEqual([[second.uuid], [], [second.uuid]]);
-  expect(BattleFormationModule.Ins.getTeamId(BATTLE)).toBe(0);
+  expect(await currentTeams()).toEqual([[second.uuid], [], [second.uuid]]);
+  expect(() => payHero(second.code)).toThrow(errorTexts[ErrorCode.LastHero]);
+  expect(await currentTeams()).toEqual([[second.uuid], [], [second.uuid]]);
+  expect(BattleFormationModule.Ins.getTeamId(BATTLE_MODULE)).toBe(0);
 });
 
 test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
-  ['nobody', (player) => changeBattleTeam(player, TEAM, [])],
+  ['nobody', (player) => changeBattleTeam(player, TEAM_ID, [])],
   ['an unknown team number', (player, [uuid]) => changeBattleTeam(player, 6, [{ pos: 1, uuid }])],
   ['an unknown feature', (player, [uuid]) => changeModuleTeam(player, 99_999 as Module, [{ pos: 1, uuid }])],
   [
     'a partner outside the main team',
-    (player, [uuid, , , partnerUuid]) => changeBattleTeam(player, TEAM, [{ pos: 1, uuid, partnerUuid }]),
+    (player, [uuid, , , partnerUuid]) => changeBattleTeam(player, TEAM_ID, [{ pos: 1, uuid, partnerUuid }]),
   ],
-  ['choosing an empty team', (player) => useTeam(player, BATTLE, 1)],
+  ['choosing an empty team', (player) => useTeam(player, BATTLE_MODULE, 1)],
   [
     'separate gear for a team that only one feature uses',
     (player, [heroUuid]) => {
-      changeModuleTeam(player, OWN, [{ pos: 1, uuid: heroUuid }]);
-      changeTeamGear(player, OWN, { heroUuid, type: EEntityTypeMagical, pos: 0, uuid: '' });
+      changeModuleTeam(player, OWN_TEAM_MODULE, [{ pos: 1, uuid: heroUuid }]);
+      changeTeamGear(player, OWN_TEAM_MODULE, { heroUuid, type: EEntityTypeMagical, pos: 0, uuid: '' });
     },
   ],
 ])('the server refuses an invalid change of a team: %s', (_, change) => {
-  game = createFeatureHarness(begin);
+  game = createFeatureHarness(preparePlayer);
   const { player } = game;
-  const before = baseInfoOf(player, BATTLE);
+  const before = baseInfoOf(player, BATTLE_MODULE);
   expect(() =>
     player.world.transact(() =>
       change(
@@ -267,5 +267,8 @@ test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
       ),
     ),
   ).toThrow(RequestError);
-  expect([baseInfoOf(player, BATTLE), fightersFor(player, OWN)]).toEqual([before, fightersFor(player)]);
+  expect([baseInfoOf(player, BATTLE_MODULE), fightersFor(player, OWN_TEAM_MODULE)]).toEqual([
+    before,
+    fightersFor(player),
+  ]);
 });

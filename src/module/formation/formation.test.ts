@@ -31,7 +31,7 @@ import { withTeamEditor } from './editor/withTeamEditor';
 import { BattleFormationModule } from './teams/BattleFormationModule';
 
 /** Heroes in addition to the three that every player starts with. */
-const MORE = [41000501, 41000801, 41001201];
+const EXTRA_HEROES = [41000501, 41000801, 41001201];
 
 let game: FeatureHarness;
 
@@ -40,7 +40,7 @@ beforeEach(() => {
     progress(player).sectionId = 30;
     grant(
       player,
-      MORE.map((code) => [4, code, 1]),
+      EXTRA_HEROES.map((code) => [4, code, 1]),
     );
   });
 });
@@ -48,104 +48,104 @@ afterEach(() => game.end());
 
 const view = () => UIMgr.Ins.getTopView(UILayerType.View) as BaseView;
 const list = () => view().component('content', ScrollerListComponent);
-const place = (pos: number) => view().getElm(`pos${pos}`)!;
+const positionNode = (pos: number) => view().getElm(`pos${pos}`)!;
 
-async function open(request?: FormationRequest): Promise<void> {
+async function openEditor(request?: FormationRequest): Promise<void> {
   JumpMgr.Ins.jumpTo('HeroFormationView', request);
   await game.untilOpen('HeroFormationView');
   await game.waitUntilIdle();
 }
 
 /** Numbers of the heroes on the five positions, in the order of arrival; 0 for a free position. */
-const board = () =>
+const heroesOnBoard = () =>
   [1, 2, 3, 4, 5].map((pos) => {
-    const hero = place(pos).getComponent(Slot)!.data.hero;
+    const hero = positionNode(pos).getComponent(Slot)!.data.hero;
     return HeroModule.Ins.heroList.findIndex(({ code }) => code === hero?.code) + 1;
   });
 
-async function choose(order: number): Promise<void> {
+async function tapHero(order: number): Promise<void> {
   const { uuid } = HeroModule.Ins.heroList[order - 1];
   const index = (list().dataProvider as Candidate[]).findIndex(({ hero }) => hero.uuid === uuid);
   await game.tapAndWait(list().getItemByIndex(index)!);
 }
 
-const middle = (node: Node) => {
+const centreOf = (node: Node) => {
   const { x, y, width, height } = node.worldRect();
   return [x + width / 2, y + height / 2] as const;
 };
 
-function lift(from: number, to: number): void {
-  const [[x, y], [goalX, goalY]] = [middle(place(from)), middle(place(to))];
+function dragHero(from: number, to: number): void {
+  const [[x, y], [targetX, targetY]] = [centreOf(positionNode(from)), centreOf(positionNode(to))];
   pointer.down(x, y);
   for (let i = 1; i <= 10; i++) {
-    pointer.move(x + ((goalX - x) * i) / 10, y + ((goalY - y) * i) / 10);
+    pointer.move(x + ((targetX - x) * i) / 10, y + ((targetY - y) * i) / 10);
     game.step();
   }
 }
 
-async function drop(to: number): Promise<void> {
-  pointer.up(...middle(place(to)));
+async function dropHero(to: number): Promise<void> {
+  pointer.up(...centreOf(positionNode(to)));
   await game.waitUntilIdle();
 }
 
-const told = () => game.shownMessages.splice(0);
+const takeMessages = () => game.shownMessages.splice(0);
 
 test('a tap adds or removes a hero, a drag swaps two heroes, and the server stores the formation', async () => {
-  await open();
+  await openEditor();
   expect(view().getElm('multiTeamList')!.active || view().getElm('useFormationBtn')!.active).toBe(false);
-  expect(board()).toEqual([1, 2, 3, 0, 0]);
-  await choose(4);
-  await choose(5);
-  expect(board()).toEqual([1, 2, 3, 4, 5]);
-  await choose(6);
-  expect([told(), board()]).toEqual([['阵容已满，先点一名上阵的狗将让它下阵'], [1, 2, 3, 4, 5]]);
-  await game.tapAndWait(place(2));
-  lift(1, 3);
-  await drop(3);
-  expect(board()).toEqual([3, 0, 1, 4, 5]);
-  lift(1, 2);
-  pointer.up(...middle(place(2)));
+  expect(heroesOnBoard()).toEqual([1, 2, 3, 0, 0]);
+  await tapHero(4);
+  await tapHero(5);
+  expect(heroesOnBoard()).toEqual([1, 2, 3, 4, 5]);
+  await tapHero(6);
+  expect([takeMessages(), heroesOnBoard()]).toEqual([['阵容已满，先点一名上阵的狗将让它下阵'], [1, 2, 3, 4, 5]]);
+  await game.tapAndWait(positionNode(2));
+  dragHero(1, 3);
+  await dropHero(3);
+  expect(heroesOnBoard()).toEqual([3, 0, 1, 4, 5]);
+  dragHero(1, 2);
+  pointer.up(...centreOf(positionNode(2)));
   game.step(0.05);
-  expect([board(), game.isLoading], 'no model is loaded again').toEqual([[0, 3, 1, 4, 5], false]);
+  expect([heroesOnBoard(), game.isLoading], 'no model is loaded again').toEqual([[0, 3, 1, 4, 5], false]);
 
   game.enter();
-  await open();
-  expect(board()).toEqual([0, 3, 1, 4, 5]);
-  for (const hero of [3, 1, 4]) await choose(hero);
-  expect(told()).toEqual([]);
-  await choose(5);
-  expect([told(), board()]).toEqual([['至少要留一名狗将上阵'], [0, 0, 0, 0, 5]]);
+  await openEditor();
+  expect(heroesOnBoard()).toEqual([0, 3, 1, 4, 5]);
+  for (const hero of [3, 1, 4]) await tapHero(hero);
+  expect(takeMessages()).toEqual([]);
+  await tapHero(5);
+  expect([takeMessages(), heroesOnBoard()]).toEqual([['至少要留一名狗将上阵'], [0, 0, 0, 0, 5]]);
 });
 
 test("an update doesn't interrupt dragging, and a lost connection returns the hero to its position", async () => {
-  await open();
-  lift(1, 4);
+  await openEditor();
+  dragHero(1, 4);
   pushHeroes(game.player, heroesOf(game.player));
   game.step(0.1);
   expect(view().getElm('model_for_move')!.active).toBe(true);
-  await drop(4);
-  expect([board(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
+  await dropHero(4);
+  expect([heroesOnBoard(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
 
-  lift(4, 5);
+  dragHero(4, 5);
   game.network.cut();
-  await drop(5);
-  expect([board(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
+  await dropHero(5);
+  expect([heroesOnBoard(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
 });
 
 test('a feature fights with the team that the player has set up for it', async () => {
-  await open({ moduleId: Module.TrialBoss });
+  await openEditor({ moduleId: Module.TrialBoss });
   const tab = (team: number) => view().component('multiTeamList', ListView).getItemCompByIndex(team)!.node;
   await game.tapAndWait(tab(3));
-  expect([told().length, board()], 'a locked team').toEqual([1, [1, 2, 3, 0, 0]]);
+  expect([takeMessages().length, heroesOnBoard()], 'a locked team').toEqual([1, [1, 2, 3, 0, 0]]);
   await game.tapAndWait(tab(1));
-  expect(board()).toEqual([0, 0, 0, 0, 0]);
+  expect(heroesOnBoard()).toEqual([0, 0, 0, 0, 0]);
   game.network.isStalled = true;
-  for (const hero of [3, 5]) await choose(hero);
+  for (const hero of [3, 5]) await tapHero(hero);
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect(board(), 'two taps before the first answer').toEqual([3, 5, 0, 0, 0]);
-  lift(1, 5);
-  await drop(5);
+  expect(heroesOnBoard(), 'two taps before the first answer').toEqual([3, 5, 0, 0, 0]);
+  dragHero(1, 5);
+  await dropHero(5);
   await game.tapAndWait('useFormationBtn');
   expect([BattleFormationModule.Ins.getTeamId(Module.TrialBoss), view().getElm('useFormationBtn')!.active]).toEqual([
     1,
@@ -153,14 +153,14 @@ test('a feature fights with the team that the player has set up for it', async (
   ]);
 
   game.enter();
-  await open({ moduleId: Module.TrialBoss });
-  expect(board(), 'the editor opens with the team in use').toEqual([0, 5, 0, 0, 3]);
+  await openEditor({ moduleId: Module.TrialBoss });
+  expect(heroesOnBoard(), 'the editor opens with the team in use').toEqual([0, 5, 0, 0, 3]);
   await game.tapAndWait(tab(0));
-  expect(board()).toEqual([1, 2, 3, 0, 0]);
-  const job = HeroLO.get(MORE[0])!.profession;
-  view().component('filterTabBar', TabBarComponent).setIndex(job);
-  const jobs = (list().dataProvider as Candidate[]).map(({ hero }) => HeroLO.get(hero.code!)!.profession);
-  expect(new Set(jobs)).toEqual(new Set([job]));
+  expect(heroesOnBoard()).toEqual([1, 2, 3, 0, 0]);
+  const profession = HeroLO.get(EXTRA_HEROES[0])!.profession;
+  view().component('filterTabBar', TabBarComponent).setIndex(profession);
+  const professions = (list().dataProvider as Candidate[]).map(({ hero }) => HeroLO.get(hero.code!)!.profession);
+  expect(new Set(professions)).toEqual(new Set([profession]));
 });
 
 /** Example of a view for a feature with a team of its own. */
@@ -178,18 +178,18 @@ class GuardView extends withTeamEditor(BaseView<Module>) {
 }
 
 test('a view edits the team of its feature, which is the same as the main team at first', async () => {
-  const guards = Module.CaptureCan1;
+  const guardModule = Module.CaptureCan1;
   const strength = () => Number(view().label('fightNum').string);
-  UIMgr.Ins.open(GuardView, UILayerType.View, guards);
+  UIMgr.Ins.open(GuardView, UILayerType.View, guardModule);
   await game.untilOpen('GuardView');
   await game.waitUntilIdle();
-  expect([board(), strength()]).toEqual([[1, 2, 3, 0, 0], baseInfoOf(game.player).fightCap]);
-  for (const hero of [4, 1, 2]) await choose(hero);
-  lift(4, 5);
-  await drop(5);
-  expect(board()).toEqual([0, 0, 3, 0, 4]);
+  expect([heroesOnBoard(), strength()]).toEqual([[1, 2, 3, 0, 0], baseInfoOf(game.player).fightCap]);
+  for (const hero of [4, 1, 2]) await tapHero(hero);
+  dragHero(4, 5);
+  await dropHero(5);
+  expect(heroesOnBoard()).toEqual([0, 0, 3, 0, 4]);
   expect([strength(), strength() === baseInfoOf(game.player).fightCap]).toEqual([
-    baseInfoOf(game.player, guards).fightCap,
+    baseInfoOf(game.player, guardModule).fightCap,
     false,
   ]);
   expect(HeroModule.Ins.getOnPosHerosInfo().length, 'the main team is unchanged').toBe(3);
@@ -197,24 +197,24 @@ test('a view edits the team of its feature, which is the same as the main team a
 
 test('the message about a change of strength covers no position, and disappears with the editor', async () => {
   await game.untilOpen('HangUpView');
-  await open();
-  await choose(4);
+  await openEditor();
+  await tapHero(4);
   await game.until('the message is shown', () => engine.root.find('fightUpEffect') !== null);
   const { y, height } = game.find('fightUpEffect').worldRect();
-  expect(y + height).toBeLessThan(Math.min(...[1, 2, 3, 4, 5].map((pos) => place(pos).worldRect().y)));
+  expect(y + height).toBeLessThan(Math.min(...[1, 2, 3, 4, 5].map((pos) => positionNode(pos).worldRect().y)));
   UIMgr.Ins.close('HeroFormationView');
   game.step(0.4);
   expect(engine.root.find('fightUpEffect')).toBeNull();
 });
 
 test('a board that stores its positions itself shows changes at once and reports them to its owner', () => {
-  const spots = [0, 140, 280, 420, 560].map((x) => [x, 0] as const);
-  const board = game.add(formationBoard('board', { spots })).getComponent(HeroFormationChangePosItemComp)!;
+  const coordinates = [0, 140, 280, 420, 560].map((x) => [x, 0] as const);
+  const board = game.add(formationBoard('board', { spots: coordinates })).getComponent(HeroFormationChangePosItemComp)!;
   const [first, second] = HeroModule.Ins.heroList.map(({ uuid }) => uuid!);
   const onPlacesChange = vi.fn<(places: Places) => void>();
   board.setData({ getPlaces: () => new Map([[first, 2]]), onPlacesChange });
   board.operateHero(first);
-  expect([told(), onPlacesChange.mock.calls.length]).toEqual([['至少要留一名狗将上阵'], 0]);
+  expect([takeMessages(), onPlacesChange.mock.calls.length]).toEqual([['至少要留一名狗将上阵'], 0]);
   board.operateHero(second);
   expect([first, second, 'nobody'].map((uuid) => board.getCurPosByUuid(uuid))).toEqual([2, 1, 0]);
   expect(onPlacesChange.mock.lastCall).toEqual([

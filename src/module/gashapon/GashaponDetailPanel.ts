@@ -23,17 +23,17 @@ export class GashaponDetailPanel extends BasePanel {
 
   override updateView(): void {
     const { ranks, others } = previewOf(Type);
-    this.label('lb_rules').string = rules().join('\n');
+    this.label('lb_rules').string = ruleTexts().join('\n');
     this.component('ranks', ListView).dataProvider = ranks;
     this.component('others', ListView).dataProvider = others;
     this.component('prizes', ScrollView).scrollToTop();
   }
 }
 
-const rules = (): string[] => [
+const ruleTexts = (): string[] => [
   ...GashaponTimesLO.store.getValues().flatMap(({ type, first, every, color }) => {
-    const which = every > 0 ? `每${every}次` : `第${first}次`;
-    return type === Type ? `${which}招募必得${COLOR_CONFIG[color].qualityName}狗将。` : [];
+    const drawText = every > 0 ? `每${every}次` : `第${first}次`;
+    return type === Type ? `${drawText}招募必得${COLOR_CONFIG[color].qualityName}狗将。` : [];
   }),
   '已有的狗将变成它的碎片；集齐30个传奇万能碎片，可任选一名传奇狗将。',
 ];

@@ -35,7 +35,7 @@ import { GashaponDetailPanel } from './GashaponDetailPanel';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { showNewHeroes } from './showNewHeroes';
 
-const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true] as const;
+const DIAMOND_ENTRY = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true] as const;
 
 /** Screen for recruiting heroes: the marshal fishes for them with a sausage. */
 @RefClass
@@ -58,7 +58,7 @@ export class GashaponMainView extends BaseView {
     else PopMgr.Ins.show('找不到招募配置');
     const price = pool && priceOf(pool.Once);
     this.component('resourceBar', ResourseBarComponent).setData({
-      data: [DIAMONDS, ...(price ? [[price[0], price[1], true] as const] : [])],
+      data: [DIAMOND_ENTRY, ...(price ? [[price[0], price[1], true] as const] : [])],
       gap: 8,
     });
     this.fillMeadow();
@@ -147,9 +147,9 @@ export class GashaponMainView extends BaseView {
     this.getElm('lb_free')!.active = isFree;
     this.getElm('gp_free_time')!.active = !isFree;
     this.component('gp_free_time', TimerComponent).setLeftTime(nextDay(now) - now);
-    const promise = GashaponTimesLO.store.find(({ type, every }) => type === Type && every > 0);
-    const left = promise && drawsUntil(promise, draws);
-    this.label('lb_limit').string = left ? `再招募${left}次必得红将` : '';
+    const guarantee = GashaponTimesLO.store.find(({ type, every }) => type === Type && every > 0);
+    const drawsLeft = guarantee && drawsUntil(guarantee, draws);
+    this.label('lb_limit').string = drawsLeft ? `再招募${drawsLeft}次必得红将` : '';
   }
 
   /** Shows the player's marshal and some of the heroes that can be caught. */

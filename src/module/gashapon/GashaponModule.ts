@@ -41,7 +41,7 @@ export enum EGashaEventType {
   SkipChange,
 }
 
-interface Args {
+interface EventArgs {
   [EGashaEventType.Drawn]: [catches: readonly Caught[]];
 }
 
@@ -54,7 +54,7 @@ interface DrawResult {
 const SKIP_KEY = 'GashaponMainView';
 const MAIN_VIEW = 'GashaponMainView';
 const { High } = GashaponConfig;
-const DOTS = [NoticeType.gashapon1, NoticeType.gashapon10];
+const RED_DOTS = [NoticeType.gashapon1, NoticeType.gashapon10];
 
 const costsOf = (code: number) => GashaponEntryLO.get(code)?.itemCosts;
 
@@ -64,7 +64,7 @@ export const priceOf = (code: number): EntityTriple | undefined => costsOf(code)
 /** State and requests of the recruitment of heroes. */
 @MVCRegister
 @RefClass
-export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
+export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs>> {
   static get Ins(): GashaponModule {
     return singleton(GashaponModule);
   }
@@ -78,7 +78,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon1, this.gashapon1Redpoint, this, Module.HeroGaCha));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
-    NoticeMgr.Ins.setChildType(NoticeType.gashapon, DOTS);
+    NoticeMgr.Ins.setChildType(NoticeType.gashapon, RED_DOTS);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
     // A free draw is available each day.
     this.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, () => GashaponProxy.Ins.GetGashaponInfoRequest());
@@ -147,23 +147,23 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
 
   /** Opens the purchase of what a draw costs, or shows where to get it. */
   getMore(code: number): void {
-    const [type, item, num] = priceOf(code) ?? [0, 0, 0];
-    const loader = EntityDataLoader.Ins.getDataLoader({ type, code: item, num });
+    const [type, itemCode, num] = priceOf(code) ?? [0, 0, 0];
+    const loader = EntityDataLoader.Ins.getDataLoader({ type, code: itemCode, num });
     if (loader) openItemSource(loader);
   }
 
   onDrawn(catches: Iterable<Catch>): void {
-    const caught = describeCatches(catches);
-    if (caught.length === 0) {
+    const results = describeCatches(catches);
+    if (results.length === 0) {
       // The draw was requested twice, so this answer has no catches.
       this.dispatchEvent(EGashaEventType.DrawFail);
       return;
     }
     SDKMgr.Ins.nodeRecord(ReportType.FirstGashaponSucc);
-    this.temData = { catches: caught, effectPlayDone: false };
-    this.dispatchEvent(EGashaEventType.Drawn, caught);
+    this.temData = { catches: results, effectPlayDone: false };
+    this.dispatchEvent(EGashaEventType.Drawn, results);
     // The player has left the screen, but still sees the catches.
-    if (!UIMgr.Ins.isOpen(MAIN_VIEW)) showNewHeroes(this, caught, () => this.showResult());
+    if (!UIMgr.Ins.isOpen(MAIN_VIEW)) showNewHeroes(this, results, () => this.showResult());
   }
 
   showResult(): void {
@@ -173,7 +173,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   }
 
   private updateRedPoint(): void {
-    NoticeMgr.Ins.updateNotice(DOTS);
+    NoticeMgr.Ins.updateNotice(RED_DOTS);
   }
 
   /** Lets the player get more 招募令 wherever their number is shown. */

@@ -69,8 +69,8 @@ export class GashaponResultView extends BaseView {
       ['btn_1', Once],
       ['btn_10', Ten],
     ] as const) {
-      const [type, item, num] = (!module.hasFree(code) && priceOf(code)) || [];
-      this.component(button, ColorCostBtnComponent).cost = type && item ? { type, code: item, num } : undefined;
+      const [type, itemCode, num] = (!module.hasFree(code) && priceOf(code)) || [];
+      this.component(button, ColorCostBtnComponent).cost = type && itemCode ? { type, code: itemCode, num } : undefined;
     }
     this.getElm('btn_buy')!.active = !module.gashapon1Redpoint();
     this.showCatches(module.temData?.catches ?? []);

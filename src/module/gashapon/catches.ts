@@ -30,7 +30,7 @@ export interface Caught {
 export const isNew = ({ isHero, gain }: Caught): boolean => isHero && !gain;
 
 /** Whether the catch is a rare hero who is new to the player. Such heroes get a view of their own. */
-export const isRareNewHero = (caught: Caught): boolean => isNew(caught) && caught.loader.color >= Color.EColorTypeRed;
+export const isRareNewHero = (result: Caught): boolean => isNew(result) && result.loader.color >= Color.EColorTypeRed;
 
 const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.getDataLoader({ type, code, num });
 
@@ -39,25 +39,30 @@ const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.g
  * current number.
  */
 export function describeCatches(catches: Iterable<Catch>): Caught[] {
-  const later = new Map<number, number>();
+  const gainedLater = new Map<number, number>();
   return [...catches]
     .reverse()
     .flatMap(({ prize = {}, shards }): Caught[] => {
       const loader = loaderOf(prize);
       if (!loader?.isKnown) return [];
       const { code = 0, num = 0 } = shards ?? prize;
-      const to = BagModule.Ins.getItemNumByID(code) - (later.get(code) ?? 0);
-      later.set(code, (later.get(code) ?? 0) + num);
+      const countAfter = BagModule.Ins.getItemNumByID(code) - (gainedLater.get(code) ?? 0);
+      gainedLater.set(code, (gainedLater.get(code) ?? 0) + num);
       const shardLoader = shards && loaderOf(shards);
-      const gain = shardLoader && { loader: shardLoader, from: to - num, to, need: needOf(loader.code, code) };
+      const gain = shardLoader && {
+        loader: shardLoader,
+        from: countAfter - num,
+        to: countAfter,
+        need: shardsForNextStar(loader.code, code),
+      };
       return [{ loader, isHero: loader.type === Entity.EEntityTypeHero, gain }];
     })
     .reverse();
 }
 
 /** Number of shards for the next star of the player's hero; 0 if the hero needs other shards. */
-function needOf(heroCode: number, shardCode: number): number {
-  const own = HeroModule.Ins.getHeroBySubType(HeroLO.get(heroCode)?.subType ?? 0);
-  const [price] = HeroUtils.getHeroUpStarCost(own?.code);
+function shardsForNextStar(heroCode: number, shardCode: number): number {
+  const ownHero = HeroModule.Ins.getHeroBySubType(HeroLO.get(heroCode)?.subType ?? 0);
+  const [price] = HeroUtils.getHeroUpStarCost(ownHero?.code);
   return price?.[1] === shardCode ? price[2] : 0;
 }

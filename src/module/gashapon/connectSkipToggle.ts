@@ -5,12 +5,12 @@ import { EGashaEventType, GashaponModule } from './GashaponModule';
 /** Connects the view's checkbox for skipping the animation. All views share the same setting. */
 export function connectSkipToggle(view: BaseView): void {
   const module = GashaponModule.Ins;
-  const box = view.component('toggle_skip', Toggle);
+  const skipToggle = view.component('toggle_skip', Toggle);
   const update = () => {
-    box.isChecked = module.isSkipping;
+    skipToggle.isChecked = module.isSkipping;
   };
-  view.listen(box.node, toggled, () => {
-    module.isSkipping = box.isChecked;
+  view.listen(skipToggle.node, toggled, () => {
+    module.isSkipping = skipToggle.isChecked;
   });
   view.listen(module, EGashaEventType.SkipChange, update);
   update();

@@ -23,30 +23,30 @@ let game: FeatureHarness;
 afterEach(() => game.end());
 
 const { Type, Once, Ten } = GashaponConfig.High;
-const CALL = 30000116;
-const calls = () => BagModule.Ins.getItemNumByID(CALL);
-const info = () => GashaponModule.Ins.getInfoByType(Type);
-const text = (name: string) => game.find(name).getComponent(Label)!.string;
+const TICKET_CODE = 30000116;
+const countTickets = () => BagModule.Ins.getItemNumByID(TICKET_CODE);
+const poolInfo = () => GashaponModule.Ins.getInfoByType(Type);
+const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
 const isBusy = () => game.find('busy').active;
-const isLit = (button: string) => game.find(button).find('notice_dot')?.active ?? false;
+const hasRedDot = (button: string) => game.find(button).find('notice_dot')?.active ?? false;
 
 /**
  * Opens the recruitment for a player with exactly `count` draws. The free draw is already used, unless `isFree` is set.
  */
-async function enter(count: number, isFree = false): Promise<void> {
+async function openRecruitment(count: number, isFree = false): Promise<void> {
   game = createFeatureHarness((player) => advanceToStage(player, 5));
   await game.untilOpen('HangUpView');
   // The player already has some from beaten bosses.
-  grant(game.player, [[Entity.EEntityTypeItem, CALL, count - calls()]]);
-  askForBag();
+  grant(game.player, [[Entity.EEntityTypeItem, TICKET_CODE, count - countTickets()]]);
+  requestBag();
   if (!isFree) {
     GashaponModule.Ins.draw(Once);
-    await seeResult();
+    await waitAndCloseResult();
   }
   await game.tapAndWait('Gacha');
 }
 
-function askForBag(): void {
+function requestBag(): void {
   BagProxy.Ins.GetPlayerItemRequest();
   game.network.deliver();
 }
@@ -58,7 +58,7 @@ const untilResult = () =>
     return game.isOpen('GashaponResultView');
   });
 
-async function seeResult(): Promise<number> {
+async function waitAndCloseResult(): Promise<number> {
   const start = game.clock.now();
   await untilResult();
   const seconds = (game.clock.now() - start) / 1000;
@@ -69,30 +69,30 @@ async function seeResult(): Promise<number> {
 }
 
 test('allows one free draw per day and ten draws at once, and adds the catches before the animation starts', async () => {
-  await enter(10, true);
-  expect([isLit('btn_1'), isLit('btn_10'), text('lb_limit')]).toEqual([true, true, '再招募10次必得红将']);
+  await openRecruitment(10, true);
+  expect([hasRedDot('btn_1'), hasRedDot('btn_10'), labelText('lb_limit')]).toEqual([true, true, '再招募10次必得红将']);
   const before = HeroModule.Ins.heroList.length;
   game.tap('btn_1');
   game.step();
-  expect([calls(), info()?.draws, HeroModule.Ins.heroList.length]).toEqual([10, 1, before + 1]);
-  const single = await seeResult();
-  expect(single).toBeLessThan(3.5);
-  expect([game.find('gp_free_time').active, text('lb_limit')]).toEqual([true, '再招募9次必得红将']);
+  expect([countTickets(), poolInfo()?.draws, HeroModule.Ins.heroList.length]).toEqual([10, 1, before + 1]);
+  const singleDuration = await waitAndCloseResult();
+  expect(singleDuration).toBeLessThan(3.5);
+  expect([game.find('gp_free_time').active, labelText('lb_limit')]).toEqual([true, '再招募9次必得红将']);
 
   game.tap('btn_10');
   game.step();
-  expect([calls(), info()?.draws]).toEqual([0, 11]);
+  expect([countTickets(), poolInfo()?.draws]).toEqual([0, 11]);
   expect(HeroModule.Ins.heroList.length).toBe(heroesOf(game.player).length);
-  await seeResult();
-  expect([isBusy(), isLit('btn_1'), isLit('btn_10')]).toEqual([false, false, false]);
+  await waitAndCloseResult();
+  expect([isBusy(), hasRedDot('btn_1'), hasRedDot('btn_10')]).toEqual([false, false, false]);
 
   game.clock.step(DAY * 1000);
-  await game.until('the daily free draw is available again', () => isLit('btn_1'));
+  await game.until('the daily free draw is available again', () => hasRedDot('btn_1'));
   expect(game.errors).toEqual([]);
 });
 
 test('shows the catches of ten draws if the answer only has the total reward', async () => {
-  await enter(10);
+  await openRecruitment(10);
   omitOptionalFields(isExtra);
   const before = new Set(HeroModule.Ins.heroList.map(({ uuid }) => uuid));
   game.tap('btn_10');
@@ -102,14 +102,14 @@ test('shows the catches of ten draws if the answer only has the total reward', a
   const shown = rows
     .filter(({ node, data }) => node.activeInHierarchy && data.isHero)
     .map(({ data }) => data.loader.code);
-  const came = HeroModule.Ins.heroList.filter(({ uuid }) => !before.has(uuid)).map(({ code }) => code);
-  expect(came.length).toBeGreaterThan(0);
-  expect(shown.sort()).toEqual(came.sort());
+  const newHeroCodes = HeroModule.Ins.heroList.filter(({ uuid }) => !before.has(uuid)).map(({ code }) => code);
+  expect(newHeroCodes.length).toBeGreaterThan(0);
+  expect(shown.sort()).toEqual(newHeroCodes.sort());
   expect(game.errors).toEqual([]);
 });
 
 test('a tap shows the next catch, the close button shows all of them, and skipping leaves out the animation', async () => {
-  await enter(31);
+  await openRecruitment(31);
   game.tap('btn_10');
   game.step(1.5);
   for (let taps = 0; taps < 40 && !game.isOpen('GashaponResultView'); taps++) {
@@ -117,42 +117,42 @@ test('a tap shows the next catch, the close button shows all of them, and skippi
     else if (isBusy()) game.tap('busy');
     await game.waitForLoading();
   }
-  expect(await seeResult()).toBeLessThan(0.5);
+  expect(await waitAndCloseResult()).toBeLessThan(0.5);
 
   game.tap('btn_10');
   game.step(1.5);
   game.tap('btn_close');
-  expect(await seeResult()).toBeLessThan(0.5);
+  expect(await waitAndCloseResult()).toBeLessThan(0.5);
   expect(game.isOpen('GashaponMainView')).toBe(true);
 
   await game.tapAndWait('toggle_skip');
   expect(GashaponModule.Ins.isSkipping).toBe(true);
   game.tap('btn_10');
-  await seeResult();
-  expect([calls(), info()?.draws]).toEqual([1, 31]);
+  await waitAndCloseResult();
+  expect([countTickets(), poolInfo()?.draws]).toEqual([1, 31]);
   expect(game.errors).toEqual([]);
 });
 
 test('skipping that is turned on in the result applies to the next draw, and to the main screen', async () => {
-  await enter(11);
+  await openRecruitment(11);
   game.tap('btn_1');
   await untilResult();
-  const boxes = () =>
+  const skipToggles = () =>
     ['GashaponMainView', 'GashaponResultView'].map((view) => UIMgr.Ins.getView(view)!.component('toggle_skip', Toggle));
-  await game.tapAndWait(boxes()[1].node);
-  expect(boxes().map(({ isChecked }) => isChecked)).toEqual([true, true]);
+  await game.tapAndWait(skipToggles()[1].node);
+  expect(skipToggles().map(({ isChecked }) => isChecked)).toEqual([true, true]);
   game.tap(UIMgr.Ins.getView('GashaponResultView')!.getElm('btn_10')!);
-  expect(await seeResult()).toBeLessThan(0.5);
-  expect([calls(), info()?.draws]).toEqual([0, 12]);
+  expect(await waitAndCloseResult()).toBeLessThan(0.5);
+  expect([countTickets(), poolInfo()?.draws]).toEqual([0, 12]);
 });
 
 test('pays a draw once despite a double tap, a lost connection, a closed screen or a reload, and unblocks the screen', async () => {
-  await enter(5);
+  await openRecruitment(5);
   const draw = () => GashaponModule.Ins.draw(Once);
   draw();
   draw();
-  await seeResult();
-  expect([calls(), info()?.draws]).toEqual([4, 2]);
+  await waitAndCloseResult();
+  expect([countTickets(), poolInfo()?.draws]).toEqual([4, 2]);
 
   // The answer gets lost.
   draw();
@@ -169,16 +169,16 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   game.network.deliver();
   await game.until('the screen accepts taps again', () => !isBusy());
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  askForBag();
-  expect([calls(), info()?.draws]).toEqual([3, 3]);
+  requestBag();
+  expect([countTickets(), poolInfo()?.draws]).toEqual([3, 3]);
 
   // If the player leaves before the answer, the result is shown all the same.
   game.network.isStalled = true;
   game.tap('btn_1');
   game.tap('btn_close');
   game.network.isStalled = false;
-  await seeResult();
-  expect([calls(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
+  await waitAndCloseResult();
+  expect([countTickets(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
 
   // The page is reloaded during the animation.
   await game.tapAndWait('Gacha');
@@ -186,20 +186,24 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   game.step(1);
   game.enter();
   await game.untilOpen('HangUpView');
-  expect([calls(), info()?.draws, HeroModule.Ins.heroList.length]).toEqual([1, 5, heroesOf(game.player).length]);
+  expect([countTickets(), poolInfo()?.draws, HeroModule.Ins.heroList.length]).toEqual([
+    1,
+    5,
+    heroesOf(game.player).length,
+  ]);
 });
 
 test('without enough 招募令, a draw shows where to get them', async () => {
-  await enter(3);
+  await openRecruitment(3);
   game.tap('btn_10');
   await game.untilOpen('ItemDetailView');
-  expect([calls(), isBusy(), info()?.draws]).toEqual([3, false, 1]);
+  expect([countTickets(), isBusy(), poolInfo()?.draws]).toEqual([3, false, 1]);
   GashaponModule.Ins.draw(Ten);
-  expect(info()?.draws).toBe(1);
+  expect(poolInfo()?.draws).toBe(1);
 });
 
 test('on a slow connection, waits until the model of the catch has loaded, and the close button skips to the result', async () => {
-  await enter(2);
+  await openRecruitment(2);
   const load = vi.spyOn(HeroModelPreloader.prototype, 'load').mockImplementation(() => {});
   const has = vi.spyOn(HeroModelPreloader.prototype, 'has').mockReturnValue(false);
   const isCaught = () => game.find('catch1').active;
@@ -209,19 +213,19 @@ test('on a slow connection, waits until the model of the catch has loaded, and t
   has.mockReturnValue(true);
   load.mock.calls[0][1]();
   expect(isCaught()).toBe(true);
-  await seeResult();
+  await waitAndCloseResult();
 
   has.mockReturnValue(false);
   game.tap('btn_1');
   game.step(8);
   game.tap('btn_close');
-  await seeResult();
-  expect([isBusy(), calls()]).toEqual([false, 0]);
+  await waitAndCloseResult();
+  expect([isBusy(), countTickets()]).toEqual([false, 0]);
   vi.restoreAllMocks();
 });
 
 test('a tap ends an animation that another screen has interrupted', async () => {
-  await enter(1);
+  await openRecruitment(1);
   game.tap('btn_1');
   game.step(0.2);
   game.find('scene').active = false;
@@ -229,6 +233,6 @@ test('a tap ends an animation that another screen has interrupted', async () => 
   game.step(5);
   expect(isBusy()).toBe(true);
   game.tap('busy');
-  await seeResult();
+  await waitAndCloseResult();
   expect(isBusy()).toBe(false);
 });

@@ -27,7 +27,7 @@ const heroRow = renderedBy(
   'RewardRow',
 );
 
-const rank = renderedBy(
+const rankCard = renderedBy(
   column('rank', { ground: 'panel/card', size: [width, 120], padding: [0, 14], gap: 10 }, [
     frame('heading', 'pill/cocoa', { size: [width - 28, 44] }, [
       label('lb_rank', '', {
@@ -42,7 +42,7 @@ const rank = renderedBy(
   'GashaponRankItem',
 );
 
-const other = renderedBy(
+const otherPrizeRow = renderedBy(
   frame('other', 'panel/value', { size: [width, 46] }, [
     label('lb_prize', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
     label('lb_share', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: textColors.stress } }),
@@ -60,8 +60,8 @@ export default layout(
           { size: [width + 12, 870] },
           column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
             paragraph('lb_rules', width - 24, { style: { size: 24, color: textColors.soft } }),
-            list('ranks', { type: 'vertical', gap: 12, item: rank }),
-            list('others', { type: 'vertical', gap: 8, item: other }),
+            list('ranks', { type: 'vertical', gap: 12, item: rankCard }),
+            list('others', { type: 'vertical', gap: 8, item: otherPrizeRow }),
           ]),
         ),
         'biscuit',

@@ -25,7 +25,7 @@ import {
   withComponents,
 } from '#component/kit';
 
-const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+const lightText = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 const newMark = (at: [number, number], scale = 1) =>
   hidden(
@@ -35,7 +35,7 @@ const newMark = (at: [number, number], scale = 1) =>
     ]),
   );
 
-const result = renderedBy(
+const resultCell = renderedBy(
   node('result', { size: [132, 200] }, [
     itemCell('base_item', { at: [0, 34], props: { touchEnable: true } }),
     newMark([-30, 86]),
@@ -48,7 +48,7 @@ const result = renderedBy(
 );
 
 /** A single catch, shown as a large model. */
-const single = hidden(
+const singleResult = hidden(
   renderedBy(
     node('single', { size: [680, 400] }, [
       sprite('shadow', 'shadow', { at: [0, -108], scale: 1.4 }),
@@ -63,7 +63,7 @@ const single = hidden(
   ),
 );
 
-const below = column('below', { gap: 14 }, [
+const buttonArea = column('below', { gap: 14 }, [
   row('have_info', { gap: 10 }, [resourceItem('haveInfo_money'), resourceItem('haveInfo_item')]),
   buttonRow(
     [
@@ -76,12 +76,12 @@ const below = column('below', { gap: 14 }, [
     button('btn_buy', '获取招募令', { size: [240, 84], skin: 'purple' }),
     button('btn_sure', '确认', { size: [216, 84], skin: 'green' }),
   ]),
-  checkBox('toggle_skip', '跳过动画', { style: light }),
+  checkBox('toggle_skip', '跳过动画', { style: lightText }),
 ]);
 
-const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 424] }, [
-  cellGrid('gp_rewards', 400, result),
-  single,
+const resultPanel = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 424] }, [
+  cellGrid('gp_rewards', 400, resultCell),
+  singleResult,
 ]);
 
 export default layout(
@@ -90,7 +90,7 @@ export default layout(
     celebrationBackdrop(220),
     celebrationTitle('ui_gongxihuode_1', 290),
     withComponents(
-      column('column', { at: [0, 204], anchor: [0.5, 1], gap: 26 }, [band, below]),
+      column('column', { at: [0, 204], anchor: [0.5, 1], gap: 26 }, [resultPanel, buttonArea]),
       component('FadeInAnimation'),
     ),
     pinned(iconButton('btn_return', 'btn/close'), { top: 8, right: 14 }),

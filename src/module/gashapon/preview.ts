@@ -23,9 +23,9 @@ export function previewOf(pool: Pool): { ranks: RankPreview[]; others: { entity:
     const [type, code, num] = prize;
     return { entity: { type, code, num }, share, color: heroColorOf(prize) };
   });
-  const ranks = RANKS.map(([title, lowest], i) => {
-    const above = i > 0 ? RANKS[i - 1][1] : Number.POSITIVE_INFINITY;
-    const heroes = chances.filter(({ color = -1 }) => color >= lowest && color < above);
+  const ranks = RANKS.map(([title, lowestColor], i) => {
+    const colorLimit = i > 0 ? RANKS[i - 1][1] : Number.POSITIVE_INFINITY;
+    const heroes = chances.filter(({ color = -1 }) => color >= lowestColor && color < colorLimit);
     const share = heroes.reduce((sum, each) => sum + each.share, 0);
     return { title, share, heroes: heroes.sort((a, b) => b.color! - a.color!).map(({ entity }) => entity) };
   });

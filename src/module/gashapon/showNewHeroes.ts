@@ -12,10 +12,12 @@ export function showNewHeroes(owner: Owner, catches: readonly Caught[], onDone: 
     onDone();
     return;
   }
-  const goOn = (_: UIEventType, [name]: [string]) => {
+  const onViewClosed = (_: UIEventType, [name]: [string]) => {
     if (name !== greetingView) return;
-    for (const end of [UIEventType.Close, UIEventType.OpenFail] as const) owner.unlisten(UIMgr.Ins, end, goOn);
+    for (const eventType of [UIEventType.Close, UIEventType.OpenFail] as const)
+      owner.unlisten(UIMgr.Ins, eventType, onViewClosed);
     showNewHeroes(owner, others, onDone);
   };
-  for (const end of [UIEventType.Close, UIEventType.OpenFail] as const) owner.listen(UIMgr.Ins, end, goOn);
+  for (const eventType of [UIEventType.Close, UIEventType.OpenFail] as const)
+    owner.listen(UIMgr.Ins, eventType, onViewClosed);
 }

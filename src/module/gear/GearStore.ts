@@ -22,9 +22,10 @@ export interface GearRecord extends StackChange {
   readonly pos?: number;
 }
 
-const numOf = ({ num = 1 }: StackChange): number => num;
+const stackSizeOf = ({ num = 1 }: StackChange): number => num;
 
-export const countOf = (pieces: readonly GearRecord[]): number => pieces.reduce((sum, piece) => sum + numOf(piece), 0);
+export const countOf = (pieces: readonly GearRecord[]): number =>
+  pieces.reduce((applyChange, piece) => applyChange + stackSizeOf(piece), 0);
 
 /** Kinds of changes, in the order in which they are reported. */
 export enum GearChange {
@@ -74,29 +75,32 @@ export class GearStore<T extends GearRecord> {
   }
 
   /** Stores new and changed stacks. With `isFullList`, removes all others. */
-  update(records: Iterable<T>, isWhole = false): void {
+  update(records: Iterable<T>, isFullList = false): void {
     // The records already include the rewards that are being shown.
     ShownRewards.Ins.applyPending(this.type);
-    const gone = new Set(isWhole ? this.pieces.getKeys() : []);
+    const removedUuids = new Set(isFullList ? this.pieces.getKeys() : []);
     for (const record of records) {
       this.put(record);
-      gone.delete(record.uuid ?? '');
+      removedUuids.delete(record.uuid ?? '');
     }
-    for (const uuid of gone) this.set(uuid, undefined);
-    this.isLoaded ||= isWhole;
+    for (const uuid of removedUuids) this.set(uuid, undefined);
+    this.isLoaded ||= isFullList;
     this.announce();
   }
 
   /** Adds the pieces of a reward. `num` of each record is the number of new pieces. */
   addReward(records: readonly T[]): void {
     this.applyChanges(records, (record, stack) =>
-      stack ? { ...stack, ...record, num: numOf(stack) + numOf(record) } : record,
+      stack ? { ...stack, ...record, num: stackSizeOf(stack) + stackSizeOf(record) } : record,
     );
   }
 
   /** Subtracts the pieces of a cost. */
   subtractCost(costs: readonly StackChange[]): void {
-    this.applyChanges(costs, (cost, stack) => stack && { ...stack, num: Math.max(0, numOf(stack) - numOf(cost)) });
+    this.applyChanges(
+      costs,
+      (cost, stack) => stack && { ...stack, num: Math.max(0, stackSizeOf(stack) - stackSizeOf(cost)) },
+    );
   }
 
   /**
@@ -105,35 +109,36 @@ export class GearStore<T extends GearRecord> {
    */
   private applyChanges<C extends StackChange>(
     changes: readonly C[],
-    sum: (change: C, stack?: T) => T | undefined,
+    applyChange: (change: C, stack?: T) => T | undefined,
   ): void {
-    let isClear = true;
+    let isResolved = true;
     for (const change of changes) {
       const { uuid, total } = change;
-      const old = this.find(uuid);
-      const stack = uuid ? sum(change, old) : undefined;
-      if (total === undefined && this.isLoaded && (old || !uuid)) isClear = false;
+      const previous = this.find(uuid);
+      const stack = uuid ? applyChange(change, previous) : undefined;
+      if (total === undefined && this.isLoaded && (previous || !uuid)) isResolved = false;
       else if (stack) this.put(total === undefined ? stack : { ...stack, num: total, total: undefined });
     }
     this.announce();
-    if (!isClear) this.fetch();
+    if (!isResolved) this.fetch();
   }
 
   private put(record: T): void {
     const replaced = this.isSingle ? this.wornBy(record.heroUuid).filter(({ uuid }) => uuid !== record.uuid) : [];
     for (const piece of replaced) this.set(piece.uuid ?? '', { ...piece, heroUuid: '' });
-    const isGone = !record.code || numOf(record) === 0;
+    const isGone = !record.code || stackSizeOf(record) === 0;
     this.set(record.uuid ?? '', isGone ? undefined : record);
   }
 
   private set(uuid: string, piece: T | undefined): void {
-    const old = this.pieces.getValue(uuid);
-    if (!old && !piece) return;
+    const previous = this.pieces.getValue(uuid);
+    if (!previous && !piece) return;
     if (piece) this.pieces.setValue(uuid, piece);
     else this.pieces.remove(uuid);
     this.changes.add(GearChange.Pieces);
-    if (placeOf(piece) !== placeOf(old)) this.changes.add(GearChange.Wearers);
-    if (piece?.code !== old?.code || freeIn(piece) !== freeIn(old)) this.changes.add(GearChange.Amounts);
+    if (wearerSlotOf(piece) !== wearerSlotOf(previous)) this.changes.add(GearChange.Wearers);
+    if (piece?.code !== previous?.code || unwornCountOf(piece) !== unwornCountOf(previous))
+      this.changes.add(GearChange.Amounts);
     this.worn = null;
     this.free = null;
   }
@@ -154,10 +159,10 @@ export class GearStore<T extends GearRecord> {
 }
 
 /** Where a piece is worn; '' if no hero wears it. */
-const placeOf = ({ heroUuid, pos = 0 }: GearRecord = {}): string => (heroUuid ? `${heroUuid}/${pos}` : '');
+const wearerSlotOf = ({ heroUuid, pos = 0 }: GearRecord = {}): string => (heroUuid ? `${heroUuid}/${pos}` : '');
 
 /** Number of pieces that no hero wears. */
-const freeIn = (stack: GearRecord | undefined): number => (stack && !stack.heroUuid ? numOf(stack) : 0);
+const unwornCountOf = (stack: GearRecord | undefined): number => (stack && !stack.heroUuid ? stackSizeOf(stack) : 0);
 
 function groupBy<T, K>(items: Iterable<T>, keyOf: (item: T) => K | undefined): Map<K, T[]> {
   const groups = new Map<K, T[]>();

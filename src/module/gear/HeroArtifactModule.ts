@@ -32,7 +32,7 @@ export enum HeroArtifactEventType {
   BuyToyInActView122 = 6,
 }
 
-interface Args {
+interface EventArgs {
   /** The upgraded toy. A toy taken from a stack gets its own id with its first star. */
   [HeroArtifactEventType.ToyUpStar]: [toy: Toy | undefined];
   [HeroArtifactEventType.BuyToyInActView122]: [rowId: number];
@@ -43,7 +43,7 @@ const kindOf = (code: number): number => HeroArtifactLO.get(code)?.subType ?? 0;
 /** The player's toys. */
 @MVCRegister
 @RefClass
-export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType, Args>> {
+export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType, EventArgs>> {
   static get Ins(): HeroArtifactModule {
     return singleton(HeroArtifactModule);
   }
@@ -160,8 +160,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   /** Items needed for a toy's next star: its cost, and the toy itself if it counts as a free copy. */
   getStarNeeds(toy: Toy): readonly EntityTriple[] {
     const { code = 0 } = toy;
-    const itself = this.countFree(code) - this.countCopies(toy, code);
-    return [[Entity.EEntityTypeHeroArtifact, code, itself], ...toyStarCost(code)];
+    const selfCount = this.countFree(code) - this.countCopies(toy, code);
+    return [[Entity.EEntityTypeHeroArtifact, code, selfCount], ...toyStarCost(code)];
   }
 
   isArtifactCanUpStar(toy: Toy | undefined): boolean {
@@ -195,8 +195,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   private onChange(change: GearChange): void {
     if (change !== GearChange.Pieces) return;
-    const news = this.artifactList.map(({ code = 0 }) => code).filter((code) => !this.history.has(code));
-    if (news.length) this.addHistory(news);
+    const newCodes = this.artifactList.map(({ code = 0 }) => code).filter((code) => !this.history.has(code));
+    if (newCodes.length) this.addHistory(newCodes);
     this.dispatchEvent(HeroArtifactEventType.ArtifactListUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.bagToyRedpoint);
   }

@@ -42,8 +42,8 @@ export class HeroArtifactProxy extends proxy(
   ): void {
     const { Ins: toys } = HeroArtifactModule;
     const toy = toys.getArtifact(uuid);
-    const raised = toy?.code === code ? toy : toys.artifactList.findLast((each) => each.code === code);
-    toys.dispatchEvent(HeroArtifactEventType.ToyUpStar, raised);
+    const upgradedToy = toy?.code === code ? toy : toys.artifactList.findLast((each) => each.code === code);
+    toys.dispatchEvent(HeroArtifactEventType.ToyUpStar, upgradedToy);
   }
 
   HeroArtifactRollbackRResponse({ clientReward }: HeroArtifactProto.HeroArtifactRollbackR_HeroArtifact_S2C): void {

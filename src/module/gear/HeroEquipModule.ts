@@ -80,9 +80,9 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
 
   /** Whether the hero has no 神器 and the player has a free one, possibly in an unopened box. */
   haveMagicalEquip(heroUuid: string | undefined): boolean {
-    const treasures = MagicalModule.Ins;
-    if (!UnlockMgr.Ins.checkPass(Module.Magical).allow || treasures.getHeroMagical(heroUuid)) return false;
-    return treasures.isHaveNoHeroMagical() || boxOf(Entity.EEntityTypeMagical) !== undefined;
+    const magicals = MagicalModule.Ins;
+    if (!UnlockMgr.Ins.checkPass(Module.Magical).allow || magicals.getHeroMagical(heroUuid)) return false;
+    return magicals.isHaveNoHeroMagical() || boxOf(Entity.EEntityTypeMagical) !== undefined;
   }
 
   isArtifactCanUpStar(heroUuid: string | undefined): boolean {
@@ -93,18 +93,18 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
   isCanOneKeyUpLevel(heroUuid: string | undefined): boolean {
     const canPay = (cost: Parameters<EntityDataLoader['checkEnough']>[0]) => EntityDataLoader.Ins.checkEnough(cost);
     const pieces = this.getEquips(heroUuid);
-    const isRipe = (piece: Equip) =>
+    const canReachNextSection = (piece: Equip) =>
       HeroEquipUtils.isUpSectionLevel(piece) &&
       canPay(HeroEquipUtils.getUpSectionCost(piece.code ?? 0, piece.sectionLevel ?? 0));
-    if (pieces.some(isRipe)) return true;
-    const limit = SummonerModule.Ins.heroLimit;
-    const open = pieces.filter(({ code = 0, level = 1, sectionLevel = 0 }) => {
-      return level + MIN_PAYABLE_LEVELS <= Math.min(limit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
+    if (pieces.some(canReachNextSection)) return true;
+    const levelLimit = SummonerModule.Ins.heroLimit;
+    const upgradablePieces = pieces.filter(({ code = 0, level = 1, sectionLevel = 0 }) => {
+      return level + MIN_PAYABLE_LEVELS <= Math.min(levelLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
     });
-    const prices = open.flatMap(({ code = 0, level = 1 }) =>
+    const prices = upgradablePieces.flatMap(({ code = 0, level = 1 }) =>
       Array.from({ length: MIN_PAYABLE_LEVELS }, (_, i) => HeroEquipUtils.getEquipLevelCfgCost(code, level + i + 1)),
     );
-    return open.length > 0 && canPay(sumTriples(...prices));
+    return upgradablePieces.length > 0 && canPay(sumTriples(...prices));
   }
 }
 

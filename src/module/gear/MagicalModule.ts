@@ -31,7 +31,7 @@ export enum MagicalModuleEventType {
 /** First value that `checkMagicHasCanReceive` returns if there is nothing to claim. */
 export const NOTHING_TO_CLAIM = 10000;
 
-const EVENTS: Readonly<Record<GearChange, MagicalModuleEventType>> = {
+const EVENT_BY_CHANGE: Readonly<Record<GearChange, MagicalModuleEventType>> = {
   [GearChange.Pieces]: MagicalModuleEventType.MagicalListUpdate,
   [GearChange.Wearers]: MagicalModuleEventType.HeroMagicalListUpdate,
   [GearChange.Amounts]: MagicalModuleEventType.MagicalItemListUpdate,
@@ -114,11 +114,14 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     if (!worn) return false;
     const { code = 0, level = 1, exp = 0, positions = [] } = worn;
     const colorOf = (each: Magical) => MagicalLO.get(each.code ?? 0)?.color ?? 0;
-    const food = this.store.all.filter((each) => this.isUsableAsMaterial(each) && colorOf(each) <= colorOf(worn));
-    const worth = food.reduce((sum, { code: meal = 0, num = 1 }) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), exp);
-    const need = MagicalUtil.getExpToNext(code, level);
-    if (need > 0 && worth >= need) return true;
-    const count = food.reduce((sum, { num = 1 }) => sum + num, 0);
+    const materials = this.store.all.filter((each) => this.isUsableAsMaterial(each) && colorOf(each) <= colorOf(worn));
+    const totalExp = materials.reduce(
+      (sum, { code: materialCode = 0, num = 1 }) => sum + num * (MagicalLO.get(materialCode)?.exp ?? 0),
+      exp,
+    );
+    const neededExp = MagicalUtil.getExpToNext(code, level);
+    if (neededExp > 0 && totalExp >= neededExp) return true;
+    const count = materials.reduce((sum, { num = 1 }) => sum + num, 0);
     return positions.some(({ pos = 0, level: stars = 0 }) => {
       const cost = MagicalUtil.getMagicalUpStarCostNum(pos, stars + 1);
       return cost > 0 && count >= cost && MagicalUtil.isMagicalCanUpStar(worn, { level: stars });
@@ -142,10 +145,10 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
    * for owning the 神器, the others are for its stars.
    */
   checkMagicHasCanReceive(code: number): [claimable: number, reached: number] {
-    const known = this.checkHasMagicByCode(code);
-    const reached = known?.starLevel ?? 0;
+    const historyEntry = this.checkHasMagicByCode(code);
+    const reached = historyEntry?.starLevel ?? 0;
     const claimed = this.handbookList.getValue(code) ?? 0;
-    return [known && claimed <= reached ? claimed : NOTHING_TO_CLAIM, reached];
+    return [historyEntry && claimed <= reached ? claimed : NOTHING_TO_CLAIM, reached];
   }
 
   getMagicHandBookData(): MagicalLO[] {
@@ -154,15 +157,15 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 
   private onChange(change: GearChange): void {
     if (change === GearChange.Pieces) this.addOwnedToHistory();
-    this.dispatchEvent(EVENTS[change]);
+    this.dispatchEvent(EVENT_BY_CHANGE[change]);
   }
 
   /** Adds owned 神器 to the history. Sorted by stars, so that the highest one of each code is stored last. */
   private addOwnedToHistory(): void {
     const isNew = ({ code = 0, starLevel = 0 }: Magical) =>
       starLevel > (this.checkHasMagicByCode(code)?.starLevel ?? -1);
-    const news = this.store.all.filter(isNew).sort((a, b) => (a.starLevel ?? 0) - (b.starLevel ?? 0));
-    if (news.length) this.addHistory(news.map(({ code, starLevel }) => ({ code, starLevel })));
+    const newEntries = this.store.all.filter(isNew).sort((a, b) => (a.starLevel ?? 0) - (b.starLevel ?? 0));
+    if (newEntries.length) this.addHistory(newEntries.map(({ code, starLevel }) => ({ code, starLevel })));
   }
 }
 
@@ -171,6 +174,6 @@ registerStore(Entity.EEntityTypeMagical, {
   news: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : MagicalModule.Ins.getMagical(uuid)),
   all: () => MagicalModule.Ins.store.all,
-  add: (treasures) => MagicalModule.Ins.store.addReward(treasures),
-  take: (treasures) => MagicalModule.Ins.store.subtractCost(treasures),
+  add: (magicals) => MagicalModule.Ins.store.addReward(magicals),
+  take: (magicals) => MagicalModule.Ins.store.subtractCost(magicals),
 });

@@ -68,8 +68,8 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     this.best = null;
   }
 
-  updateRunes(runes: readonly Rune[], isWhole = false): void {
-    this.store.update(runes, isWhole);
+  updateRunes(runes: readonly Rune[], isFullList = false): void {
+    this.store.update(runes, isFullList);
   }
 
   getRuneByUuid(uuid: string | undefined): Rune | undefined {

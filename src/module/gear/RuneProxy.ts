@@ -10,7 +10,7 @@ export class RuneProxy extends proxy(
   {
     runeList: (runes, message) => RuneModule.Ins.updateRunes(runes, message instanceof RuneProto.GetRuneInfoR_Rune_S2C),
   },
-  { runeList: (proxy, done) => proxy.GetRuneInfoRequest([], done) },
+  { runeList: (proxy, onEnd) => proxy.GetRuneInfoRequest([], onEnd) },
 ) {
   static get Ins(): RuneProxy {
     return singleton(RuneProxy);

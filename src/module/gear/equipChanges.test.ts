@@ -9,8 +9,9 @@ import { HeroEquipModule } from './HeroEquipModule';
 
 const WHETSTONE = 30000107;
 
-const heroUuid = ({ player }: FeatureHarness) => heroesOf(player)[0].uuid;
-const uuidOf = (play: FeatureHarness, piece: number) => HeroEquipModule.Ins.getEquips(heroUuid(play))[piece].uuid;
+const firstHeroUuid = ({ player }: FeatureHarness) => heroesOf(player)[0].uuid;
+const equipUuidOf = (harness: FeatureHarness, slot: number) =>
+  HeroEquipModule.Ins.getEquips(firstHeroUuid(harness))[slot].uuid;
 
 testChanges('equipment', {
   prepare(player) {
@@ -19,11 +20,15 @@ testChanges('equipment', {
   },
   known: () => HeroEquipModule.Ins.store.all,
   requests: {
-    'gets levels': (play) => EquipProxy.Ins.EquipUpGradeRequest({ uuid: uuidOf(play, 0), level: 5 }),
-    'gets levels on several pieces at once': (play) =>
-      EquipProxy.Ins.EquipOneKeyUpGradeRequest({ goals: [0, 1].map((i) => ({ uuid: uuidOf(play, i), level: 20 })) }),
-    'gets a section': (play) => EquipProxy.Ins.EquipUpSectionRequest({ uuid: uuidOf(play, 0), sectionLevel: 1 }),
-    'is reset': (play) => EquipProxy.Ins.RollBackEquipRequest({ uuid: uuidOf(play, 0) }),
-    'is reset on all pieces at once': (play) => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid: heroUuid(play) }),
+    'gets levels': (harness) => EquipProxy.Ins.EquipUpGradeRequest({ uuid: equipUuidOf(harness, 0), level: 5 }),
+    'gets levels on several pieces at once': (harness) =>
+      EquipProxy.Ins.EquipOneKeyUpGradeRequest({
+        goals: [0, 1].map((i) => ({ uuid: equipUuidOf(harness, i), level: 20 })),
+      }),
+    'gets a section': (harness) =>
+      EquipProxy.Ins.EquipUpSectionRequest({ uuid: equipUuidOf(harness, 0), sectionLevel: 1 }),
+    'is reset': (harness) => EquipProxy.Ins.RollBackEquipRequest({ uuid: equipUuidOf(harness, 0) }),
+    'is reset on all pieces at once': (harness) =>
+      EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid: firstHeroUuid(harness) }),
   },
 });

@@ -12,20 +12,20 @@ import { MagicalProxy } from './MagicalProxy';
 import { RuneModule } from './RuneModule';
 import { RuneProxy } from './RuneProxy';
 
-const [ROBOT, BEAR] = [60101, 60401];
-const [CROWN, SHELL] = [80001, 80008];
-const HOUSE = 70071;
-const [YARN, STAR_DUST] = [30000110, 30000151];
+const [ROBOT_TOY, BEAR_TOY] = [60101, 60401];
+const [CROWN_MAGICAL, SHELL_MAGICAL] = [80001, 80008];
+const HOUSE_RUNE = 70071;
+const [YARN_ITEM, STAR_DUST_ITEM] = [30000110, 30000151];
 
-const heroUuid = (i: number) => HeroModule.Ins.uuidListOnPos[i];
-const freeOne = (store: GearStore<GearRecord>, code: number) => store.freeOf(code)[0]?.uuid;
+const heroUuidAt = (i: number) => HeroModule.Ins.uuidListOnPos[i];
+const freeGearUuid = (store: GearStore<GearRecord>, code: number) => store.freeOf(code)[0]?.uuid;
 
 testChanges('toys', {
   prepare: (player) =>
     void grant(player, [
-      [Entity.EEntityTypeHeroArtifact, ROBOT, 1],
-      [Entity.EEntityTypeHeroArtifact, BEAR, 4],
-      [Entity.EEntityTypeItem, YARN, 100],
+      [Entity.EEntityTypeHeroArtifact, ROBOT_TOY, 1],
+      [Entity.EEntityTypeHeroArtifact, BEAR_TOY, 4],
+      [Entity.EEntityTypeItem, YARN_ITEM, 100],
     ]),
   known: () => [
     HeroArtifactModule.Ins.store.all,
@@ -33,38 +33,39 @@ testChanges('toys', {
     HeroArtifactModule.Ins.commonInfo,
   ],
   requests: {
-    'a toy is put on': () => wear(BEAR, 0),
+    'a toy is put on': () => putOnToy(BEAR_TOY, 0),
     'the toy is moved to another hero': () => {
-      const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(0))?.uuid;
-      HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid: heroUuid(1) });
+      const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuidAt(0))?.uuid;
+      HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid: heroUuidAt(1) });
     },
     'the toy gets a star': () => {
-      const { uuid, code = 0 } = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))!;
+      const { uuid, code = 0 } = HeroArtifactModule.Ins.getHeroArtifact(heroUuidAt(1))!;
       HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: code + 1 });
     },
-    'the point of the star is claimed': () => HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code: BEAR + 1 }),
-    'a second hero puts on another toy': () => wear(ROBOT, 1),
+    'the point of the star is claimed': () =>
+      HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code: BEAR_TOY + 1 }),
+    'a second hero puts on another toy': () => putOnToy(ROBOT_TOY, 1),
     'a toy is taken off': () => {
-      const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))?.uuid;
+      const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuidAt(1))?.uuid;
       HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid });
     },
-    'a toy is reset': () => HeroArtifactProxy.Ins.HeroArtifactRollbackRequest({ uuid: toy(BEAR + 1) }),
+    'a toy is reset': () => HeroArtifactProxy.Ins.HeroArtifactRollbackRequest({ uuid: freeToyUuid(BEAR_TOY + 1) }),
   },
 });
 
-const toy = (code: number) => freeOne(HeroArtifactModule.Ins.store, code);
-const wear = (code: number, hero: number) =>
-  HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid: toy(code), heroUuid: heroUuid(hero) });
+const freeToyUuid = (code: number) => freeGearUuid(HeroArtifactModule.Ins.store, code);
+const putOnToy = (code: number, hero: number) =>
+  HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid: freeToyUuid(code), heroUuid: heroUuidAt(hero) });
 
-const crown = () => MagicalModule.Ins.getHeroMagical(heroUuid(0))?.uuid;
-const shells = (num: number) => [{ uuid: freeOne(MagicalModule.Ins.store, SHELL), num }];
+const wornCrownUuid = () => MagicalModule.Ins.getHeroMagical(heroUuidAt(0))?.uuid;
+const shellCosts = (num: number) => [{ uuid: freeGearUuid(MagicalModule.Ins.store, SHELL_MAGICAL), num }];
 
 testChanges('magical items', {
   prepare: (player) =>
     void grant(player, [
-      [Entity.EEntityTypeMagical, CROWN, 1],
-      [Entity.EEntityTypeMagical, SHELL, 40],
-      [Entity.EEntityTypeItem, STAR_DUST, 2],
+      [Entity.EEntityTypeMagical, CROWN_MAGICAL, 1],
+      [Entity.EEntityTypeMagical, SHELL_MAGICAL, 40],
+      [Entity.EEntityTypeItem, STAR_DUST_ITEM, 2],
     ]),
   known: () => [
     MagicalModule.Ins.store.all,
@@ -73,34 +74,39 @@ testChanges('magical items', {
   ],
   requests: {
     'a magical item is put on': () => {
-      const uuid = freeOne(MagicalModule.Ins.store, CROWN);
-      MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid: heroUuid(0) });
+      const uuid = freeGearUuid(MagicalModule.Ins.store, CROWN_MAGICAL);
+      MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid: heroUuidAt(0) });
     },
-    'the item gets levels': () => MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: crown(), costs: shells(5) }),
+    'the item gets levels': () =>
+      MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: wornCrownUuid(), costs: shellCosts(5) }),
     'the item gets a star': () =>
-      MagicalProxy.Ins.UpStarMagicalRequest({ uuid: crown(), pos: 1, level: 1, costs: shells(1) }),
+      MagicalProxy.Ins.UpStarMagicalRequest({ uuid: wornCrownUuid(), pos: 1, level: 1, costs: shellCosts(1) }),
     'the item is engraved': () =>
-      MagicalProxy.Ins.EngraveMagicalRequest({ uuid: crown(), itemCode: STAR_DUST, pos: 1 }),
+      MagicalProxy.Ins.EngraveMagicalRequest({ uuid: wornCrownUuid(), itemCode: STAR_DUST_ITEM, pos: 1 }),
     'the handbook point of the item is claimed': () =>
-      MagicalProxy.Ins.ActivateMagicalHandbookRequest({ code: CROWN, num: 1 }),
-    'the item is reset': () => MagicalProxy.Ins.RollbackMagicalRequest({ uuid: crown() }),
-    'the item is taken off': () => MagicalProxy.Ins.PutDownMagicalRequest({ uuid: crown() }),
+      MagicalProxy.Ins.ActivateMagicalHandbookRequest({ code: CROWN_MAGICAL, num: 1 }),
+    'the item is reset': () => MagicalProxy.Ins.RollbackMagicalRequest({ uuid: wornCrownUuid() }),
+    'the item is taken off': () => MagicalProxy.Ins.PutDownMagicalRequest({ uuid: wornCrownUuid() }),
   },
 });
 
-const put = (pos: number) =>
-  RuneProxy.Ins.PutOnRuneRequest({ uuid: freeOne(RuneModule.Ins.store, HOUSE), heroUuid: heroUuid(0), pos });
+const putOnRune = (pos: number) =>
+  RuneProxy.Ins.PutOnRuneRequest({
+    uuid: freeGearUuid(RuneModule.Ins.store, HOUSE_RUNE),
+    heroUuid: heroUuidAt(0),
+    pos,
+  });
 
 testChanges('runes', {
-  prepare: (player) => void grant(player, [[Entity.EEntityTypeRune, HOUSE, 9]]),
+  prepare: (player) => void grant(player, [[Entity.EEntityTypeRune, HOUSE_RUNE, 9]]),
   known: () => RuneModule.Ins.store.all,
   requests: {
-    'a rune is put on': () => put(1),
-    'a second rune is put on': () => put(2),
+    'a rune is put on': () => putOnRune(1),
+    'a second rune is put on': () => putOnRune(2),
     'a rune is taken off': () =>
-      RuneProxy.Ins.PutDownRuneRequest({ uuid: RuneModule.Ins.getHeroRunes(heroUuid(0))[0].uuid }),
-    'all runes are taken off': () => RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid: heroUuid(0) }),
+      RuneProxy.Ins.PutDownRuneRequest({ uuid: RuneModule.Ins.getHeroRunes(heroUuidAt(0))[0].uuid }),
+    'all runes are taken off': () => RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid: heroUuidAt(0) }),
     'spare runes are turned into shards': () =>
-      RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: freeOne(RuneModule.Ins.store, HOUSE), num: 3 }] }),
+      RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: freeGearUuid(RuneModule.Ins.store, HOUSE_RUNE), num: 3 }] }),
   },
 });

@@ -45,12 +45,12 @@ export function heroStatsWithGear(
   extra: readonly [Attributes, Attributes] = [{}, {}],
 ) {
   const { code = 0, attr } = hero;
-  const [gained, gains] = [before, after].map((gear) => gearBonus(code, gear));
-  const sums = [gained, gains].map(({ attributes }, i) => {
+  const [bonusBefore, bonusAfter] = [before, after].map((gear) => gearBonus(code, gear));
+  const attributeSums = [bonusBefore, bonusAfter].map(({ attributes }, i) => {
     const sum = { ...extra[i] };
     for (const list of attributes) addAttributes(sum, list);
     return sum;
   });
-  const sum = exchange(fromDisplayedAttributes(Object.fromEntries(attr ?? [])), sums[0], sums[1]);
-  return { sum, fightCap: strengthOf(sum, gains.skills) };
+  const sum = exchange(fromDisplayedAttributes(Object.fromEntries(attr ?? [])), attributeSums[0], attributeSums[1]);
+  return { sum, fightCap: strengthOf(sum, bonusAfter.skills) };
 }

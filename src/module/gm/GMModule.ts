@@ -10,7 +10,7 @@ export enum GMEventType {
   CollectionUpdate = 0,
 }
 
-const COLLECTION = 'gmCollection';
+const COLLECTION_KEY = 'gmCollection';
 
 /** Favourite commands until the player changes them. */
 const DEFAULT_FAVOURITES = ['增加资源', '挂机跳关', '完成指定任务', '开启战斗跳过', '模拟掉线', '加速'];
@@ -28,13 +28,13 @@ export class GMModule extends BaseModule<Events<GMEventType>> {
 
   /** Names of the favourite commands. */
   get collection(): readonly string[] {
-    return UserCacheMgr.Ins.getData<string[]>(COLLECTION) ?? DEFAULT_FAVOURITES;
+    return UserCacheMgr.Ins.getData<string[]>(COLLECTION_KEY) ?? DEFAULT_FAVOURITES;
   }
 
   /** Adds a command to the favourites, or removes it. */
   collect(name: string): void {
-    const rest = this.collection.filter((each) => each !== name);
-    UserCacheMgr.Ins.saveData(COLLECTION, rest.length < this.collection.length ? rest : [...rest, name]);
+    const others = this.collection.filter((each) => each !== name);
+    UserCacheMgr.Ins.saveData(COLLECTION_KEY, others.length < this.collection.length ? others : [...others, name]);
     this.dispatchEvent(GMEventType.CollectionUpdate);
   }
 }

@@ -36,7 +36,7 @@ import { GMCommand } from './onDemand/GMCommand';
 import type { GMCommandItem } from './onDemand/GMCommandItem';
 import { GMCustomCommand } from './onDemand/GMCustomCommand';
 
-const rows = [...debug, ...newResource, ...battle];
+const allCommands = [...debug, ...newResource, ...battle];
 
 describe('commands', () => {
   let game: FeatureHarness;
@@ -58,34 +58,37 @@ describe('commands', () => {
     await game.waitUntilIdle();
     return game.shownMessages.sort().join();
   }
-  const find = (label: string) => rows.find(({ name }) => name === label)!;
+  const findCommand = (label: string) => allCommands.find(({ name }) => name === label)!;
 
   test('every row works with its default inputs, and every command of the server has a row', async () => {
-    const shows = '';
-    const later = '重新登录后生效';
+    const noMessage = '';
+    const afterNextLogin = '重新登录后生效';
     /** Expected messages of commands that don't just report that they are done. */
-    const answers: Readonly<Record<string, string>> = {
-      剧情: shows,
-      加速: shows,
-      挂机加速: shows,
-      自动火炬: shows,
-      性能面板: shows,
-      打开活动: shows,
-      开启战斗跳过: shows,
-      模拟掉线: shows,
-      清除指引: later,
-      '清空英雄背包（要重登）': later,
+    const expectedMessages: Readonly<Record<string, string>> = {
+      剧情: noMessage,
+      加速: noMessage,
+      挂机加速: noMessage,
+      自动火炬: noMessage,
+      性能面板: noMessage,
+      打开活动: noMessage,
+      开启战斗跳过: noMessage,
+      模拟掉线: noMessage,
+      清除指引: afterNextLogin,
+      '清空英雄背包（要重登）': afterNextLogin,
       '支付当前订单（不询问）': '没有待支付的订单',
       加好友: '加好友：完成,和奔跑的柯基成为好友啦',
     };
     // `joinGuild` runs first because other commands need a guild, `testoffline` last because it cuts the connection.
-    const places: Readonly<Record<string, number>> = { joinGuild: -1, testoffline: 1 };
-    const placeOf = ({ cmd }: GMCommandItem) => places[cmd] ?? 0;
-    for (const row of rows.toSorted((a, b) => placeOf(a) - placeOf(b)))
-      expect(await run(row), row.name).toBe(answers[row.name] ?? `${row.name}：完成`);
+    const orderByCommand: Readonly<Record<string, number>> = { joinGuild: -1, testoffline: 1 };
+    const orderOf = ({ cmd }: GMCommandItem) => orderByCommand[cmd] ?? 0;
+    for (const row of allCommands.toSorted((a, b) => orderOf(a) - orderOf(b)))
+      expect(await run(row), row.name).toBe(expectedMessages[row.name] ?? `${row.name}：完成`);
     expect(game.errors).toEqual([]);
-    const unlisted = testCommandNames().filter((name) => !rows.some(({ cmd }) => cmd === name));
-    expect(unlisted, 'the only commands without a row have their own page').toEqual(['BattleTest', 'PretendChallenge']);
+    const commandsWithoutRow = testCommandNames().filter((name) => !allCommands.some(({ cmd }) => cmd === name));
+    expect(commandsWithoutRow, 'the only commands without a row have their own page').toEqual([
+      'BattleTest',
+      'PretendChallenge',
+    ]);
   });
 
   test.each([
@@ -96,8 +99,8 @@ describe('commands', () => {
     ['全套指定星级新装备', ['6'], '没有6星神器'],
     ['增加英雄装备', ['80300102'], '没有装备80300102'],
     ['爬塔跳关', [''], '参数不是JSON：{"num": }'],
-  ])('%s reports invalid or missing input', async (label, inputs, words) => {
-    expect(await run(find(label), inputs)).toContain(words);
+  ])('%s reports invalid or missing input', async (label, inputs, expectedText) => {
+    expect(await run(findCommand(label), inputs)).toContain(expectedText);
   });
 
   const stage = () => [HangUpModule.Ins.challengeInfo?.sectionId, HangUpModule.Ins.challengeInfo?.round];
@@ -122,60 +125,63 @@ describe('commands', () => {
     ['全套N星英雄', ['6'], () => heroesOf(game.player).every(({ code }) => rowOf(code).initStar === 6), true],
     ['公会站调试外挂', ['30'], () => Math.round(TimerManager.Ins.serverOffset / HOUR), 30],
   ];
-  test.each(effects)('%s', async (label, inputs, look, wanted) => {
-    await run(find(label), inputs);
-    expect(look()).toEqual(wanted);
+  test.each(effects)('%s', async (label, inputs, getActual, expected) => {
+    await run(findCommand(label), inputs);
+    expect(getActual()).toEqual(expected);
   });
 
   test('the command that enrols all guilds also enrols a guild that meets no condition, so that its members can enrol', async () => {
     const { player, other } = game;
     const guild = putGuild(player.world, { id: 1001 });
     for (const member of [player, other]) enter(member, guild);
-    const enrolled = () =>
+    const countEnrolled = () =>
       [...(GuildWarModule.Ins.self?.routes ?? [])].flatMap(({ entities = [] }) => [...entities]).length;
-    const [all, force] = ['已报名公会全部成员报名', '开着的服所有公会报名'].map(find);
-    await run(all);
-    expect([GuildWarModule.Ins.isAchieve(), enrolled()]).toEqual([false, 0]);
-    await run(force);
-    await run(all);
-    expect([GuildWarModule.Ins.isAchieve(), enrolled()]).toEqual([true, 2]);
+    const [enrolAll, forceEnrol] = ['已报名公会全部成员报名', '开着的服所有公会报名'].map(findCommand);
+    await run(enrolAll);
+    expect([GuildWarModule.Ins.isAchieve(), countEnrolled()]).toEqual([false, 0]);
+    await run(forceEnrol);
+    await run(enrolAll);
+    expect([GuildWarModule.Ins.isAchieve(), countEnrolled()]).toEqual([true, 2]);
   });
 
-  const one = heroCode(PLAYER_HEROES[0].subType, 5);
+  const sampleHeroCode = heroCode(PLAYER_HEROES[0].subType, 5);
   test.each([
-    ['BattleTest', `[[${one}],[${one},${one}]]`, ''],
-    ['BattleTest', `[[${one}],[]]`, '两支队伍都要有狗将'],
-    ['BattleTest', `[[${one}],[1]]`, '没有狗将1'],
+    ['BattleTest', `[[${sampleHeroCode}],[${sampleHeroCode},${sampleHeroCode}]]`, ''],
+    ['BattleTest', `[[${sampleHeroCode}],[]]`, '两支队伍都要有狗将'],
+    ['BattleTest', `[[${sampleHeroCode}],[1]]`, '没有狗将1'],
     ['PretendChallenge', '["","1001"]', ''],
     ['bakeCake', '', '服务器没有指令“bakeCake”'],
-  ])('%s %s', async (cmd, expression, problem) => {
+  ])('%s %s', async (cmd, expression, errorMessage) => {
     const name = '测试战斗';
-    expect(await run({ name, cmd, expression, commandParasm: [] })).toBe(problem || `${name}：完成`);
-    expect(BattleModule.Ins.getRuntime(Fight.EBattleTypePvP).isInBattle).toBe(!problem);
+    expect(await run({ name, cmd, expression, commandParasm: [] })).toBe(errorMessage || `${name}：完成`);
+    expect(BattleModule.Ins.getRuntime(Fight.EBattleTypePvP).isInBattle).toBe(!errorMessage);
   });
 
   test('a feature can add a command; invalid JSON is never sent, and inputs are not evaluated', async () => {
-    const heard: unknown[] = [];
+    const received: unknown[] = [];
     testCommand('brewTea', (_, tea) => {
-      heard.push(tea);
+      received.push(tea);
       return '茶好了';
     });
     // biome-ignore-start lint/suspicious/noTemplateCurlyInString: inputs take these places
-    const brew = (input: string) =>
+    const runBrewTea = (input: string) =>
       run(
         { name: '茶', cmd: 'brewTea', expression: '{"tea": ${0}}', commandParasm: [{ tips_name: '', defaule: '' }] },
         [input],
       );
-    expect([await brew('"$& ${1}"'), await brew('1 + 1')]).toEqual(['茶好了', '参数不是JSON：{"tea": 1 + 1}']);
-    expect(heard).toEqual([{ tea: '$& ${1}' }]);
+    expect([await runBrewTea('"$& ${1}"'), await runBrewTea('1 + 1')]).toEqual([
+      '茶好了',
+      '参数不是JSON：{"tea": 1 + 1}',
+    ]);
+    expect(received).toEqual([{ tea: '$& ${1}' }]);
     // biome-ignore-end lint/suspicious/noTemplateCurlyInString: inputs take these places
   });
 
   test('the disconnect command closes the connection as if the server had done it', async () => {
-    const lost: unknown[] = [];
-    SocketMgr.Ins.addListener(SocketEventType.Close, () => lost.push('lost'));
-    await run(find('模拟掉线'));
-    expect(lost).toEqual(['lost']);
+    const closeEvents: unknown[] = [];
+    SocketMgr.Ins.addListener(SocketEventType.Close, () => closeEvents.push('lost'));
+    await run(findCommand('模拟掉线'));
+    expect(closeEvents).toEqual(['lost']);
   });
 });
 
@@ -189,21 +195,21 @@ test('the button only exists with the switch OpenGM, and opens commands that can
   game.tap('btn_gm');
   await game.untilOpen('GMView');
   const { root } = UIMgr.Ins.getView('GMView')!;
-  const shown = () =>
+  const visibleCommands = () =>
     root!.getComponentsInChildren(GMCommand).filter(({ node, data }) => node.activeInHierarchy && data !== undefined);
   await game.waitUntilIdle();
-  expect(shown().map(({ data }) => data.name)).toEqual(expect.arrayContaining([...GMModule.Ins.collection]));
-  const [first] = shown();
+  expect(visibleCommands().map(({ data }) => data.name)).toEqual(expect.arrayContaining([...GMModule.Ins.collection]));
+  const [first] = visibleCommands();
   game.tap(first.btn_add!.node);
   await game.waitUntilIdle();
-  expect(shown()).toHaveLength(5);
-  const jump = shown().find(({ data }) => data.cmd === 'changeHangUpSectionId')!;
-  jump.node.getComponentsInChildren(EditBox).find(({ string }) => string === '20')!.string = '30';
+  expect(visibleCommands()).toHaveLength(5);
+  const stageCommand = visibleCommands().find(({ data }) => data.cmd === 'changeHangUpSectionId')!;
+  stageCommand.node.getComponentsInChildren(EditBox).find(({ string }) => string === '20')!.string = '30';
   UIMgr.Ins.close('GMView');
   game.step(1);
   game.tap('btn_gm');
   await game.untilOpen('GMView');
-  game.tap(jump.btn_ok!.node);
+  game.tap(stageCommand.btn_ok!.node);
   await game.until('the campaign is at the chosen stage', () => HangUpModule.Ins.challengeInfo?.sectionId === 30);
   expect(game.errors).toEqual([]);
   game.end();

@@ -6,7 +6,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { ATTR_CONFIG } from '#define/Attribute';
 
 /** Maximum height of the attribute list in pixels. Longer lists scroll. */
-const MOST = 700;
+const MAX_LIST_HEIGHT = 700;
 
 /** Lists attributes in blocks. Attributes with value 0 are left out. */
 export abstract class AttributePanel<D> extends BasePanel<D> {
@@ -18,15 +18,15 @@ export abstract class AttributePanel<D> extends BasePanel<D> {
     const shown = attrs.filter(([type, value]) => ATTR_CONFIG[type] && GeneralConfig.getAttrValue(type, value) > 0);
     this.component(block, ListView).dataProvider = heroAttrs(shown);
     for (const name of [block, `${block}_heading`]) {
-      const part = this.getElm(name);
-      if (part) part.active = shown.length > 0;
+      const blockNode = this.getElm(name);
+      if (blockNode) blockNode.active = shown.length > 0;
     }
     this.afterLayout(this.fit);
   }
 
   private fit(): void {
     const { height } = this.getElm('blocks')!;
-    this.getElm('room')!.height = Math.min(MOST, height);
+    this.getElm('room')!.height = Math.min(MAX_LIST_HEIGHT, height);
     this.getElm('nothing')!.active = height === 0;
   }
 }

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-interface StepLook {
+interface StepOptions {
   oneLevel?: string;
   /** Colour of the button for the next section while the player can't pay for it. */
   poorSection?: BTN_COLOR;
@@ -29,17 +29,17 @@ export class GrowthButton extends ColorCostBtnComponent {
   /** `labelForLevels` returns the label for several levels at once. */
   showStep(
     { kind, upLevel, cost, isBlocked }: GrowthStep,
-    levelWords: (levels: number) => string,
-    { oneLevel = '升级', poorSection = BTN_COLOR.PURPLE }: StepLook = {},
+    labelForLevels: (levels: number) => string,
+    { oneLevel = '升级', poorSection = BTN_COLOR.PURPLE }: StepOptions = {},
   ): void {
     this.countsEveryTap = kind === 'level';
     this.price = cost;
-    const isPayable = EntityDataLoader.Ins.checkEnough(cost);
-    if (kind === 'section') this.setData({ color: isPayable ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });
+    const canPay = EntityDataLoader.Ins.checkEnough(cost);
+    if (kind === 'section') this.setData({ color: canPay ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });
     else if (kind === 'none') this.setData({ color: BTN_COLOR.YELLOW, label: '已满级' });
     else {
-      const label = upLevel > 1 ? levelWords(upLevel) : oneLevel;
-      this.setData({ color: isPayable && !isBlocked ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label });
+      const label = upLevel > 1 ? labelForLevels(upLevel) : oneLevel;
+      this.setData({ color: canPay && !isBlocked ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label });
     }
   }
 

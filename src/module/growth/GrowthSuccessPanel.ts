@@ -11,10 +11,10 @@ import type { ValueChange } from './HeroUpgradeAttrItem';
 /** Nodes that appear after the title. */
 const NODES_AFTER_TITLE = ['modelGroup', 'maskNode', 'starEffect', 'closeTips'];
 /** Seconds until the content appears, even if the title hasn't loaded or ended. */
-const PATIENCE = 2;
+const TITLE_TIMEOUT = 2;
 
 /** Seconds to read the content before the panel closes by itself. */
-const READING = 1.4;
+const READING_TIME = 1.4;
 
 /**
  * Celebrates an upgrade: shows the title, then the hero or gear and the changed values. After that a tap closes the
@@ -57,7 +57,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.component('heroDynamicModel', HeroDynamicModel).model = model;
     this.component('attrs', ListView).dataProvider = [...changes];
     for (const name of [...NODES_AFTER_TITLE, 'titleEffect']) this.getElm(name)!.renderable = false;
-    this.scheduleNext(PATIENCE, this.reveal);
+    this.scheduleNext(TITLE_TIMEOUT, this.reveal);
     // The panel is already open with an earlier result, so no opening animation will start the title.
     if (this.hasCome) this.playTitle();
   }
@@ -74,13 +74,13 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
     this.onReveal();
-    if (!this.hasNewSkill) this.scheduleNext(READING, this.closeUnlessCovered);
+    if (!this.hasNewSkill) this.scheduleNext(READING_TIME, this.closeUnlessCovered);
   }
 
   /** Closes the panel, or tries again later while another view covers it. */
   private closeUnlessCovered(): void {
     if (touchableCenter(this.root!)) this.closeAutomatically();
-    else this.scheduleNext(READING, this.closeUnlessCovered);
+    else this.scheduleNext(READING_TIME, this.closeUnlessCovered);
   }
 
   private scheduleNext(seconds: number, next: () => void): void {

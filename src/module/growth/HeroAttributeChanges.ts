@@ -6,10 +6,10 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 export class HeroAttributeChanges {
   private shown: Hero | undefined;
 
-  show(hero: Hero | undefined, place: Rect): void {
-    const old = this.shown;
+  show(hero: Hero | undefined, area: Rect): void {
+    const previousHero = this.shown;
     this.shown = hero;
-    if (old === hero || !hero || old?.uuid !== hero.uuid) return;
-    PopAttrMgr.Ins.show(old?.attr ?? [], hero.attr ?? [], place);
+    if (previousHero === hero || !hero || previousHero?.uuid !== hero.uuid) return;
+    PopAttrMgr.Ins.show(previousHero?.attr ?? [], hero.attr ?? [], area);
   }
 }

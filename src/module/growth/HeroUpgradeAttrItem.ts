@@ -31,11 +31,11 @@ export class HeroUpgradeAttrItem extends BaseItemRenderComponent<ValueChange | n
   override dataChanged(): void {
     if (!this.data) return;
     const { name, leftAttr, leftAttrSuffix = '', rightAttr, rightAttrSuffix = '', formatValue } = this.data;
-    const written = (value: number) =>
+    const format = (value: number) =>
       formatValue && Number.isInteger(value) ? NumberFormatUtils.formatNumStyle1(value) : String(value);
     if (this.valueName) this.valueName.string = name;
-    if (this.leftAttr) this.leftAttr.string = written(leftAttr) + leftAttrSuffix;
-    if (this.rightAttr) this.rightAttr.string = written(rightAttr) + rightAttrSuffix;
+    if (this.leftAttr) this.leftAttr.string = format(leftAttr) + leftAttrSuffix;
+    if (this.rightAttr) this.rightAttr.string = format(rightAttr) + rightAttrSuffix;
   }
 }
 

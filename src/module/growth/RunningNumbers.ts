@@ -1,8 +1,8 @@
 import { type Tween, tween } from '#engine/tween/Tween';
 
-const seconds = 0.5;
+const DURATION = 0.5;
 /** Seconds between the starts of two numbers. */
-const gap = 0.07;
+const START_INTERVAL = 0.07;
 
 /** Animates numbers to new values, one after another. A new target continues from the numbers shown. */
 export class RunningNumbers {
@@ -21,16 +21,16 @@ export class RunningNumbers {
   run(numbers: readonly number[]): void {
     this.stop();
     const from = [...this.shown];
-    const way = { time: 0 };
+    const progress = { time: 0 };
     const onUpdate = () => {
       for (const [i, to] of numbers.entries()) {
-        const left = 1 - Math.min(1, Math.max(0, way.time - gap * i) / seconds);
-        this.shown[i] = to - (to - from[i]) * left ** 3;
+        const remainingRatio = 1 - Math.min(1, Math.max(0, progress.time - START_INTERVAL * i) / DURATION);
+        this.shown[i] = to - (to - from[i]) * remainingRatio ** 3;
       }
       this.write(this.shown);
     };
-    const time = seconds + gap * (numbers.length - 1);
-    this.motion = tween(way).to(time, { time }, { onUpdate }).start();
+    const time = DURATION + START_INTERVAL * (numbers.length - 1);
+    this.motion = tween(progress).to(time, { time }, { onUpdate }).start();
   }
 
   stop(): void {

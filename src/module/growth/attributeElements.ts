@@ -15,15 +15,15 @@ import {
   textColors,
 } from '#component/kit';
 
-const width = 580;
-const gap = 8;
+const LIST_WIDTH = 580;
+const CELL_GAP = 8;
 
 /**
  * An attribute, half as wide as the panel. The name is aligned left and the value right, so that long ones don't
  * overlap.
  */
-const attribute = (name: string): NodeSpec => {
-  const size: [number, number] = [(width - gap) / 2, 50];
+const attributeCell = (name: string): NodeSpec => {
+  const size: [number, number] = [(LIST_WIDTH - CELL_GAP) / 2, 50];
   const [left, right] = [-size[0] / 2, size[0] / 2];
   const row = frame(name, 'panel/value', { size }, [
     sprite('iconSprite', '', { at: [left + 28, 0], size: [38, 38] }),
@@ -39,17 +39,19 @@ const attribute = (name: string): NodeSpec => {
 
 /** Grid of attributes with two columns. Its height follows its content. */
 export const attributeGrid = (name: string): NodeSpec => {
-  const grid = { type: 'grid', resizeMode: 'container', spacingX: gap, spacingY: gap } as const;
+  const grid = { type: 'grid', resizeMode: 'container', spacingX: CELL_GAP, spacingY: CELL_GAP } as const;
   const list = { content: componentRef('Arrangement', name), item: nodeRef('attribute') };
-  return node(name, { size: [width, 50], components: [component('Arrangement', grid), component('ListView', list)] }, [
-    hidden(attribute('attribute')),
-  ]);
+  return node(
+    name,
+    { size: [LIST_WIDTH, 50], components: [component('Arrangement', grid), component('ListView', list)] },
+    [hidden(attributeCell('attribute'))],
+  );
 };
 
 /** Heading on a strip of measuring tape. */
 export const heading = (name: string, text: string): NodeSpec => ({
   ...sprite(name, 'tape'),
-  children: [label(`${name}_text`, text, { at: [14 - width / 2, 4], align: 'left', style: { size: 26 } })],
+  children: [label(`${name}_text`, text, { at: [14 - LIST_WIDTH / 2, 4], align: 'left', style: { size: 26 } })],
 });
 
 export interface AttributeBlock {
@@ -64,7 +66,7 @@ export const attributeWindow = (title: string, picture: NodeSpec, blocks: readon
     hidden(label('nothing', '暂无属性加成', { style: { size: 26, color: textColors.soft } })),
     scroller(
       'room',
-      { size: [width, 240] },
+      { size: [LIST_WIDTH, 240] },
       column(
         'blocks',
         { anchor: [0.5, 1], gap: 12 },

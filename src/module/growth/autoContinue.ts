@@ -4,14 +4,14 @@ import type { Node } from '#engine/scene/Node';
 import { TimeMgr } from '#extension/time/TimeMgr';
 
 /** Seconds in which the player sees the result before the next step. */
-const PAUSE = 0.8;
+const PAUSE_SECONDS = 0.8;
 
 /**
  * Continues with the next upgrade after a moment, unless the player has touched the screen since `lastDown` or another
  * view covers the node.
  */
-export function autoContinue(from: Node, next: () => unknown, lastDown = pointer.lastDown): void {
-  TimeMgr.Ins.callLater(PAUSE, () => {
-    if (pointer.lastDown === lastDown && touchableCenter(from)) next();
+export function autoContinue(node: Node, continueUpgrade: () => unknown, lastDown = pointer.lastDown): void {
+  TimeMgr.Ins.callLater(PAUSE_SECONDS, () => {
+    if (pointer.lastDown === lastDown && touchableCenter(node)) continueUpgrade();
   });
 }

@@ -25,10 +25,10 @@ import {
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 /** A value before and after, with an arrow between them. */
-export const changeRow = (name: string, { size = [520, 50], ...spot }: NodeOptions = {}): NodeSpec => {
+export const changeRow = (name: string, { size = [520, 50], ...options }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
   const style = { size: 27, color: textColors.light, outline: 3.4 };
-  const row = frame(name, 'pill/dark', { ...spot, size }, [
+  const row = frame(name, 'pill/dark', { ...options, size }, [
     label('valueName', '', { at: [24 - width / 2, 1], align: 'left', size: [width * 0.34, 40], style }),
     label('leftAttr', '', { at: [width * 0.12, 1], align: 'right', size: [width * 0.26, 40], style }),
     sprite('upArrow', 'player/ui/arrow', { at: [width * 0.18, 1], scale: 0.6 }),
@@ -46,25 +46,25 @@ export const changeRow = (name: string, { size = [520, 50], ...spot }: NodeOptio
 export function growthButton(name: string, options?: Parameters<typeof costButton>[2], caption = '升级'): NodeSpec {
   const button = costButton(name, caption, options);
   const [, height = 108] = button.size ?? [];
-  const paid = hidden(
+  const paidCost = hidden(
     node('paid', { at: [0, height / 2], size: [170, 44] }, [
       sprite('cost_icon', '', { at: [-52, 0], size: [46, 46] }),
       label('cost_label', '', { at: [24, 0], size: [110, 40], style: { size: 30, color: 0xffe14a, outline: 4 } }),
     ]),
   );
-  const tips = node('costTips', {
+  const costTips = node('costTips', {
     components: [
       component('CostTipsComponent', { tweenNode: nodeRef('paid'), originY: height / 2, targetY: height / 2 + 24 }),
     ],
   });
-  const asGrowth = ({ type, props }: ComponentSpec): ComponentSpec =>
+  const toGrowthButton = ({ type, props }: ComponentSpec): ComponentSpec =>
     type === 'ColorCostBtnComponent'
       ? component('GrowthButton', { ...props, costTips: componentRef('CostTipsComponent', 'costTips') })
       : { type, props };
   return {
     ...button,
-    components: button.components?.map(asGrowth),
-    children: [...(button.children ?? []), tips, paid],
+    components: button.components?.map(toGrowthButton),
+    children: [...(button.children ?? []), costTips, paidCost],
   };
 }
 
@@ -76,11 +76,11 @@ export const strengthTipPosition = (): NodeSpec =>
  * Content of a panel that celebrates an upgrade. `belowChanges` is placed below the changed values, `besideHero` next
  * to the hero.
  */
-export function successScreen(title: string, more: NodeSpec[] = [], beside: NodeSpec[] = []): NodeSpec {
-  const at: NodeSpec['at'] = [0, more.length > 0 ? 0 : -60];
-  const fan = (name: string, side: -1 | 1) =>
+export function successScreen(title: string, belowChanges: NodeSpec[] = [], besideHero: NodeSpec[] = []): NodeSpec {
+  const at: NodeSpec['at'] = [0, belowChanges.length > 0 ? 0 : -60];
+  const cheeringDog = (name: string, side: -1 | 1) =>
     figure(name, name, { at: [290 * side, 0], scale: [-0.28 * side, 0.28], action: ROLE_ACTION.QZ });
-  const told = node('told', { at }, [
+  const content = node('told', { at }, [
     effect(
       'starEffect',
       'ui_shengxingchenggong_03',
@@ -91,19 +91,21 @@ export function successScreen(title: string, more: NodeSpec[] = [], beside: Node
     node('modelGroup', { at: [0, 10] }, [
       sprite('podium', 'podium'),
       heroModel('heroDynamicModel', { at: [0, 10], scale: 0.76 }, true),
-      ...beside,
+      ...besideHero,
     ]),
     node('maskNode', { at: [0, -70], size: [560, 0], anchor: [0.5, 1], components: [component('Mask')] }, [
       column('layoutGroup', { gap: 14, anchor: [0.5, 1] }, [
         list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr') }),
-        ...more,
+        ...belowChanges,
       ]),
     ]),
   ]);
   return screen([
     celebrationBackdrop(at[1] + 250),
-    told,
-    pinned(node('fans', { size: [720, 0] }, [fan('corgi_rookie', -1), fan('husky_page', 1)]), { bottom: 16 }),
+    content,
+    pinned(node('fans', { size: [720, 0] }, [cheeringDog('corgi_rookie', -1), cheeringDog('husky_page', 1)]), {
+      bottom: 16,
+    }),
     pinned(label('closeTips', '点击空白处关闭', { style: { size: 24, color: textColors.lightSoft } }), { bottom: 40 }),
   ]);
 }

@@ -14,5 +14,5 @@ export function showDot(node: Node, isLit: boolean, scale?: number): void {
 /** Updates the red dots on the tabs of a page. `isLit` gets the `index` of each tab. */
 export function showTabDots({ data, tabItemNode }: TabBarComponent, isLit: (index: number) => boolean): void {
   const tabs = tabItemNode!.children;
-  for (const [place, { index }] of data.entries()) showDot(tabs[place].find('notice')!, isLit(index));
+  for (const [position, { index }] of data.entries()) showDot(tabs[position].find('notice')!, isLit(index));
 }

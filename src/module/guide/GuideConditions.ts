@@ -40,41 +40,41 @@ import { type CrystalView, findView, guideFinders } from './guideFinders';
 import { findReplaceableHero, hasIdleHero } from './hasIdleHero';
 
 /** Part of `TaskModule` that the guide uses. It isn't imported because the tasks depend on the guide. */
-interface Tasks {
+interface TaskModuleLike {
   hasClaimableTask(type: TaskType_Task_Enum): boolean;
 }
 
 /** Part of `FriendModule` that the guide uses. */
-interface Friends {
+interface FriendModuleLike {
   hasRequestNotAgree(): boolean;
 }
 
 /** Part of `FriendPetModule` that the guide uses. */
-interface Pets {
+interface FriendPetModuleLike {
   readonly petInfos: ArrayLike<object>;
   isCanArrest(): boolean;
 }
 
 /** Part of `GuildModule` that the guide uses. */
-interface Guild {
+interface GuildModuleLike {
   /** Undefined until the server has sent the guild. */
   readonly playerGuild?: object;
   isJoinGuild(): boolean;
   canSignIn(): boolean;
 }
-const guild = () => (isOpen(Module.Guild) ? findSingleton<Guild>('GuildModule') : undefined);
+const findGuildModule = () => (isFeatureOpen(Module.Guild) ? findSingleton<GuildModuleLike>('GuildModule') : undefined);
 
 /** Part of `CrystalTowerModule` that the guide uses. */
-interface Crystals {
+interface CrystalTowerModuleLike {
   readonly hasCrystals: boolean;
   readonly hasOpened: boolean;
 }
-const crystals = () => findSingleton<Crystals>('CrystalTowerModule');
+const findCrystalTowerModule = () => findSingleton<CrystalTowerModuleLike>('CrystalTowerModule');
 
 const gearOfType = (type: string) => entityStores.get(Number(type))?.all?.() ?? [];
 
 /** Whether a feature is unlocked for the player and part of this build. */
-const isOpen = (moduleId: Module): boolean =>
+const isFeatureOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
 
 const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'heirWaits'> = {
@@ -100,44 +100,47 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   },
   potOutweighsPurse: () => {
     const { hangupInfo, challengeInfo } = HangUpModule.Ins;
-    const inPot = foodInPot(hangupInfo, TimerManager.Ins.getServerTime(), challengeInfo?.sectionId ?? 0);
-    return inPot > WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+    const foodAmount = foodInPot(hangupInfo, TimerManager.Ins.getServerTime(), challengeInfo?.sectionId ?? 0);
+    return foodAmount > WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   },
   giftWaits: (code) => BagModule.Ins.getItemNumByID(Number(code)) > 0,
-  torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
+  torchWaits: () => isFeatureOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
   torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
-  freeFoodWaits: () => isOpen(Module.TouchGoldHand) && touchGoldModule.Ins.hasFree(),
+  freeFoodWaits: () => isFeatureOpen(Module.TouchGoldHand) && touchGoldModule.Ins.hasFree(),
   equipWaits: () =>
-    isOpen(Module.Equip) && HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.isCanOneKeyUpLevel(uuid)),
+    isFeatureOpen(Module.Equip) &&
+    HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.isCanOneKeyUpLevel(uuid)),
   equipRaised: () =>
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
   /** Whether the player owns gear of a type, possibly in an unopened box. */
   gearWaits: (type) => gearOfType(type).length > 0 || boxOf(Number(type)) !== undefined,
   gearWorn: (type) => gearOfType(type).some(({ heroUuid }) => heroUuid),
-  freeDrawWaits: () => isOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
-  freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
+  freeDrawWaits: () => isFeatureOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
+  freeGrabWaits: () => isFeatureOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
   /**
    * Whether a finished daily task can be claimed. Reward boxes don't count, because they have no button that the guide
    * could light.
    */
   taskWaits: () =>
-    isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasClaimableTask(TaskType_Task_Enum.Daily) === true,
-  friendWaits: () => isOpen(Module.Friend) && findSingleton<Friends>('FriendModule')?.hasRequestNotAgree() === true,
+    isFeatureOpen(Module.Task) &&
+    findSingleton<TaskModuleLike>('TaskModule')?.hasClaimableTask(TaskType_Task_Enum.Daily) === true,
+  friendWaits: () =>
+    isFeatureOpen(Module.Friend) && findSingleton<FriendModuleLike>('FriendModule')?.hasRequestNotAgree() === true,
   /** Whether the player has no pet and can catch one. */
   petWaits: () => {
-    const pets = isOpen(Module.FriendPet) ? findSingleton<Pets>('FriendPetModule') : undefined;
+    const pets = isFeatureOpen(Module.FriendPet) ? findSingleton<FriendPetModuleLike>('FriendPetModule') : undefined;
     return pets?.petInfos.length === 0 && pets.isCanArrest();
   },
-  guildless: () => guild()?.playerGuild !== undefined && !guild()!.isJoinGuild(),
-  signInWaits: () => guild()?.canSignIn() === true,
+  guildless: () => findGuildModule()?.playerGuild !== undefined && !findGuildModule()!.isJoinGuild(),
+  signInWaits: () => findGuildModule()?.canSignIn() === true,
   arenaWaits: () =>
-    isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
-  crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
-  crystalOpened: () => crystals()?.hasOpened === true,
+    isFeatureOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
+  crystalWaits: () => isFeatureOpen(Module.CrystalTower) && findCrystalTowerModule()?.hasCrystals === true,
+  crystalOpened: () => findCrystalTowerModule()?.hasOpened === true,
   /** Whether a challenge mode is unlocked and has a red dot. */
   modeWaits: (moduleId) => {
     const { noticeType = 0 } = PveEntranceConfig.ENTRANCE_CONFIG[Number(moduleId)] ?? {};
-    return isOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
+    return isFeatureOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
   },
   fights: (battleType) => BattleModule.Ins.getRuntime(Number(battleType)).isInBattle,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNearlyAffordable(),
@@ -156,38 +159,38 @@ const MIN_STRENGTH_RATIO = 1.2;
 
 /** Gives the guide the conditions, values and nodes that the tables of its steps name. */
 export function guideConditionsRegiste(guide: GuideModule): void {
-  let isBeaten = false;
-  let seenAt = Number.NEGATIVE_INFINITY;
+  let wasDefeated = false;
+  let defeatSeenAt = Number.NEGATIVE_INFINITY;
   guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, (_, [{ result }]) => {
-    isBeaten = result !== Result.EBattleResultWin;
+    wasDefeated = result !== Result.EBattleResultWin;
   });
   guide.listen(HomeNotifications.Ins, HomeNotificationEvent.FightSeen, () => {
-    if (isBeaten) seenAt = clock.now();
+    if (wasDefeated) defeatSeenAt = clock.now();
     // Checks the steps at once, so that the guide comes before notifications that waited for the end of the fight.
     guide.tiggerCheck();
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
-  const isLeadingInTeam = () => guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView');
+  const isGuidingFormation = () => guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView');
   guide.terms.predicates = {
     ...predicates,
     /**
      * Whether the player has lost a fight since the last step ended. Its steps come before other notifications, but
      * only one after each defeat, so that the player can upgrade and try again.
      */
-    lost: () => isBeaten && seenAt > guide.endedAt && (guide.isLeading || HomeNotifications.Ins.isFree),
+    lost: () => wasDefeated && defeatSeenAt > guide.endedAt && (guide.isLeading || HomeNotifications.Ins.isFree),
     /**
      * Whether a step that can wait may run. Always true while a step is running. After a defeat no new one begins until
      * the player has won, unless the player is already on its page.
      */
     cameHome: () =>
-      guide.isLeading || (guide.hasRested && (guide.isOnTargetPage || (!isBeaten && HomeNotifications.Ins.isCalm))),
+      guide.isLeading || (guide.hasRested && (guide.isOnTargetPage || (!wasDefeated && HomeNotifications.Ins.isCalm))),
     /** Stays true while a step leads through the formation, so that the step also leads the player out of it. */
-    heroWaits: () => hasIdleHero() || isLeadingInTeam(),
+    heroWaits: () => hasIdleHero() || isGuidingFormation(),
     /**
      * Whether a hero outside the full team is much stronger than one in it. If the player has just emptied a position,
      * that is filled first.
      */
-    heirWaits: () => (hasIdleHero() ? isLeadingInTeam() : findReplaceableHero(MIN_STRENGTH_RATIO) !== undefined),
+    heirWaits: () => (hasIdleHero() ? isGuidingFormation() : findReplaceableHero(MIN_STRENGTH_RATIO) !== undefined),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

@@ -13,10 +13,10 @@ import { Json, type JsonText } from '#extension/collection/Json';
 import { UILayerType } from '#extension/view/layers';
 import { GuideTouchArea } from './GuideTouchArea';
 
-type Answers<Name extends string, Answer> = Readonly<Record<Name, (...args: string[]) => Answer>>;
-export type GuidePredicates = Answers<GuidePredicate, boolean>;
-export type GuideValues = Answers<GuideValue, number>;
-export type GuideFinders = Answers<GuideFinder, Node | null | undefined>;
+type FunctionsByName<Name extends string, Answer> = Readonly<Record<Name, (...args: string[]) => Answer>>;
+export type GuidePredicates = FunctionsByName<GuidePredicate, boolean>;
+export type GuideValues = FunctionsByName<GuideValue, number>;
+export type GuideFinders = FunctionsByName<GuideFinder, Node | null | undefined>;
 
 /** Area that a step asks the player to touch, with its texts. */
 export interface GuideSign {
@@ -39,9 +39,9 @@ export class GuideEvaluator {
   values: Partial<GuideValues> = {};
   finders: Partial<GuideFinders> = {};
 
-  areConditionsMet(conditions: JsonText<readonly GuideCondition[]>, how: 'all' | 'any'): boolean {
+  areConditionsMet(conditions: JsonText<readonly GuideCondition[]>, mode: 'all' | 'any'): boolean {
     const list = Json.parseOnce(conditions) ?? [];
-    return how === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
+    return mode === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
   }
 
   /** Whether a step ends when the player turns to something else. */
@@ -58,9 +58,9 @@ export class GuideEvaluator {
 
   /** Names of the pages to which a step leads, without those where many ways fork. */
   pagesOf({ target, operation }: GuideStepLO): string[] {
-    const ways = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
-    const ends = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');
-    return [...ways, ...ends].map(([, page]) => page).filter((page) => !HUB_PAGES.includes(page));
+    const targetCalls = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
+    const shownCalls = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');
+    return [...targetCalls, ...shownCalls].map(([, page]) => page).filter((page) => !HUB_PAGES.includes(page));
   }
 
   /**
@@ -68,31 +68,31 @@ export class GuideEvaluator {
    * there is none.
    */
   findSign({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideSign | 'covered' | 'away' {
-    const way: readonly GuideCall<GuideFinder>[] = Json.parseOnce(target) ?? [];
+    const finderCalls: readonly GuideCall<GuideFinder>[] = Json.parseOnce(target) ?? [];
     const words = Json.parseOnce(tips) ?? [];
     let isCovered = false;
-    for (let i = way.length - 1; i >= 0; i--) {
-      const [name, ...args] = way[i];
+    for (let i = finderCalls.length - 1; i >= 0; i--) {
+      const [name, ...args] = finderCalls[i];
       const node = this.finders[name]?.(...args);
       if (!node?.activeInHierarchy) continue;
       const area = new GuideTouchArea(node, offset, Json.parseOnce(toucharea));
-      if (isOpen(area)) return { stepId: id, isFirst: i === 0, area, words: words[i] ?? [''], guideType };
+      if (canTouchArea(area)) return { stepId: id, isFirst: i === 0, area, words: words[i] ?? [''], guideType };
       isCovered = true;
     }
     return isCovered ? 'covered' : 'away';
   }
 
   private holds([term, ...args]: GuideCondition): boolean {
-    const isDenied = term.startsWith('!');
-    const name = isDenied ? term.slice(1) : term;
+    const isNegated = term.startsWith('!');
+    const name = isNegated ? term.slice(1) : term;
     const predicate = this.predicates[name as GuidePredicate];
-    if (predicate) return predicate(...args) !== isDenied;
+    if (predicate) return predicate(...args) !== isNegated;
     return (this.values[name as GuideValue]?.(...args) ?? 0) >= Number(args.at(-1));
   }
 }
 
 /** Whether a touch would reach the area if the guide's own layer weren't there. */
-function isOpen(area: GuideTouchArea): boolean {
+function canTouchArea(area: GuideTouchArea): boolean {
   const layer = UIMgr.Ins.getLayer(UILayerType.Guide);
   layer.touchable = false;
   const { isOpen } = area;

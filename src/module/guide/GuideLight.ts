@@ -12,25 +12,25 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const STEPS = 48;
+const RING_SEGMENTS = 48;
 /** Radius in pixels that reaches beyond every screen. */
-const FAR = 3000;
+const OUTER_RADIUS = 3000;
 /**
  * Rings around the light: inner and outer distance from its edge, and colour (0xAABBGGRR). The first is the dark, the
  * last the light.
  */
-const BANDS = [
-  [0, FAR, 0xbd1c0e1a],
+const RINGS = [
+  [0, OUTER_RADIUS, 0xbd1c0e1a],
   [14, 18, 0x66c8f6ff],
   [-3, 4, 0xffc8f6ff],
-  [-FAR, 0, 0x1ab0f3ff],
+  [-OUTER_RADIUS, 0, 0x1ab0f3ff],
 ] as const;
-const BEAM_STEPS = 12;
+const BEAM_SEGMENTS = 12;
 const BEAM_COLORS = [0xccb0f3ff, 0x33b0f3ff] as const;
 /** Half the width of the lamp's glass, and its distance from the paw that holds it. */
-const LENS = [34, 108] as const;
+const LAMP_GLASS = [34, 108] as const;
 /** Part of the light's edge that the beam meets: radians to each side of its middle. */
-const SPREAD = 1.34;
+const BEAM_HALF_ANGLE = 1.34;
 /** Ratio of the distance to the target that is left after one second. */
 const REMAINING_RATIO = 1e-6;
 
@@ -41,13 +41,13 @@ export class GuideLight extends RenderComponent {
   spot: Node | null = null;
   lamp: Node | null = null;
   area: GuideTouchArea | null = null;
-  private radius = FAR;
+  private radius = OUTER_RADIUS;
   private pieces: readonly [Mesh] | null = null;
   private readonly lens: Point = { x: 0, y: 0 };
 
   /** Starts with a large light, which shrinks to its target. */
   override onEnable(): void {
-    this.radius = FAR / 3;
+    this.radius = OUTER_RADIUS / 3;
   }
 
   /** Enlarges the light for a moment to draw attention to it. */
@@ -60,9 +60,9 @@ export class GuideLight extends RenderComponent {
     if (!area || !spot) return;
     area.follow();
     const target = this.node.toLocal(area.x, area.y, this.lens);
-    const share = 1 - REMAINING_RATIO ** dt;
-    spot.setPosition(spot.x + (target.x - spot.x) * share, spot.y + (target.y - spot.y) * share);
-    this.radius += (area.radius - this.radius) * share;
+    const ratio = 1 - REMAINING_RATIO ** dt;
+    spot.setPosition(spot.x + (target.x - spot.x) * ratio, spot.y + (target.y - spot.y) * ratio);
+    this.radius += (area.radius - this.radius) * ratio;
     this.turnLamp(area);
     this.repaint();
   }
@@ -70,16 +70,16 @@ export class GuideLight extends RenderComponent {
   protected override draw(): readonly BatchElement[] {
     if (!this.pieces) {
       const mesh = new Mesh(this.node.view, Texture.WHITE);
-      const vertices = BANDS.length * STEPS * 2 + (BEAM_STEPS + 1) * 2;
-      const indices = (BANDS.length * STEPS + BEAM_STEPS) * 6;
+      const vertices = RINGS.length * RING_SEGMENTS * 2 + (BEAM_SEGMENTS + 1) * 2;
+      const indices = (RINGS.length * RING_SEGMENTS + BEAM_SEGMENTS) * 6;
       mesh.reserve(vertices, indices, true);
       mesh.attributeSize = vertices;
       mesh.indexSize = indices;
       this.pieces = [mesh];
     }
     const [mesh] = this.pieces;
-    for (let band = 0; band < BANDS.length; band++) this.addBand(mesh, band);
-    this.addBeam(mesh, BANDS.length * STEPS);
+    for (let ring = 0; ring < RINGS.length; ring++) this.addBand(mesh, ring);
+    this.addBeam(mesh, RINGS.length * RING_SEGMENTS);
     return this.pieces;
   }
 
@@ -90,18 +90,18 @@ export class GuideLight extends RenderComponent {
     lamp.angle = (Math.atan2(target.y - lamp.y, target.x - lamp.x) * 180) / Math.PI - 90;
   }
 
-  private addBand(mesh: Mesh, band: number): void {
-    const [inner, outer, color] = BANDS[band];
+  private addBand(mesh: Mesh, ring: number): void {
+    const [inner, outer, color] = RINGS[ring];
     const { x, y } = this.spot!;
-    for (let i = 0; i < STEPS; i++) {
-      const angle = (i / STEPS) * Math.PI * 2;
-      const at = (band * STEPS + i) * 2;
+    for (let i = 0; i < RING_SEGMENTS; i++) {
+      const angle = (i / RING_SEGMENTS) * Math.PI * 2;
+      const firstVertex = (ring * RING_SEGMENTS + i) * 2;
       for (let side = 0; side < 2; side++) {
-        const reach = Math.max(0, this.radius + (side ? outer : inner));
-        setVertex(mesh, at + side, x + Math.cos(angle) * reach, y + Math.sin(angle) * reach, color);
+        const distance = Math.max(0, this.radius + (side ? outer : inner));
+        setVertex(mesh, firstVertex + side, x + Math.cos(angle) * distance, y + Math.sin(angle) * distance, color);
       }
-      const next = (band * STEPS + ((i + 1) % STEPS)) * 2;
-      setQuad(mesh, band * STEPS + i, at, next);
+      const nextVertex = (ring * RING_SEGMENTS + ((i + 1) % RING_SEGMENTS)) * 2;
+      setQuad(mesh, ring * RING_SEGMENTS + i, firstVertex, nextVertex);
     }
   }
 
@@ -110,19 +110,25 @@ export class GuideLight extends RenderComponent {
     const { spot, lamp, lens, radius } = this;
     const { x, y } = spot!;
     const isLit = lamp?.activeInHierarchy === true;
-    if (isLit) lamp.toWorld(0, LENS[1], lens);
+    if (isLit) lamp.toWorld(0, LAMP_GLASS[1], lens);
     this.node.toLocal(lens.x, lens.y, lens);
-    const back = Math.atan2(lens.y - y, lens.x - x);
-    const [width, reach] = isLit ? [LENS[0], radius] : [0, 0];
+    const beamAngle = Math.atan2(lens.y - y, lens.x - x);
+    const [width, distance] = isLit ? [LAMP_GLASS[0], radius] : [0, 0];
     const from = isLit ? lens : spot!;
-    for (let i = 0; i <= BEAM_STEPS; i++) {
-      const side = (i / BEAM_STEPS) * 2 - 1;
-      const at = firstQuad * 2 + i * 2;
-      const across = side * width;
-      setVertex(mesh, at, from.x - Math.sin(back) * across, from.y + Math.cos(back) * across, BEAM_COLORS[0]);
-      const angle = back + side * SPREAD;
-      setVertex(mesh, at + 1, x + Math.cos(angle) * reach, y + Math.sin(angle) * reach, BEAM_COLORS[1]);
-      if (i < BEAM_STEPS) setQuad(mesh, firstQuad + i, at, at + 2);
+    for (let i = 0; i <= BEAM_SEGMENTS; i++) {
+      const side = (i / BEAM_SEGMENTS) * 2 - 1;
+      const firstVertex = firstQuad * 2 + i * 2;
+      const offset = side * width;
+      setVertex(
+        mesh,
+        firstVertex,
+        from.x - Math.sin(beamAngle) * offset,
+        from.y + Math.cos(beamAngle) * offset,
+        BEAM_COLORS[0],
+      );
+      const angle = beamAngle + side * BEAM_HALF_ANGLE;
+      setVertex(mesh, firstVertex + 1, x + Math.cos(angle) * distance, y + Math.sin(angle) * distance, BEAM_COLORS[1]);
+      if (i < BEAM_SEGMENTS) setQuad(mesh, firstQuad + i, firstVertex, firstVertex + 2);
     }
   }
 }
@@ -137,10 +143,10 @@ function setVertex(mesh: Mesh, vertex: number, x: number, y: number, color: numb
  * Adds a quad between two pairs of vertices. Each pair has consecutive indices, beginning with `firstVertex` and
  * `nextVertex`.
  */
-function setQuad(mesh: Mesh, quad: number, at: number, next: number): void {
+function setQuad(mesh: Mesh, quad: number, firstVertex: number, nextVertex: number): void {
   const first = quad * 6;
-  mesh.indices[first] = at;
-  mesh.indices[first + 1] = mesh.indices[first + 4] = at + 1;
-  mesh.indices[first + 2] = mesh.indices[first + 3] = next;
-  mesh.indices[first + 5] = next + 1;
+  mesh.indices[first] = firstVertex;
+  mesh.indices[first + 1] = mesh.indices[first + 4] = firstVertex + 1;
+  mesh.indices[first + 2] = mesh.indices[first + 3] = nextVertex;
+  mesh.indices[first + 5] = nextVertex + 1;
 }

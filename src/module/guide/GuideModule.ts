@@ -32,13 +32,13 @@ const CHECK_INTERVAL = 0.1;
 /**
  * Milliseconds for which a target must be touchable before it is lit. Between two pop-ups it is touchable for a moment.
  */
-const TARGET_FREE_TIME = 300;
+const MIN_TOUCHABLE_TIME = 300;
 /** Milliseconds without a target after which a step ends by itself. */
-const PATIENCE = 8000;
+const TARGET_TIMEOUT = 8000;
 /** Milliseconds after a step in which the player can play undisturbed, even if more steps are due. */
 const PAUSE_AFTER_STEP = 30_000;
 /** Milliseconds for which the guide doesn't lead back to a page that the player has just closed. */
-const PAUSE_AFTER_VISIT = 60_000;
+const PAUSE_AFTER_CLOSED_PAGE = 60_000;
 
 /** Leads a beginner through the game, one step at a time. A step only shows while its target can be touched. */
 @MVCRegister
@@ -101,9 +101,9 @@ export class GuideModule extends BaseModule<GuideEvents> {
    * lost connection.
    */
   updateGuideInfo(info: GuideInfo_LoginGame_S2C | undefined): void {
-    const known = info?.doneSteps ?? [];
-    for (const id of known) this.done.add(id);
-    if (this.done.size > known.length) this.save();
+    const savedSteps = info?.doneSteps ?? [];
+    for (const id of savedSteps) this.done.add(id);
+    if (this.done.size > savedSteps.length) this.save();
   }
 
   /**
@@ -138,7 +138,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   /** Marks the current step and all others of its flow as done. */
   skip(): void {
     const { step } = this;
-    const flow = GuideFlowLO.store.find(({ steps }) => step !== undefined && isIn(steps, step.id));
+    const flow = GuideFlowLO.store.find(({ steps }) => step !== undefined && isStepInRange(steps, step.id));
     if (flow) this.finish(stepsOf(flow).map(({ id }) => id));
   }
 
@@ -151,8 +151,10 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   private finishPostponedSteps(): void {
-    const learnt = [...this.postponedSteps].filter(({ operation }) => this.terms.areConditionsMet(operation, 'any'));
-    if (learnt.length > 0) this.markStepsDone(learnt.map(({ id }) => id));
+    const finishedSteps = [...this.postponedSteps].filter(({ operation }) =>
+      this.terms.areConditionsMet(operation, 'any'),
+    );
+    if (finishedSteps.length > 0) this.markStepsDone(finishedSteps.map(({ id }) => id));
   }
 
   private startNext(): void {
@@ -170,11 +172,11 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private canBeginStep(step: GuideStepLO): boolean {
     const { terms } = this;
     const pages = terms.isInterruptible(step) ? terms.pagesOf(step) : [];
-    this.isOnTargetPage = isOnOneOf(pages);
-    const hasSeenEnough = pages.some(
-      (page) => clock.now() < (this.left.get(page) ?? Number.NEGATIVE_INFINITY) + PAUSE_AFTER_VISIT,
+    this.isOnTargetPage = isAnyPageShown(pages);
+    const wasClosedRecently = pages.some(
+      (page) => clock.now() < (this.left.get(page) ?? Number.NEGATIVE_INFINITY) + PAUSE_AFTER_CLOSED_PAGE,
     );
-    return !hasSeenEnough && terms.areConditionsMet(step.condition, 'all');
+    return !wasClosedRecently && terms.areConditionsMet(step.condition, 'all');
   }
 
   private begin(step: GuideStepLO): void {
@@ -189,22 +191,22 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   private point(): void {
-    const sign = this.step && !this.isSomethingComing() ? this.terms.findSign(this.step) : 'covered';
+    const target = this.step && !this.isSomethingComing() ? this.terms.findSign(this.step) : 'covered';
     const now = clock.now();
-    if (sign !== 'away') this.awaySince = now;
-    else if (now - this.awaySince > PATIENCE) this.finish([this.step!.id]);
-    if (typeof sign === 'string') {
+    if (target !== 'away') this.awaySince = now;
+    else if (now - this.awaySince > TARGET_TIMEOUT) this.finish([this.step!.id]);
+    if (typeof target === 'string') {
       this.freeSince = now;
       this.hasGone ||= this.wasShown && UIMgr.Ins.getTopView(UILayerType.View) !== null;
       this.show(undefined);
-    } else if (now - this.freeSince > TARGET_FREE_TIME) this.lead(sign);
+    } else if (now - this.freeSince > MIN_TOUCHABLE_TIME) this.lead(target);
   }
 
-  private lead(sign: GuideSign): void {
-    const isWelcome = this.mayShowStep(this.step!, sign);
-    this.hasGone ||= !sign.isFirst;
-    if (!isWelcome) this.endStep();
-    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > TAP_PAUSE) this.show(sign);
+  private lead(target: GuideSign): void {
+    const mayShow = this.mayShowStep(this.step!, target);
+    this.hasGone ||= !target.isFirst;
+    if (!mayShow) this.endStep();
+    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > TAP_PAUSE) this.show(target);
   }
 
   /**
@@ -214,20 +216,20 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private mayShowStep(step: GuideStepLO, { isFirst }: GuideSign): boolean {
     if (!this.terms.isInterruptible(step)) return true;
     if (isFirst) return !this.hasGone && HomeNotifications.Ins.isFree;
-    return this.wasShown || isOnOneOf(this.terms.pagesOf(step));
+    return this.wasShown || isAnyPageShown(this.terms.pagesOf(step));
   }
 
   /** Whether a view other than the guide's is loading or plays its opening animation. */
   private isSomethingComing(): boolean {
-    const own = this.sign && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
-    return UIMgr.Ins.loadingCount > own || UIMgr.Ins.getTopView(UILayerType.View)?.isPlayAnimation === true;
+    const ownViews = this.sign && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
+    return UIMgr.Ins.loadingCount > ownViews || UIMgr.Ins.getTopView(UILayerType.View)?.isPlayAnimation === true;
   }
 
-  private show(sign: GuideSign | undefined): void {
-    if (sign?.area.node === this.sign?.area.node && sign?.stepId === this.sign?.stepId) return;
-    this.sign = sign;
-    this.wasShown ||= sign !== undefined;
-    if (sign) UIMgr.Ins.open(GuideView, UILayerType.Guide, sign);
+  private show(target: GuideSign | undefined): void {
+    if (target?.area.node === this.sign?.area.node && target?.stepId === this.sign?.stepId) return;
+    this.sign = target;
+    this.wasShown ||= target !== undefined;
+    if (target) UIMgr.Ins.open(GuideView, UILayerType.Guide, target);
     else UIMgr.Ins.close(GuideView);
   }
 
@@ -257,9 +259,9 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 }
 
-const isOnOneOf = (pages: readonly string[]): boolean => pages.some((page) => UIMgr.Ins.isOpenAndShowed(page));
-const isIn = ({ min, max }: GuideFlowLO['steps'], id: number): boolean => id >= min && id <= max;
+const isAnyPageShown = (pages: readonly string[]): boolean => pages.some((page) => UIMgr.Ins.isOpenAndShowed(page));
+const isStepInRange = ({ min, max }: GuideFlowLO['steps'], id: number): boolean => id >= min && id <= max;
 const stepsOf = ({ steps }: GuideFlowLO): GuideStepLO[] =>
-  GuideStepLO.store.getValues().filter(({ id }) => isIn(steps, id));
+  GuideStepLO.store.getValues().filter(({ id }) => isStepInRange(steps, id));
 
 onGameData(GameDataOrder.Guide, ({ guideInfo }) => GuideModule.Ins.updateGuideInfo(guideInfo));

@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Distance from the end of the bubble to its tail, and width that the text leaves free. */
-const TAIL = 24;
-const PADDING = 52;
+const TAIL_OFFSET = 24;
+const TEXT_PADDING = 52;
 
 /** Vertical offset of the text, which centres it in the bubble without its tail. */
-const RISE = 7;
+const TEXT_OFFSET_Y = 7;
 
 /** Bubble with a few words next to the light. */
 @RefClass
@@ -23,16 +23,16 @@ export class GuideTips1 extends BaseComponent {
   bubble: Node | null = null;
 
   /** Shows `text` in a bubble that extends from its tail at 0 towards the middle of the screen. */
-  say(words: string, isAtRight: boolean, isBelow: boolean): void {
+  say(text: string, isAtRight: boolean, isBelow: boolean): void {
     const { lb_tip1: label, bubble, node } = this;
-    node.active = words !== '';
+    node.active = text !== '';
     if (!label || !bubble) return;
-    label.string = words;
-    const width = label.node.width + PADDING;
+    label.string = text;
+    const width = label.node.width + TEXT_PADDING;
     const side = isAtRight ? -1 : 1;
     bubble.width = width;
     bubble.setScale(side, isBelow ? -1 : 1);
-    label.node.y = isBelow ? -RISE : RISE;
-    bubble.x = label.node.x = side * (width / 2 - TAIL);
+    label.node.y = isBelow ? -TEXT_OFFSET_Y : TEXT_OFFSET_Y;
+    bubble.x = label.node.x = side * (width / 2 - TAIL_OFFSET);
   }
 }

@@ -8,8 +8,8 @@ import type { Node } from '#engine/scene/Node';
  * Ratio of the light's size to the size of its target, and minimum and maximum radius in pixels. The light is slightly
  * smaller than the target, so that it shows little of what is next to it.
  */
-const SHARE = 0.95;
-const RADII = [62, 150] as const;
+const LIGHT_TO_TARGET_RATIO = 0.95;
+const RADIUS_LIMITS = [62, 150] as const;
 
 /** Area that the player may touch during a step. It follows the target. */
 export class GuideTouchArea {
@@ -33,16 +33,16 @@ export class GuideTouchArea {
     node.worldRect(rect);
     this.x = rect.x + rect.width / 2 + offset.x;
     this.y = rect.y + rect.height / 2 + offset.y;
-    const [least, most] = RADII;
-    const reach = (Math.max(rect.width, rect.height) / 2) * SHARE;
-    this.radius = area ? Number(area[1]) : Math.min(most, Math.max(least, reach));
+    const [minRadius, maxRadius] = RADIUS_LIMITS;
+    const fittedRadius = (Math.max(rect.width, rect.height) / 2) * LIGHT_TO_TARGET_RATIO;
+    this.radius = area ? Number(area[1]) : Math.min(maxRadius, Math.max(minRadius, fittedRadius));
   }
 
   contains(x: number, y: number): boolean {
     if (Math.hypot(x - this.x, y - this.y) > this.radius) return false;
     const { rect, area } = this;
-    const isOn = x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
-    return area !== undefined || isOn;
+    const isInRect = x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
+    return area !== undefined || isInRect;
   }
 
   /** Whether a touch would now reach the target, or a node that contains it. */

@@ -14,21 +14,21 @@ import { GuideTips1 } from './GuideTips1';
 import type { GuideTouchArea } from './GuideTouchArea';
 
 /** Height of the watchman above the lower edge, just over the menu. */
-const FLOOR = 168;
+const WATCHMAN_BOTTOM = 168;
 /** Heights of the watchman's speech, and of the bubble over the light. */
-const SPEECH = 172;
-const CALL = 104;
+const SPEECH_HEIGHT = 172;
+const BUBBLE_HEIGHT = 104;
 /** Minimum distance of the target from the lower edge that leaves room for the finger below it. */
-const LOW = 180;
+const FINGER_SPACE = 180;
 /** Distance from the upper edge within which the light may collide with the skip button. */
-const CORNER = 150;
+const SKIP_CORNER_HEIGHT = 150;
 /** How far the hand reaches from the centre of the light. */
-const HAND = 170;
+const HAND_REACH = 170;
 /** How much higher the watchman stands when he shines down. Otherwise the torch would cover his speech. */
-const STEP = 36;
+const RAISED_OFFSET = 36;
 /** Horizontal positions of the watchman and of his text when he stands on the left or on the right. */
-const LEFT = { figure: -200, words: -48 };
-const RIGHT = { figure: 200, words: -296 };
+const LEFT_POSITIONS = { figure: -200, words: -48 };
+const RIGHT_POSITIONS = { figure: 200, words: -296 };
 
 /** Shows a step: the night watchman's torch lights its target. Nothing else can be touched. */
 @RefClass
@@ -53,28 +53,28 @@ export class GuideView extends BaseView<GuideSign> {
     this.onTap('skip_btn', () => GuideModule.Ins.skip());
     this.listen(this.root!, TouchEvent.Start, () => this.light.flare());
     const head = this.getElm('head')!;
-    const nod = tween(head)
+    const nodding = tween(head)
       .repeatForever(
         tween(head).to(0.8, { y: 226 }, { easing: 'inOutSine' }).to(0.8, { y: 230 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.addCleanup(() => nod.stop());
+    this.addCleanup(() => nodding.stop());
   }
 
-  override updateView(sign: GuideSign): void {
+  override updateView(target: GuideSign): void {
     pointer.passTouchesThrough(this.root!);
-    this.light.area = sign.area;
-    this.getElm('shell')!.active = sign.words[1] !== undefined;
-    this.component('lb_talk', RichText).string = sign.words[1] ?? '';
-    this.place(sign);
+    this.light.area = target.area;
+    this.getElm('shell')!.active = target.words[1] !== undefined;
+    this.component('lb_talk', RichText).string = target.words[1] ?? '';
+    this.place(target);
     // On a page that has just opened, the target may only get its position with the layout.
-    this.afterLayout(() => this.place(sign));
+    this.afterLayout(() => this.place(target));
   }
 
-  private place({ area, words: [call], guideType }: GuideSign): void {
+  private place({ area, words: [bubbleText], guideType }: GuideSign): void {
     area.follow();
     this.placeWatchman(area);
-    this.placeTips(area, call);
+    this.placeTips(area, bubbleText);
     this.placeSkip(area);
     this.placeFinger(area, guideType === GuideOperationType.EVENT_INTERACT ? 0.1 : 0.35);
     const debug = this.getElm('node_touch_debug')!;
@@ -84,33 +84,33 @@ export class GuideView extends BaseView<GuideSign> {
 
   /** Places the watchman on the other side of the screen, where his speech doesn't cover the light. */
   private placeWatchman({ x, y, radius }: GuideTouchArea): void {
-    const floor = FLOOR - this.root!.height / 2;
-    const isAbove = y - radius < floor + SPEECH;
-    this.getElm('shell')!.y = isAbove ? y + radius + CALL : floor;
-    const { figure, words } = x > 0 ? LEFT : RIGHT;
+    const bottom = WATCHMAN_BOTTOM - this.root!.height / 2;
+    const isAbove = y - radius < bottom + SPEECH_HEIGHT;
+    this.getElm('shell')!.y = isAbove ? y + radius + BUBBLE_HEIGHT : bottom;
+    const { figure, words } = x > 0 ? LEFT_POSITIONS : RIGHT_POSITIONS;
     const watchman = this.getElm('fig')!;
-    watchman.setPosition(figure, isAbove ? STEP : 0);
+    watchman.setPosition(figure, isAbove ? RAISED_OFFSET : 0);
     watchman.scaleX = x > 0 ? 1 : -1;
     this.getElm('lb_talk')!.x = words;
   }
 
   /** Whether there is no room for a bubble above the light. */
   private isHigh({ y, radius }: GuideTouchArea): boolean {
-    return y + radius + CALL > this.root!.height / 2;
+    return y + radius + BUBBLE_HEIGHT > this.root!.height / 2;
   }
 
-  private placeTips(area: GuideTouchArea, call: string): void {
+  private placeTips(area: GuideTouchArea, bubbleText: string): void {
     const { x, radius } = area;
     const isBelow = this.isHigh(area);
     const tips = this.component('tips1', GuideTips1);
     tips.node.y = (radius + 52) * (isBelow ? -1 : 1);
-    tips.say(call, x > 0, isBelow);
+    tips.say(bubbleText, x > 0, isBelow);
     this.getElm('node_guangquan')!.scale = radius / 100;
   }
 
   /** Moves the skip button to the other corner if the light is in its way. */
   private placeSkip({ x, y, radius }: GuideTouchArea): void {
-    const isInCorner = x > 0 && y + radius + CALL > this.root!.height / 2 - CORNER;
+    const isInCorner = x > 0 && y + radius + BUBBLE_HEIGHT > this.root!.height / 2 - SKIP_CORNER_HEIGHT;
     const widget = this.component('skip_btn', Widget);
     widget.left = isInCorner ? 14 : null;
     widget.right = isInCorner ? null : 14;
@@ -122,8 +122,8 @@ export class GuideView extends BaseView<GuideSign> {
    */
   private placeFinger(area: GuideTouchArea, seconds: number): void {
     const { x, y, radius } = area;
-    const isFlat = y < LOW - this.root!.height / 2 || this.isHigh(area);
-    const side = x + HAND > this.root!.width / 2 ? -1 : 1;
+    const isFlat = y < FINGER_SPACE - this.root!.height / 2 || this.isHigh(area);
+    const side = x + HAND_REACH > this.root!.width / 2 ? -1 : 1;
     const hand = this.getElm('node_shouzhi')!;
     hand.setPosition(side * radius * 0.28, isFlat ? 0 : radius * -0.3);
     hand.angle = side * (isFlat ? 84 : 34);
@@ -140,10 +140,10 @@ export class GuideView extends BaseView<GuideSign> {
         tween(finger).to(seconds, { y: -16 }, { easing: 'outQuad' }).to(seconds, { y: 0 }, { easing: 'inQuad' }),
       )
       .start();
-    const forget = this.addCleanup(() => tapping.stop());
+    const removeCleanup = this.addCleanup(() => tapping.stop());
     this.stopTapping = () => {
       tapping.stop();
-      forget();
+      removeCleanup();
     };
   }
 

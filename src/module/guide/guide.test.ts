@@ -36,12 +36,12 @@ afterEach(() => {
   game.end();
 });
 
-const playGuide = () => createGameHarness(['CloseGuide:0']);
-const isLit = () => light() !== undefined;
-const light = () => UIMgr.Ins.getView(GuideView)?.component('bg_shell', GuideLight).area;
+const startWithGuide = () => createGameHarness(['CloseGuide:0']);
+const isLit = () => getLitArea() !== undefined;
+const getLitArea = () => UIMgr.Ins.getView(GuideView)?.component('bg_shell', GuideLight).area;
 
 /** Returns a list that receives the id of each step that begins. */
-function hearSteps(): number[] {
+function recordSteps(): number[] {
   const steps: number[] = [];
   GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => steps.push(id));
   return steps;
@@ -51,7 +51,7 @@ const untilLit = () => game.until('the guide lights a target', isLit);
 
 /** Taps the middle of the light. */
 function tapLight(): void {
-  const { x, y } = light()!;
+  const { x, y } = getLitArea()!;
   pointer.down(x, y);
   game.step(0.1);
   pointer.up(x, y);
@@ -59,22 +59,22 @@ function tapLight(): void {
 }
 
 /** Follows the guide until `isDone` returns true. Closes all other views, and goes home when there is nothing to do. */
-async function followUntil(isSo: () => boolean): Promise<void> {
-  for (let patience = 400; !isSo() && patience > 0; patience--) {
+async function followGuideUntil(isDone: () => boolean): Promise<void> {
+  for (let attemptsLeft = 400; !isDone() && attemptsLeft > 0; attemptsLeft--) {
     await game.waitUntilIdle();
-    if (light()) tapLight();
+    if (getLitArea()) tapLight();
     else if (UIMgr.Ins.getTopView(UILayerType.View)) UIMgr.Ins.getTopView(UILayerType.View)!.close();
     else CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
   }
 }
 
 test('a player who only follows the guide attacks, upgrades heroes, beats the boss, adds a new hero to the team, empties the pot and draws another hero', async () => {
-  game = await playGuide();
-  const steps = hearSteps();
+  game = await startWithGuide();
+  const steps = recordSteps();
   await untilLit();
   tapLight();
   expect(HangUpModule.Ins.isClickTimeout()).toBe(false);
-  await followUntil(() => steps.includes(104));
+  await followGuideUntil(() => steps.includes(104));
   expect(SummonerModule.Ins.level).toBeGreaterThan(1);
   expect(HeroModule.Ins.getOnPosHerosInfo().some(({ level = 1 }) => level > 1)).toBe(true);
   // The player now has more heroes than the team has positions.
@@ -84,19 +84,19 @@ test('a player who only follows the guide attacks, upgrades heroes, beats the bo
     const heroes = [41000501, 41000601].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);
     player.push(PushRewardP_PlayerInfo_S2C, { clientReward: grant(player, heroes) });
   });
-  await followUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 5);
-  const collected = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
-  const before = collected();
-  await followUntil(() => collected() !== before);
-  const draws = () => GashaponModule.Ins.getInfoByType(GashaponConfig.High.Type)?.draws;
-  await followUntil(() => draws() === 1);
+  await followGuideUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 5);
+  const getCollectionTime = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
+  const before = getCollectionTime();
+  await followGuideUntil(() => getCollectionTime() !== before);
+  const getDrawCount = () => GashaponModule.Ins.getInfoByType(GashaponConfig.High.Type)?.draws;
+  await followGuideUntil(() => getDrawCount() === 1);
   // The list contains no steps that follow a defeat.
   expect(steps).toEqual([102, 103, 104, 105, 106, 108]);
   expect(game.errors).toEqual([]);
 }, 90_000);
 
 test('only the lit target can be touched, a pop-up interrupts the guide, and a reload resumes it', async () => {
-  game = await playGuide();
+  game = await startWithGuide();
   await untilLit();
   game.step(0.5);
   const { x, y } = game.find('menu').worldRect();
@@ -113,12 +113,12 @@ test('only the lit target can be touched, a pop-up interrupts the guide, and a r
 
   game.openPage();
   await game.enter();
-  const steps = hearSteps();
+  const steps = recordSteps();
   await untilLit();
   expect(steps).toEqual([102]);
 });
 
-async function pass(seconds: number): Promise<void> {
+async function passTime(seconds: number): Promise<void> {
   for (let i = 0; i < seconds; i++) {
     game.step(1);
     await game.waitForLoading();
@@ -129,7 +129,7 @@ async function pass(seconds: number): Promise<void> {
  * Replaces the steps of the guide by a single one, which leads from a button to a page when the player has nothing else
  * to do.
  */
-function teachOnly(button: string, page: string): void {
+function stubSingleStep(button: string, page: string): void {
   const row = {
     id: 900,
     condition: '[["cameHome"]]',
@@ -148,20 +148,20 @@ function teachOnly(button: string, page: string): void {
   vi.spyOn(HomeNotifications.Ins, 'enqueue').mockReturnValue();
 }
 
-async function doWhatItIsAbout(): Promise<void> {
+async function completeStepGoal(): Promise<void> {
   const { terms } = GuideModule.Ins;
   const { predicates } = terms;
   terms.predicates = { ...predicates, reached: () => true };
-  await pass(1);
+  await passTime(1);
   terms.predicates = predicates;
 }
 
 test('a step ends when a boss appears or the player turns to another screen', async () => {
-  game = await playGuide();
+  game = await startWithGuide();
   await untilLit();
   game.tap('skip_btn');
-  await pass(2);
-  teachOnly(`["menu","${MODULE_Common_Enum.Bag}"]`, 'PlayerInfoPanel');
+  await passTime(2);
+  stubSingleStep(`["menu","${MODULE_Common_Enum.Bag}"]`, 'PlayerInfoPanel');
   const interruptions = [
     () => HomeNotifications.Ins.holdForBoss(),
     () => CommonModule.Ins.switchMainState(MODULE_Common_Enum.Hero),
@@ -169,37 +169,37 @@ test('a step ends when a boss appears or the player turns to another screen', as
   for (const interrupt of interruptions) {
     await untilLit();
     interrupt();
-    await pass(2);
+    await passTime(2);
     expect(isLit()).toBe(false);
   }
-  await doWhatItIsAbout();
+  await completeStepGoal();
   CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
-  await pass(60);
+  await passTime(60);
   expect(isLit()).toBe(false);
 }, 30_000);
 
 test('a step never shows if the player has already found its page and done what it teaches', async () => {
-  game = await playGuide();
+  game = await startWithGuide();
   await untilLit();
   game.tap('skip_btn');
-  await pass(2);
+  await passTime(2);
   const page = 'PlayerInfoPanel';
-  teachOnly('["node","HangUpView","playerHead"]', page);
+  stubSingleStep('["node","HangUpView","playerHead"]', page);
   UIMgr.Ins.openByName(page, UILayerType.View);
   await game.untilOpen(page);
-  await doWhatItIsAbout();
+  await completeStepGoal();
   UIMgr.Ins.close(page);
-  await pass(100);
+  await passTime(100);
   expect(isLit()).toBe(false);
 }, 30_000);
 
 test('a step continues on the page it has led to while that page is still opening', async () => {
-  game = await playGuide();
+  game = await startWithGuide();
   await untilLit();
   game.tap('skip_btn');
-  await pass(2);
+  await passTime(2);
   const page = 'TaskView';
-  teachOnly('["node","HangUpView","playerHead"]', page);
+  stubSingleStep('["node","HangUpView","playerHead"]', page);
   const ended = vi.fn();
   GuideModule.Ins.addListener(GuideModuleEventType.StepEnd, ended);
   await untilLit();
@@ -210,12 +210,12 @@ test('a step continues on the page it has led to while that page is still openin
 });
 
 test("a step doesn't interrupt a tapping player, begins when the player opens its page, and pauses after the player has closed it", async () => {
-  game = await playGuide();
+  game = await startWithGuide();
   await untilLit();
   game.tap('skip_btn');
-  const steps = hearSteps();
+  const steps = recordSteps();
   const page = 'PlayerInfoPanel';
-  teachOnly('["node","HangUpView","playerHead"]', page);
+  stubSingleStep('["node","HangUpView","playerHead"]', page);
   const visit = async (name: string) => {
     UIMgr.Ins.openByName(name, UILayerType.View);
     await game.waitUntilIdle();
@@ -226,11 +226,11 @@ test("a step doesn't interrupt a tapping player, begins when the player opens it
     await game.waitUntilIdle();
     return [wasLit, isLit()];
   };
-  const field = { x: 0, y: 0 };
+  const emptySpot = { x: 0, y: 0 };
   for (let i = 0; i < 34; i++) {
     UIMgr.Ins.closeByLayerType(UILayerType.View);
-    pointer.down(field.x, field.y);
-    pointer.up(field.x, field.y);
+    pointer.down(emptySpot.x, emptySpot.y);
+    pointer.up(emptySpot.x, emptySpot.y);
     game.step(1);
   }
   expect([steps, isLit()]).toEqual([[900], false]);
@@ -239,34 +239,34 @@ test("a step doesn't interrupt a tapping player, begins when the player opens it
   const tapped = vi.fn();
   game.find('battle_layer').on(TouchEvent.Tap, tapped);
   for (const count of [1, 1]) {
-    pointer.down(field.x, field.y);
+    pointer.down(emptySpot.x, emptySpot.y);
     game.step(0.5);
-    pointer.up(field.x, field.y);
+    pointer.up(emptySpot.x, emptySpot.y);
     game.step();
     expect(tapped).toHaveBeenCalledTimes(count);
   }
   expect(await visit('AnnouncementPanel')).toEqual([false, false]);
-  await pass(31);
+  await passTime(31);
   expect(await visit(page)).toEqual([true, false]);
-  await pass(45);
+  await passTime(45);
   expect(isLit()).toBe(false);
   await untilLit();
 });
 
 test("the steps of a skipped flow don't come back, even after a reload", async () => {
-  game = await playGuide();
+  game = await startWithGuide();
   await untilLit();
   game.tap('skip_btn');
   game.openPage();
   await game.enter();
-  const steps = hearSteps();
+  const steps = recordSteps();
   for (let second = 0; second < 60; second++) game.step(1);
   // Steps of other flows may still begin.
   expect(steps.filter((id) => id < 200)).toEqual([]);
 });
 
 test('a step without a target ends by itself and releases its lock', async () => {
-  game = await playGuide();
+  game = await startWithGuide();
   await untilLit();
   game.tap('skip_btn');
   const row = {
@@ -281,7 +281,7 @@ test('a step without a target ends by itself and releases its lock', async () =>
     offset: { x: 0, y: 0 },
     tips: '',
   } as const;
-  const ends = [
+  const restoreFunctions = [
     stubRows(GuideStepLO.store, [[row.id, row]]),
     stubRows(GuideFlowLO.store, [[row.id, { id: row.id, steps: { min: row.id, max: row.id } }]]),
   ];
@@ -290,19 +290,21 @@ test('a step without a target ends by itself and releases its lock', async () =>
   expect(isLocked()).toBe(true);
   game.step(10);
   expect(isLocked()).toBe(false);
-  for (const end of ends) end();
+  for (const restore of restoreFunctions) restore();
 });
 
 /** Starts the game at a boss that is too strong for the player. The only steps left are those that follow a defeat. */
-async function meetBoss(prepare: (player: Player) => void): Promise<Player> {
-  game = await playGuide();
+async function startAtStrongBoss(prepare: (player: Player) => void): Promise<Player> {
+  game = await startWithGuide();
   const { world } = game.service.gameServer;
   const player = world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
-  const helps = [111, 112, 113, 401, 402];
+  const stepsAfterDefeat = [111, 112, 113, 401, 402];
   world.transact(() => {
     advanceToStage(player, 12);
     grant(player, [food(20_000)]);
-    guide(player).doneSteps = GuideStepLO.store.getValues().flatMap(({ id }) => (helps.includes(id) ? [] : id));
+    guide(player).doneSteps = GuideStepLO.store
+      .getValues()
+      .flatMap(({ id }) => (stepsAfterDefeat.includes(id) ? [] : id));
     prepare(player);
   });
   game.openPage();
@@ -310,8 +312,8 @@ async function meetBoss(prepare: (player: Player) => void): Promise<Player> {
   return player;
 }
 
-async function followTo(page: string): Promise<void> {
-  for (let patience = 100; !game.isOpen(page) && patience > 0; patience--) {
+async function followGuideTo(page: string): Promise<void> {
+  for (let attemptsLeft = 100; !game.isOpen(page) && attemptsLeft > 0; attemptsLeft--) {
     await untilLit();
     tapLight();
     await game.waitUntilIdle();
@@ -324,7 +326,7 @@ test.each([
 ])(
   'after a defeat the guide leads to the gift in the bag, even if the page is reloaded on the way: step %i',
   async (id, gift, page, button) => {
-    const player = await meetBoss((player) => {
+    const player = await startAtStrongBoss((player) => {
       // The bag shows these items before the gift.
       grant(player, [gift, item('legendChoice'), item('treasureBox', 3)]);
       progress(player).collectedDt -= HOUR;
@@ -333,8 +335,8 @@ test.each([
     tapLight();
     game.openPage();
     await game.enter();
-    const steps = hearSteps();
-    await followTo(page);
+    const steps = recordSteps();
+    await followGuideTo(page);
     await game.tapAndWait(UIMgr.Ins.getView(page)!.getElm(button)!);
     const [type, code, num] = gift;
     expect([steps, amountOf(player, type, code)]).toEqual([[id], num - 1]);
@@ -347,26 +349,26 @@ test.each([
   [401, food(5_000_000), 'HeroMainView'],
 ])(
   'after a defeat the guide leads to the pot if it holds more food than the player has, otherwise to the heroes: step %i',
-  async (id, savings, page) => {
-    await meetBoss((player) => {
-      grant(player, [savings]);
+  async (id, ownedFood, page) => {
+    await startAtStrongBoss((player) => {
+      grant(player, [ownedFood]);
       progress(player).collectedDt -= HOUR / 3;
     });
-    const steps = hearSteps();
-    await followTo(page);
+    const steps = recordSteps();
+    await followGuideTo(page);
     expect(steps).toEqual([id]);
   },
   30_000,
 );
 
 test('after a defeat the guide leads the player to add a free hero to the team, and home again', async () => {
-  await meetBoss((player) => {
+  await startAtStrongBoss((player) => {
     guide(player).doneSteps = guide(player).doneSteps.filter((id) => id !== 110);
     grant(player, [[Entity.EEntityTypeHero, 41000401, 1]]);
   });
-  const steps = hearSteps();
-  await followTo('HeroFormationView');
-  for (let patience = 5; game.isOpen('HeroFormationView') && patience > 0; patience--) {
+  const steps = recordSteps();
+  await followGuideTo('HeroFormationView');
+  for (let attemptsLeft = 5; game.isOpen('HeroFormationView') && attemptsLeft > 0; attemptsLeft--) {
     await untilLit();
     tapLight();
     await game.waitUntilIdle();
@@ -376,30 +378,30 @@ test('after a defeat the guide leads the player to add a free hero to the team, 
 
 test('after a defeat with a full team the guide suggests once to replace the weakest hero by a much better one; a press that is too short changes nothing', async () => {
   // Both are good enough for the team. Once one has joined, the other would hardly be an improvement.
-  const better = [41000801, 41001201];
-  await meetBoss((player) => {
-    const pack = [41000401, 41000501, ...better].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);
-    grant(player, pack);
+  const betterHeroes = [41000801, 41001201];
+  await startAtStrongBoss((player) => {
+    const newHeroes = [41000401, 41000501, ...betterHeroes].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);
+    grant(player, newHeroes);
     for (const [i, hero] of heroesOf(player).entries())
-      Object.assign(hero, better.includes(hero.code) ? {} : { pos: i + 1, level: 9 });
+      Object.assign(hero, betterHeroes.includes(hero.code) ? {} : { pos: i + 1, level: 9 });
   });
-  const steps = hearSteps();
-  const isThere = () =>
-    HeroModule.Ins.getOnPosHerosInfo().some(({ code = 0, level }) => better.includes(code) && level === 9);
+  const steps = recordSteps();
+  const hasBetterHeroJoined = () =>
+    HeroModule.Ins.getOnPosHerosInfo().some(({ code = 0, level }) => betterHeroes.includes(code) && level === 9);
   const press = async (seconds: number) => {
     await untilLit();
-    const { x, y } = light()!;
+    const { x, y } = getLitArea()!;
     pointer.down(x, y);
     for (let i = 0; i < seconds * 10; i++) game.step(0.1);
     pointer.up(x, y);
     await game.waitUntilIdle();
   };
-  await followTo('HeroFormationView');
+  await followGuideTo('HeroFormationView');
   await press(0.1);
   expect(HeroModule.Ins.getOnPosHerosInfo()).toHaveLength(4);
   await press(0.1);
   await press(1);
-  for (let patience = 6; !isThere() && patience > 0; patience--) await press(0.1);
-  expect([steps, isThere(), HeroModule.Ins.getOnPosHerosInfo().length]).toEqual([[113], true, 5]);
+  for (let attemptsLeft = 6; !hasBetterHeroJoined() && attemptsLeft > 0; attemptsLeft--) await press(0.1);
+  expect([steps, hasBetterHeroJoined(), HeroModule.Ins.getOnPosHerosInfo().length]).toEqual([[113], true, 5]);
   expect(isLit()).toBe(false);
 }, 30_000);

@@ -51,8 +51,8 @@ function findTab(view: string, index: string): Node | undefined {
   return tabs?.find(({ data }) => data?.index === Number(index) && !data.isSelected)?.node;
 }
 
-const heroRows = (): HeroMainViewItem[] => rowsOf('HeroMainView', HeroMainViewItem);
-const leaderRow = () => heroRows().find(({ data }) => data?.isSelf);
+const listHeroRows = (): HeroMainViewItem[] => rowsOf('HeroMainView', HeroMainViewItem);
+const findLeaderRow = () => listHeroRows().find(({ data }) => data?.isSelf);
 
 /** Number of levels that a hero gets before it is the next hero's turn. */
 const LEVELS_PER_TURN = 3;
@@ -61,11 +61,11 @@ const LEVELS_PER_TURN = 3;
  * Returns the row of the hero who should get the next level: the first one among those with the fewest levels. Doesn't
  * change when more food comes in.
  */
-function nextLevelUpRow(): HeroMainViewItem | undefined {
-  const helpings = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / LEVELS_PER_TURN);
-  return heroRows()
+function findNextLevelUpRow(): HeroMainViewItem | undefined {
+  const turnsOf = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / LEVELS_PER_TURN);
+  return listHeroRows()
     .filter(({ data }) => canLevelUpHero(data?.heroInfo))
-    .sort((a, b) => helpings(a) - helpings(b))[0];
+    .sort((a, b) => turnsOf(a) - turnsOf(b))[0];
 }
 
 export const guideFinders: GuideFinders = {
@@ -86,17 +86,17 @@ export const guideFinders: GuideFinders = {
     findView('HangUpView')
       ?.root?.getComponentsInChildren(BattleEntityModel)
       .find((model) => {
-        const foe = model.getData();
-        return foe?.visible && !foe.isDead && BattleUtils.GetCampByID(foe.entityId) === Side.EBattleSideDefence;
+        const enemy = model.getData();
+        return enemy?.visible && !enemy.isDead && BattleUtils.GetCampByID(enemy.entityId) === Side.EBattleSideDefence;
       })?.node,
 
   torch: () => findView('HangUpView')?.root?.getComponentInChildren(BattleTorchModel)?.btn?.node,
 
-  leader: () => leaderRow()?.itemBg?.node,
+  leader: () => findLeaderRow()?.itemBg?.node,
   /** First hero of the team. */
-  hero: () => heroRows().find(({ data }) => data?.heroInfo)?.itemBg?.node,
-  summonerButton: () => leaderRow()?.upLevelBtn?.node,
-  heroButton: () => nextLevelUpRow()?.upLevelBtn?.node,
+  hero: () => listHeroRows().find(({ data }) => data?.heroInfo)?.itemBg?.node,
+  summonerButton: () => findLeaderRow()?.upLevelBtn?.node,
+  heroButton: () => findNextLevelUpRow()?.upLevelBtn?.node,
 
   /** Strongest hero who could join the team. */
   freeHero: () =>

@@ -17,12 +17,12 @@ import {
   withComponents,
 } from '#component/kit';
 
-const rings = (name: string) => effect(name, 'common_zhiyinquan', {}, { defaultAnimation: 'common_zhiyinquan' });
+const pulsingRings = (name: string) => effect(name, 'common_zhiyinquan', {}, { defaultAnimation: 'common_zhiyinquan' });
 
 /** A part of the watchman. All his pictures have the same centre. */
-const watchman = (name: string) => sprite(name, `guide/ui/watchman_${name}`, { at: [0, 230] });
+const watchmanPart = (name: string) => sprite(name, `guide/ui/watchman_${name}`, { at: [0, 230] });
 
-const tips = bindComponent(
+const speechBubble = bindComponent(
   node('tips1', {}, [
     frame('bubble', 'bubble/call', { size: [180, 68] }),
     label('lb_tip1', '', { at: [0, 7], style: { size: 32, color: 0xfff777, outline: 2, outlineColor: 0x030200 } }),
@@ -32,21 +32,21 @@ const tips = bindComponent(
 );
 
 /** Nodes that move with the light. */
-const spot = node('spot', {}, [
-  rings('node_guangquan'),
-  tips,
-  node('node_shouzhi', {}, [rings('node_guangquan2'), sprite('finger', 'guide/ui/finger')]),
+const lightNodes = node('spot', {}, [
+  pulsingRings('node_guangquan'),
+  speechBubble,
+  node('node_shouzhi', {}, [pulsingRings('node_guangquan2'), sprite('finger', 'guide/ui/finger')]),
 ]);
 
 /** The watchman's speech. He stands on its lower edge. */
-const talk = node('shell', {}, [
+const watchmanSpeech = node('shell', {}, [
   frame('talk_bg', 'guide/ui/speech', { at: [0, 72], size: [672, 160] }),
   richText('lb_talk', 0, { anchor: [0, 0.5], at: [-48, 75], style: { fontSize: 33, lineHeight: 50 } }),
   node('fig', { at: [-200, 0] }, [
-    watchman('body'),
-    watchman('head'),
+    watchmanPart('body'),
+    watchmanPart('head'),
     sprite('lamp', 'guide/ui/lamp', { at: [165, 228] }),
-    watchman('arm'),
+    watchmanPart('arm'),
   ]),
 ]);
 
@@ -61,8 +61,8 @@ export default layout(
       fillParent,
     ),
     hidden(frame('node_touch_debug', 'item_frame/chosen', { size: [100, 100] })),
-    talk,
-    spot,
+    watchmanSpeech,
+    lightNodes,
     pinned(
       withComponents(
         frame('skip_btn', 'guide/ui/skip', { size: [132, 56] }, [

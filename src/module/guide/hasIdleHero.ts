@@ -9,7 +9,7 @@ import { byRarity } from '../hero/roster/heroSorting';
 export const hasIdleHero = (): boolean =>
   HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos);
 
-const colorOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
+const rarityOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
 
 /** Strength that `hero` would have with the level and section of another hero. */
 const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
@@ -19,11 +19,16 @@ const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
  * Returns the hero of the team who should be replaced by the rarest hero outside it, if that multiplies the strength by
  * more than `minRatio`. Heroes of the same rarity stay, because the new one may just have other abilities.
  */
-export function findReplaceableHero(gain = 1): Hero | undefined {
-  const [heir] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
-  if (!heir) return undefined;
-  const gainOf = (hero: Hero) => strengthInPlaceOf(hero, heir) / strengthInPlaceOf(hero, hero);
+export function findReplaceableHero(minRatio = 1): Hero | undefined {
+  const [candidate] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
+  if (!candidate) return undefined;
+  const strengthRatioOf = (hero: Hero) => strengthInPlaceOf(hero, candidate) / strengthInPlaceOf(hero, hero);
   return HeroModule.Ins.getOnPosHerosInfo()
-    .filter((hero) => colorOf(hero) < colorOf(heir) && HeroUtils.canSwapLevels(hero, heir) && gainOf(hero) > gain)
-    .sort((a, b) => gainOf(b) - gainOf(a))[0];
+    .filter(
+      (hero) =>
+        rarityOf(hero) < rarityOf(candidate) &&
+        HeroUtils.canSwapLevels(hero, candidate) &&
+        strengthRatioOf(hero) > minRatio,
+    )
+    .sort((a, b) => strengthRatioOf(b) - strengthRatioOf(a))[0];
 }

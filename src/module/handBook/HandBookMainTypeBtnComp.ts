@@ -24,8 +24,8 @@ export interface HandBookTypeEntry {
   readonly handBookType: HandBookType;
 }
 
-const CHOSEN = 0xffaa46;
-const IDLE = 0x7db7bd;
+const CHOSEN_COLOR = 0xffaa46;
+const IDLE_COLOR = 0x7db7bd;
 
 @RefClass
 export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTypeEntry> {
@@ -41,7 +41,7 @@ export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTyp
     this.bg!.source = isChooseType ? bg_choose : bg;
     this.icon!.source = isChooseType ? iconChoose : icon;
     this.text!.string = text;
-    this.text!.color = isChooseType ? CHOSEN : IDLE;
+    this.text!.color = isChooseType ? CHOSEN_COLOR : IDLE_COLOR;
     if (noticeType === this.shownNotice) return;
     this.dropNotice();
     this.shownNotice = noticeType;

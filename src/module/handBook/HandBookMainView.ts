@@ -19,7 +19,7 @@ export { HandBookItemState };
 
 const COLUMNS = 3;
 
-const HELP = [
+const HELP_TEXTS = [
   '1. 每只狗将、每件玩具、皮肤和神器，第一次拥有就能点亮图鉴，领取微星。',
   '2. 狗将、玩具和神器每升一星，都能再领一次微星。',
   '3. 微星攒够了，就能领取图鉴奖励。',
@@ -42,10 +42,10 @@ export class HandBookMainView extends BaseView {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', helpHandler({ content: HELP }));
-    const types = this.component('types', ScrollerListComponent);
-    types.addItemTouchEvent(this._touchMainBtnCallback, this);
-    this.addCleanup(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));
+    this.onTap('btn_help', helpHandler({ content: HELP_TEXTS }));
+    const typeList = this.component('types', ScrollerListComponent);
+    typeList.addItemTouchEvent(this._touchMainBtnCallback, this);
+    this.addCleanup(() => typeList.removeItemTouchEvent(this._touchMainBtnCallback, this));
     this.filters.onItemSelectCallback = (filter) => this.choose(filter);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.onUnlock));
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
@@ -76,20 +76,20 @@ export class HandBookMainView extends BaseView {
     const { lockTip } = selector;
     const entries = lockTip ? [] : selector.listEntries(this.filter);
     // Fills the last row with empty cells.
-    const blanks = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
+    const emptyCells = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
     this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
-    this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...blanks];
+    this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...emptyCells];
     if (!lockTip) showTabDots(this.filters, (filter) => selector.hasPoint(filter));
   }
 
   _touchMainBtnCallback(_event: unknown, index: number, entry: HandBookTypeEntry): void {
     if (index === this.curHandBookTypeIndex) return;
-    const types = this.component('types', ScrollerListComponent);
-    const old = this.types[this.curHandBookTypeIndex];
-    old.isChooseType = false;
-    types.updateItem(this.curHandBookTypeIndex, old);
+    const typeList = this.component('types', ScrollerListComponent);
+    const previousEntry = this.types[this.curHandBookTypeIndex];
+    previousEntry.isChooseType = false;
+    typeList.updateItem(this.curHandBookTypeIndex, previousEntry);
     entry.isChooseType = true;
-    types.updateItem(index, entry);
+    typeList.updateItem(index, entry);
     this.curHandBookType = entry.handBookType;
     this.curHandBookTypeIndex = index;
     this.showCategory();

@@ -16,7 +16,7 @@ export enum HandBookEventType {
   PointsClaimed,
 }
 
-interface Args {
+interface EventArgs {
   [HandBookEventType.PointsClaimed]: [from: Point];
 }
 
@@ -34,7 +34,7 @@ const {
 /** Updates the red dots of the handbook. The features that own the items know what was owned and claimed. */
 @MVCRegister
 @RefClass
-export class HandBookModule extends BaseModule<Events<HandBookEventType, Args>> {
+export class HandBookModule extends BaseModule<Events<HandBookEventType, EventArgs>> {
   static get Ins(): HandBookModule {
     return singleton(HandBookModule);
   }

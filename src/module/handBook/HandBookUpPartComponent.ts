@@ -64,12 +64,12 @@ export class HandBookUpPartComponent extends BaseComponent {
   private draw(): void {
     const { score, dueRewards, nextReward } = HeroModule.Ins.handbook;
     const heroes = HeroModule.Ins.getHandBookAllConfig();
-    const had = heroes.filter(({ subType }) => HeroModule.Ins.hasHeroBySubType(subType));
+    const ownedHeroes = heroes.filter(({ subType }) => HeroModule.Ins.hasHeroBySubType(subType));
     const goal = nextReward?.point ?? score;
     this.progressComp!.maxValue = goal;
     this.progressComp!.curValue = score;
     this.lbTips!.string = nextReward ? `距下一份奖励还差${goal - score}微星` : '所有奖励都已到手，汪！';
-    this.hero_have_lb!.string = `已收集 ${had.length}/${heroes.length}`;
+    this.hero_have_lb!.string = `已收集 ${ownedHeroes.length}/${heroes.length}`;
     this.btnBlackEffect!.enabled = dueRewards.length === 0;
     this.btnGet!.node.find('text')!.opacity = dueRewards.length > 0 ? 255 : 140;
     showDot(this.btnGet!.node, dueRewards.length > 0);
@@ -77,8 +77,8 @@ export class HandBookUpPartComponent extends BaseComponent {
 
   /** Claims all available rewards at once. */
   private claimRewards(): void {
-    const last = HeroModule.Ins.handbook.dueRewards.at(-1);
-    if (last) HeroProxy.Ins.GetHeroStarHandBookRewardRequest({ id: last.id }, [], this.btnGet!.lock());
+    const lastReward = HeroModule.Ins.handbook.dueRewards.at(-1);
+    if (lastReward) HeroProxy.Ins.GetHeroStarHandBookRewardRequest({ id: lastReward.id }, [], this.btnGet!.lock());
     else UIMgr.Ins.open(HandBookScoreRewardView, UILayerType.View);
   }
 

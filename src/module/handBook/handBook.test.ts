@@ -29,66 +29,66 @@ beforeEach(async () => {
       [Entity.EEntityTypeDerma, 130001, 1],
     ]);
   });
-  await open();
+  await openHandbook();
 });
 afterEach(() => {
   game.end();
   vi.restoreAllMocks();
 });
 
-async function open(): Promise<void> {
+async function openHandbook(): Promise<void> {
   UIMgr.Ins.open(HandBookMainView, UILayerType.View);
   await game.waitUntilIdle();
 }
 
-const itemOf = (list: string, index: number) =>
+const listItemAt = (list: string, index: number) =>
   game.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
 const score = () => HeroModule.Ins.handbook.score;
 const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
 
 /** Visible stamps with points to claim. */
-function waiting(): HandBookItemComp[] {
+function findClaimableStamps(): HandBookItemComp[] {
   const stamps = game.find('entries').getComponent(ScrollerListComponent)!.shownComponents as HandBookItemComp[];
   return stamps.filter(({ data, redPoint }) => data && redPoint!.opacity > 0);
 }
 
-async function choose(type: HandBookType): Promise<void> {
-  game.tap(itemOf('types', type));
+async function chooseCategory(type: HandBookType): Promise<void> {
+  game.tap(listItemAt('types', type));
   await game.waitUntilIdle();
 }
 
 async function claimAll(): Promise<void> {
-  for (let [stamp] = waiting(); stamp; [stamp] = waiting()) {
+  for (let [stamp] = findClaimableStamps(); stamp; [stamp] = findClaimableStamps()) {
     game.tap(stamp.btnGet!.node);
     await game.waitUntilIdle();
   }
 }
 
 test('pays the points of everything that was ever owned once, and the rewards for the score', async () => {
-  const gains: number[] = [];
+  const gainedPoints: number[] = [];
   for (const type of [HandBookType.Hero, HandBookType.Artifact, HandBookType.Skin, HandBookType.Magic]) {
-    await choose(type);
+    await chooseCategory(type);
     const before = score();
     await claimAll();
-    gains.push(score() - before);
+    gainedPoints.push(score() - before);
   }
   // Points for the initial heroes, a toy, a skin of a hero and one of the leader, and a 神器.
-  expect(gains).toEqual([7, 7, 20, 5]);
+  expect(gainedPoints).toEqual([7, 7, 20, 5]);
 
-  const purse = diamonds();
+  const diamondsBefore = diamonds();
   game.tap(game.find('up_part').find('btnGet')!);
   await game.untilOpen('CommonRewardView');
   expect(HeroModule.Ins.handbook.lastReward).toBe(2);
 
   game.enter();
-  await open();
-  expect(diamonds() - purse).toBe(60 + 80);
-  expect([score(), HeroModule.Ins.handbook.dueRewards, waiting()]).toEqual([39, [], []]);
+  await openHandbook();
+  expect(diamonds() - diamondsBefore).toBe(60 + 80);
+  expect([score(), HeroModule.Ins.handbook.dueRewards, findClaimableStamps()]).toEqual([39, [], []]);
   expect(game.errors).toEqual([]);
 });
 
 test('a claim that was lost with the connection can be repeated, and pays only once', async () => {
-  const [stamp] = waiting();
+  const [stamp] = findClaimableStamps();
   const { code } = stamp.data!;
   game.tap(stamp.btnGet!.node);
   game.network.cut();
@@ -103,19 +103,19 @@ test('a claim that was lost with the connection can be repeated, and pays only o
 });
 
 test('a stamp is black until its first point is claimed, then shows the star to claim next', async () => {
-  const [stamp] = waiting();
-  const look = () => [stamp.hero_icon!.node.color, stamp.hero_iconBg!.color, stamp.grayEffect!.enabled];
-  expect(look()).toEqual([0, 0x5d5d5d, true]);
+  const [stamp] = findClaimableStamps();
+  const getColors = () => [stamp.hero_icon!.node.color, stamp.hero_iconBg!.color, stamp.grayEffect!.enabled];
+  expect(getColors()).toEqual([0, 0x5d5d5d, true]);
   game.tap(stamp.btnGet!.node);
   await game.waitUntilIdle();
-  expect(look()).toEqual([0xffffff, 0x82bb48, false]);
+  expect(getColors()).toEqual([0xffffff, 0x82bb48, false]);
   expect(stamp.btnGrayEffect!.enabled).toBe(true);
   const { code = 0 } = stamp.data!;
   const stars = [code + 1, code + 2];
   for (const star of stars) remember(game.player, star);
   game.player.push(HeroHistoryListP_Hero_S2C, { historyList: stars.map((star) => ({ code: star })) });
   await game.waitUntilIdle();
-  expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, look()[2]]).toEqual([code + 1, false, false]);
+  expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, getColors()[2]]).toEqual([code + 1, false, false]);
   game.tap(stamp.btnGet!.node);
   await game.until('one tap claims both stars', () => stars.every((star) => HeroModule.Ins.handbook.isClaimed(star)));
 });
@@ -130,7 +130,7 @@ test.each([
 ])(
   '$stars stars, one more to claim: $isNext',
   ({ stars, isNext, lit, isSpecial, x = -66.624, empty = 'xingxing3' }) => {
-    const row = waiting()[0].heroStarNew!;
+    const row = findClaimableStamps()[0].heroStarNew!;
     row.setData(stars, true, false, isNext);
     expect(row.stars.filter(({ node }) => node.active)).toHaveLength(lit);
     expect([row.isSpecial, row.normalStarLevelNode!.x]).toEqual([isSpecial, x]);
@@ -141,12 +141,12 @@ test.each([
 test('a locked category says when it opens; tapping the chosen category changes nothing', async () => {
   progress(game.player).sectionId = 1;
   game.enter();
-  await open();
+  await openHandbook();
   const list = game.find('entries').getComponent(ScrollerListComponent)!;
   const entries = list.dataProvider;
-  await choose(HandBookType.Hero);
+  await chooseCategory(HandBookType.Hero);
   expect(list.dataProvider).toBe(entries);
-  await choose(HandBookType.Magic);
+  await chooseCategory(HandBookType.Magic);
   expect(list.dataProvider).toEqual([]);
   expect(game.find('list_empty').find('text')!.getComponent(Label)!.string).toContain('48');
 });

@@ -21,15 +21,15 @@ import {
 } from '#component/kit';
 import { stamp } from './album/stampElements';
 
-const ui = (name: string) => `handBook/ui/${name}`;
+const uiPath = (name: string) => `handBook/ui/${name}`;
 
 /** Number of owned items, score, and rewards for the score. */
-const score = bindComponent(
+const scorePanel = bindComponent(
   node('up_part', { size: [692, 186] }, [
     frame('have_ground', 'pill/cocoa', { at: [108, 70], size: [236, 46] }, [
       label('hero_have_lb', '', { at: [14, 2], size: [186, 36], style: { size: 25, color: textColors.light } }),
     ]),
-    sprite('have_icon', ui('tj_icon_chongwu'), { at: [-6, 72] }),
+    sprite('have_icon', uiPath('tj_icon_chongwu'), { at: [-6, 72] }),
     frame('score_card', 'panel/card', { at: [0, -36], size: [692, 110] }, [
       label('score_caption', '微星', { at: [-242, 22], align: 'left', style: { size: 22, color: textColors.soft } }),
       label('allProgressNum', '', { at: [-242, -12], align: 'left', size: [92, 44], style: { size: 34 } }),
@@ -48,18 +48,18 @@ const score = bindComponent(
       }),
       node('btnReview', { at: [163, 2], size: [72, 76], components: [component('GameButton')] }, [
         sprite('review_ground', 'item_frame/common_img_wppzk_4', { size: [70, 70] }),
-        sprite('gift', ui('gift')),
+        sprite('gift', uiPath('gift')),
       ]),
       withComponents(
         button('btnGet', '领取', { at: [272, 4], size: [138, 84] }),
         component('BlackEffect', { enabled: false }),
       ),
     ]),
-    sprite('scoreStar', ui('star'), { at: [-284, -34] }),
+    sprite('scoreStar', uiPath('star'), { at: [-284, -34] }),
     node(
       'flight',
       {},
-      ['left', 'middle', 'right'].map((name) => sprite(`star_${name}`, ui('star'))),
+      ['left', 'middle', 'right'].map((name) => sprite(`star_${name}`, uiPath('star'))),
     ),
   ]),
   'HandBookUpPartComponent',
@@ -102,9 +102,9 @@ const indexTab = node(
   ],
 );
 
-const album = pinned(
+const albumPage = pinned(
   node('album_place', { at: [-32, 0], size: [636, 868] }, [
-    pinned(frame('album', ui('album'), { size: [636, 868] }), fillParent),
+    pinned(frame('album', uiPath('album'), { size: [636, 868] }), fillParent),
     pinned(
       scrollerList('entries', {
         at: [0, 0],
@@ -117,14 +117,17 @@ const album = pinned(
       }),
       { top: 14, bottom: 30 },
     ),
-    pinned(sprite('rings', ui('ring'), { at: [-302, 0], size: [40, 730] }, { type: 'tiled' }), { top: 20, bottom: 76 }),
-    pinned(sprite('corner', ui('corner')), { right: 0, bottom: 0 }),
-    pinned(sprite('eater', ui('eater')), { right: -100, bottom: -46 }),
+    pinned(sprite('rings', uiPath('ring'), { at: [-302, 0], size: [40, 730] }, { type: 'tiled' }), {
+      top: 20,
+      bottom: 76,
+    }),
+    pinned(sprite('corner', uiPath('corner')), { right: 0, bottom: 0 }),
+    pinned(sprite('eater', uiPath('eater')), { right: -100, bottom: -46 }),
   ]),
   { top: 278, bottom: 120 },
 );
 
-const category: NodeSpec = bindComponent(
+const categoryButton: NodeSpec = bindComponent(
   node('category', { size: [166, 150], components: [component('GameButton')] }, [
     frame('bg', 'menu/idle', { at: [0, -60], size: [164, 200] }),
     sprite('icon', '', { at: [0, 6] }),
@@ -147,17 +150,17 @@ export default layout(
       ]),
       { top: 294 },
     ),
-    album,
+    albumPage,
     pinned(
       scrollerList('types', {
         size: [680, 150],
         type: 'horizontal',
         gap: 2,
-        item: category,
+        item: categoryButton,
         props: { needPlayAnimation: false },
       }),
       { bottom: 0 },
     ),
-    pinned(score, { top: 78 }),
+    pinned(scorePanel, { top: 78 }),
   ]),
 );

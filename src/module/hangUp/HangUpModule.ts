@@ -52,7 +52,7 @@ export enum HangUpModuleEventType {
   HangupTorchItemChanged = 11,
 }
 
-interface Args {
+interface EventArgs {
   /** The last hit of a fight has landed. The next fight follows in a moment. */
   [HangUpModuleEventType.BattleEnd]: [record: BattleVo];
   /** `flag` 1 shows the amount, anything else hides it. */
@@ -60,12 +60,12 @@ interface Args {
 }
 
 /** Seconds for which the home screen shows the reward of a wave. */
-const COIN_TIME = 1.6;
+const WAVE_REWARD_TIME = 1.6;
 
 /** The idle campaign: the player's progress, and the rewards to collect. */
 @MVCRegister
 @RefClass
-export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>> {
+export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, EventArgs>> {
   static get Ins(): HangUpModule {
     return singleton(HangUpModule);
   }
@@ -104,8 +104,8 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   }
 
   /** Set by the home screen when it is shown or hidden. Fights begin when it is first shown. */
-  set viewOnForce(isSeen: boolean) {
-    if (isSeen) this.fight.begin();
+  set viewOnForce(isShown: boolean) {
+    if (isShown) this.fight.begin();
   }
 
   override onEnterGame(): void {
@@ -162,15 +162,15 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   }
 
   updateChallengeInfo(info: ChallengeInfo_HangUpSystem_S2C): void {
-    const hasPassed = info.sectionId !== this._challengeInfo?.sectionId;
+    const hasStageChanged = info.sectionId !== this._challengeInfo?.sectionId;
     this._challengeInfo = info;
     // Unlock conditions depend on the stage, not on the wave.
-    if (hasPassed) UnlockMgr.Ins.clearCacheByType([Unlock.HangUpSection]);
+    if (hasStageChanged) UnlockMgr.Ins.clearCacheByType([Unlock.HangUpSection]);
     this.checkTurret();
     this.dispatchEvent(HangUpModuleEventType.ChallengeInfoUpdate);
     this.dispatchEvent(HangUpModuleEventType.TurretInfoUpdate);
     this.dispatchEvent(HangUpModuleEventType.UpdateBtns);
-    if (hasPassed) SDKMgr.Ins.SaveOpenContextData();
+    if (hasStageChanged) SDKMgr.Ins.SaveOpenContextData();
   }
 
   /** Requests the rewards if stages were passed while the player was away. They come with the answer. */
@@ -202,7 +202,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     if (amount <= 0) return;
     this.dispatchEvent(HangUpModuleEventType.CollectCoin, 1, amount);
     this.stopTimer(this.#coinTimer);
-    this.#coinTimer = this.later(COIN_TIME, () => this.dispatchEvent(HangUpModuleEventType.CollectCoin, 0));
+    this.#coinTimer = this.later(WAVE_REWARD_TIME, () => this.dispatchEvent(HangUpModuleEventType.CollectCoin, 0));
   }
 
   checkTorchItems(): void {
@@ -223,9 +223,9 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   private checkTurret(): void {
     const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
     const isBurning = endDt > TimerManager.Ins.getServerTime();
-    const [running, end] = isBurning ? [code, endDt] : [0, 0];
-    if (running === this._torochEnableCode && end === this.turretEnd) return;
-    this._torochEnableCode = running;
+    const [burningCode, end] = isBurning ? [code, endDt] : [0, 0];
+    if (burningCode === this._torochEnableCode && end === this.turretEnd) return;
+    this._torochEnableCode = burningCode;
     this.turretEnd = end;
     this.fight.taps.sendBattleTorchCmd();
   }

@@ -8,7 +8,7 @@ import { EntityDataParser } from '../entity/EntityDataParser';
 import { HangUpModule } from './HangUpModule';
 import { takeWaveReward } from './takeWaveReward';
 
-const rewardOf = (reward: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C['clientReward']) =>
+const parseReward = (reward: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C['clientReward']) =>
   EntityDataParser.Ins.getRewardFromSClientReward(reward);
 
 @ProxyRegister
@@ -20,8 +20,8 @@ export class HangUpSystemProxy extends proxy(
     challengeInfo: (info) => HangUpModule.Ins.updateChallengeInfo(info),
   },
   {
-    hangUpInfo: (proxy, done) => proxy.GetHangUpInfoRequest([], done),
-    challengeInfo: (proxy, done) => proxy.GetHangUpSystemInfoRequest([], done),
+    hangUpInfo: (proxy, onEnd) => proxy.GetHangUpInfoRequest([], onEnd),
+    challengeInfo: (proxy, onEnd) => proxy.GetHangUpSystemInfoRequest([], onEnd),
   },
 ) {
   static get Ins(): HangUpSystemProxy {
@@ -29,20 +29,20 @@ export class HangUpSystemProxy extends proxy(
   }
 
   GetHangUpRewardsRResponse({ clientReward }: HangUpSystemProto.GetHangUpRewardsR_HangUpSystem_S2C): void {
-    rewardOf(clientReward)?.handleClientReward(true);
+    parseReward(clientReward)?.handleClientReward(true);
   }
 
   DealBattleResultRResponse({ clientReward }: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C): void {
-    const reward = rewardOf(clientReward);
+    const reward = parseReward(clientReward);
     if (reward) takeWaveReward(reward);
   }
 
   GetAchievementRewardsRResponse({ clientReward }: HangUpSystemProto.GetAchievementRewardsR_HangUpSystem_S2C): void {
-    rewardOf(clientReward)?.handleClientReward(true);
+    parseReward(clientReward)?.handleClientReward(true);
   }
 
   DealOfflineHangUpRResponse(summary: HangUpSystemProto.DealOfflineHangUpR_HangUpSystem_S2C): void {
-    const reward = rewardOf(summary.clientReward);
+    const reward = parseReward(summary.clientReward);
     if (reward) takeWaveReward(reward);
     if (!summary.sectionId) return;
     // Stored now, because the view may open later, when the campaign has already moved on.

@@ -124,8 +124,8 @@ export class HangUpView extends BaseView {
 
   /** Shows the place of the current stage until the first fight has arrived. */
   private showPlace(): void {
-    const place = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
-    if (place && !this.scene.battleUUID) this.hud.place?.show(place);
+    const background = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+    if (background && !this.scene.battleUUID) this.hud.place?.show(background);
   }
 
   private get scene(): BattleMain {

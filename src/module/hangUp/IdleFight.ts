@@ -20,9 +20,9 @@ import { showStageCleared } from './showStageCleared';
 import { TapAttacks } from './TapAttacks';
 
 /** Seconds without a fight after which the campaign requests one. */
-const PATIENCE = 8;
+const FIGHT_TIMEOUT = 8;
 /** Seconds without a fight after which the campaign requests one, if the server has answered the last result. */
-const PATIENCE_AFTER_ANSWER = 1;
+const FIGHT_TIMEOUT_AFTER_ANSWER = 1;
 
 /**
  * Story about the beginning, and the first and last stage on which it can be told. It comes once, before the first
@@ -31,7 +31,7 @@ const PATIENCE_AFTER_ANSWER = 1;
 export const PROLOGUE = 10001;
 const PROLOGUE_STAGES = [4, 12] as const;
 
-type Report = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
+type ResultReport = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
 
 /** Id of the current fight, and seconds for which the campaign has waited for one. */
 class HangupBattleData {
@@ -53,7 +53,7 @@ export class IdleFight {
   /** Whether the home screen has been shown. Fights begin with it. */
   private hasBegun = false;
   /** Last reported result, until the progress that follows it is known. */
-  private openReport: Report | null = null;
+  private openReport: ResultReport | null = null;
   /** Id of a fight that has arrived before this progress. It waits, because its setup depends on the progress. */
   private earlyFight = '';
 
@@ -127,7 +127,7 @@ export class IdleFight {
     if (result === Result.EBattleResultWin) {
       reportWaveWon(sectionId, round);
       if (getRoundType(sectionId, round) === RoundType.Boss) showStageCleared(record, sectionId, round);
-      this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
+      this.report({ result, clickNum, battleUuid: uuid, livesList: attackerLivesOf(record) });
     } else this.report({ result, clickNum });
     HomeNotifications.Ins.releaseBoss();
     return false;
@@ -137,7 +137,7 @@ export class IdleFight {
     this.taps.onUpdate(dt);
     if (!this.hasBegun || BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle) return;
     this.battleData.timeout += dt;
-    if (this.battleData.timeout <= PATIENCE) return;
+    if (this.battleData.timeout <= FIGHT_TIMEOUT) return;
     this.battleData.reset();
     this.resume();
   }
@@ -159,11 +159,12 @@ export class IdleFight {
     const cache = HangupCacheVo.load();
     const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
     const isNew = isWatched && !HomeNotifications.Ins.isAfterFight && cache.metWave !== wave;
-    const look = presentationOf(record, sectionId, round, isNew);
-    const [from, until] = PROLOGUE_STAGES;
-    if (isNew && sectionId >= from && sectionId <= until && !cache.hasHeardStory) look.storyID = PROLOGUE;
-    record.clientKey = BattleModule.Ins.cacheCustomParams(look);
-    if (look.bossTips) this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
+    const presentation = presentationOf(record, sectionId, round, isNew);
+    const [firstStage, lastStage] = PROLOGUE_STAGES;
+    if (isNew && sectionId >= firstStage && sectionId <= lastStage && !cache.hasHeardStory)
+      presentation.storyID = PROLOGUE;
+    record.clientKey = BattleModule.Ins.cacheCustomParams(presentation);
+    if (presentation.bossTips) this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
   }
 
   /**
@@ -179,14 +180,14 @@ export class IdleFight {
     cache.save();
   }
 
-  private report(report: Report): void {
+  private report(report: ResultReport): void {
     this.openReport = report;
     HangUpSystemProxy.Ins.DealBattleResultRequest(report, [], (failure) => {
-      const isUnknown = failure === RequestFailure.Timeout || failure === RequestFailure.Lost;
+      const isAnswerMissing = failure === RequestFailure.Timeout || failure === RequestFailure.Lost;
       // Only the report of a win names its fight, so other results can't be reported again.
-      if (this.openReport !== report || (isUnknown && report.battleUuid)) return;
+      if (this.openReport !== report || (isAnswerMissing && report.battleUuid)) return;
       this.openReport = null;
-      if (!failure) this.battleData.timeout = PATIENCE - PATIENCE_AFTER_ANSWER;
+      if (!failure) this.battleData.timeout = FIGHT_TIMEOUT - FIGHT_TIMEOUT_AFTER_ANSWER;
       if (this.earlyFight) this.battleRecived(Type.EBattleTypeHangUpSystem, [this.earlyFight]);
     });
   }
@@ -194,12 +195,12 @@ export class IdleFight {
 
 /** Removes a running fight if the server has sent another one, which happens after an absence. */
 function removeOutdatedFight({ uuid, battleType }: BattleVo): void {
-  const { uuid: playing } = BattleModule.Ins.getRuntime(battleType);
-  if (playing && playing !== uuid) BattleModule.Ins.removeBattle(playing);
+  const { uuid: runningUuid } = BattleModule.Ins.getRuntime(battleType);
+  if (runningUuid && runningUuid !== uuid) BattleModule.Ins.removeBattle(runningUuid);
 }
 
 /** Returns the remaining life of each attacker. */
-function livesOf({ entityLifeResult }: BattleVo): Dictionary<number, number> {
+function attackerLivesOf({ entityLifeResult }: BattleVo): Dictionary<number, number> {
   const lives = new Dictionary<number, number>();
   entityLifeResult.foreach((entityId, life) => {
     if (BattleUtils.GetCampByID(entityId) === 1) lives.add(entityId, life);

@@ -7,7 +7,7 @@ import { reportMilestone } from './reportMilestone';
 /** Seconds without a tap after which the player counts as idle. */
 const CLICK_IDLE_TIME = 2;
 /** Seconds between two automatic taps. */
-const AUTO_TAP = 0.1;
+const AUTO_TAP_INTERVAL = 0.1;
 
 /** The player's taps on the field. Each of them throws fire at the enemies. */
 export class TapAttacks {
@@ -40,9 +40,9 @@ export class TapAttacks {
   autoTorch(): void {
     const { campaign } = this;
     const args = { pos: { x: 0, y: 0, z: 0 } };
-    const strike = () => BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args });
+    const tapAutomatically = () => BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args });
     if (this.#autoTapper) campaign.stopTimer(this.#autoTapper);
-    this.#autoTapper = this.#autoTapper ? 0 : campaign.every(AUTO_TAP, strike);
+    this.#autoTapper = this.#autoTapper ? 0 : campaign.every(AUTO_TAP_INTERVAL, tapAutomatically);
   }
 
   /** Updates the running fight after a change of the tap attack or of the torches. */

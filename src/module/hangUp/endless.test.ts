@@ -15,13 +15,13 @@ import { HangUpSystemProxy } from './HangUpSystemProxy';
 let game: GameHarness;
 afterEach(() => game.end());
 
-const WAVES = 60;
+const WAVE_COUNT = 60;
 
 /** Fights `count` waves. Closes all views that open meanwhile, and empties the pot now and then. */
-async function fightOn(count: number): Promise<void> {
+async function fightWaves(count: number): Promise<void> {
   const state = progress(game.service.gameServer.world.onlinePlayers[0]);
-  const goal = state.lastFight + count;
-  for (let i = 1; state.lastFight < goal; i++) {
+  const lastFight = state.lastFight + count;
+  for (let i = 1; state.lastFight < lastFight; i++) {
     game.step(0.2);
     if (i % 20 === 0) await game.rest();
     if (i % 60 === 0) for (const layer of [UILayerType.View, UILayerType.Story]) UIMgr.Ins.closeByLayerType(layer);
@@ -31,13 +31,16 @@ async function fightOn(count: number): Promise<void> {
   await game.waitForLoading();
 }
 
-const nodesBelow = (node: Node): number => node.children.reduce((sum, child) => sum + nodesBelow(child), 1);
+const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
 /** Sizes that could grow with each wave. */
-const sizes = () => ({
-  nodes: nodesBelow(engine.root),
+const measureSizes = () => ({
+  nodes: countNodes(engine.root),
   timers: TimeMgr.Ins.size,
-  listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+  listeners: [...singletons()].reduce(
+    (sum, instance) => sum + (Number(Reflect.get(instance, 'listenerCount')) || 0),
+    0,
+  ),
   saved: JSON.stringify(progress(game.service.gameServer.world.onlinePlayers[0])).length,
 });
 
@@ -47,13 +50,13 @@ test('nodes, timers, listeners and saved state hardly grow with the number of wa
     Object.assign(hero, { level: 200, sectionLevel: 10 });
   }
   BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).speed = 4;
-  await fightOn(WAVES);
-  const before = sizes();
-  await fightOn(WAVES);
-  const after = sizes();
-  expect(after.nodes - before.nodes, 'nodes').toBeLessThan(2 * WAVES);
-  expect(after.timers - before.timers, 'timers').toBeLessThan(WAVES / 4);
-  expect(after.listeners - before.listeners, 'listeners').toBeLessThan(WAVES / 4);
-  expect(after.saved - before.saved, 'characters of the saved state').toBeLessThan(4 * WAVES);
+  await fightWaves(WAVE_COUNT);
+  const before = measureSizes();
+  await fightWaves(WAVE_COUNT);
+  const after = measureSizes();
+  expect(after.nodes - before.nodes, 'nodes').toBeLessThan(2 * WAVE_COUNT);
+  expect(after.timers - before.timers, 'timers').toBeLessThan(WAVE_COUNT / 4);
+  expect(after.listeners - before.listeners, 'listeners').toBeLessThan(WAVE_COUNT / 4);
+  expect(after.saved - before.saved, 'characters of the saved state').toBeLessThan(4 * WAVE_COUNT);
   expect(game.errors).toEqual([]);
 });

@@ -31,14 +31,14 @@ import { takeWaveReward } from './takeWaveReward';
 
 /** Stage with a boss but without a story. The bosses of earlier stages can come with one. */
 const BOSS_STAGE = 16;
-const FIRST_BOSS = 4;
+const FIRST_BOSS_STAGE = 4;
 
 let game: FeatureHarness;
 afterEach(() => game.end());
 
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 const isShown = (name: string) => game.find(name).activeInHierarchy;
-const stage = () => progress(game.player).sectionId;
+const getStage = () => progress(game.player).sectionId;
 
 test('the victory over a boss is shown when no other view is open, and closes by itself', async () => {
   game = createFeatureHarness((player) => {
@@ -49,7 +49,7 @@ test('the victory over a boss is shown when no other view is open, and closes by
   await game.untilOpen('HangUpView');
   UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
   await game.untilOpen('PlayerInfoPanel');
-  for (let i = 0; i < 1000 && stage() === BOSS_STAGE; i++) game.step(0.25);
+  for (let i = 0; i < 1000 && getStage() === BOSS_STAGE; i++) game.step(0.25);
   game.step(1);
   await game.waitForLoading();
   expect(game.isOpen('HangupBattleResultView')).toBe(false);
@@ -71,19 +71,19 @@ test('nothing covers the first fight against a boss, and the victory shows befor
     advanceToStage(player, BOSS_STAGE);
     for (const hero of heroesOf(player)) hero.level = 200;
   });
-  const told: string[] = [];
+  const notifications: string[] = [];
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.NewHero, () => {
-    told.push(game.isOpen('HangupBattleResultView') ? 'too early' : `at stage ${stage()}`);
+    notifications.push(game.isOpen('HangupBattleResultView') ? 'too early' : `at stage ${getStage()}`);
     return true;
   });
   game.step(2);
-  expect([told, HomeNotifications.Ins.isCalm]).toEqual([[], false]);
+  expect([notifications, HomeNotifications.Ins.isCalm]).toEqual([[], false]);
   await game.untilOpen('HangupBattleResultView');
-  expect(told).toEqual([]);
-  await game.until('a notification is shown', () => told.length > 0);
-  expect(told).toEqual([`at stage ${BOSS_STAGE + 1}`]);
+  expect(notifications).toEqual([]);
+  await game.until('a notification is shown', () => notifications.length > 0);
+  expect(notifications).toEqual([`at stage ${BOSS_STAGE + 1}`]);
 });
 
 test('after each defeat against a boss the guide gives one hint before other notifications, until the player wins', async () => {
@@ -93,25 +93,31 @@ test('after each defeat against a boss the guide gives one hint before other not
     // An upgraded piece means that the player has already used the equipment page.
     changeEquip(player, equipsOf(player, heroesOf(player)[0])[0], { level: 2, sectionLevel: 0 });
   });
-  const told: unknown[] = [];
+  const notifications: unknown[] = [];
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   GuideModule.Ins.isSkip = false;
-  GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => told.push(id));
-  HomeNotifications.Ins.enqueue(HomeNotificationPriority.Reward, () => told.push('a new level') > 0);
-  await game.until('the player has lost the fight', () => told.length > 0);
+  GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => notifications.push(id));
+  HomeNotifications.Ins.enqueue(HomeNotificationPriority.Reward, () => notifications.push('a new level') > 0);
+  await game.until('the player has lost the fight', () => notifications.length > 0);
   game.step(3);
-  expect(told).toEqual([110]);
-  while (told.at(-1) !== 301) {
-    const { length } = told;
+  expect(notifications).toEqual([110]);
+  while (notifications.at(-1) !== 301) {
+    const { length } = notifications;
     GuideModule.Ins.skip();
-    await game.until('another notification is shown', () => told.length > length);
+    await game.until('another notification is shown', () => notifications.length > length);
   }
-  expect(told, 'hints about a free position, gear, a helper and food').toEqual([110, 'a new level', 502, 109, 301]);
+  expect(notifications, 'hints about a free position, gear, a helper and food').toEqual([
+    110,
+    'a new level',
+    502,
+    109,
+    301,
+  ]);
   await game.untilOpen('GuideView');
   for (const hero of heroesOf(game.player)) hero.level = 200;
   await game.untilOpen('HangupBattleResultView');
-  expect([game.isOpen('GuideView'), told.length]).toEqual([false, 5]);
+  expect([game.isOpen('GuideView'), notifications.length]).toEqual([false, 5]);
 }, 30_000);
 
 test('a tap closes the victory screen, unless it was still meant for the boss', async () => {
@@ -134,17 +140,17 @@ test('an absence of hours is reported once and pays once', async () => {
     for (const hero of heroesOf(player)) hero.level = 20;
     progress(player).reportedDt -= 5 * HOUR;
   });
-  const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+  const getFood = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   await game.untilOpen('HangupBattleOfflineRewardView');
-  const passed = stage() - 1;
-  expect(passed).toBeGreaterThan(1);
+  const passedStages = getStage() - 1;
+  expect(passedStages).toBeGreaterThan(1);
   expect([textOf('lb_level1'), textOf('lb_level2'), textOf('lb_desc2')]).toEqual([
     '第1关',
-    `第${1 + passed}关`,
-    `闯关进度：${passed}`,
+    `第${1 + passedStages}关`,
+    `闯关进度：${passedStages}`,
   ]);
-  const purse = food();
-  expect(purse).toBeGreaterThan(0);
+  const foodBefore = getFood();
+  expect(foodBefore).toBeGreaterThan(0);
 
   // The marshal needs some seconds for the soldiers in his way.
   game.step(3);
@@ -160,28 +166,28 @@ test('an absence of hours is reported once and pays once', async () => {
   LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
   game.step(1);
   await game.waitForLoading();
-  expect([game.isOpen('HangupBattleOfflineRewardView'), food()]).toEqual([false, purse]);
+  expect([game.isOpen('HangupBattleOfflineRewardView'), getFood()]).toEqual([false, foodBefore]);
 });
 
-test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show if nothing was paid', async (end) => {
+test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show if nothing was paid', async (cause) => {
   game = createFeatureHarness((player) => advanceToStage(player, 20));
   await game.untilOpen('HangUpView');
-  const disk = assets.files;
-  const isLost = (url: string) => end === 'a lost animation' && url.includes('LXCG_01');
+  const originalFiles = assets.files;
+  const isMissing = (url: string) => cause === 'a lost animation' && url.includes('LXCG_01');
   assets.cache.sweep(0);
   assets.files = {
-    bytes: (url) => (isLost(url) ? Promise.reject(new Error('File not found')) : disk.bytes(url)),
-    image: (url) => disk.image(url),
+    bytes: (url) => (isMissing(url) ? Promise.reject(new Error('File not found')) : originalFiles.bytes(url)),
+    image: (url) => originalFiles.image(url),
   };
   UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: { sectionId: 3 } });
   await game.untilOpen('HangupBattleOfflineRewardView');
-  if (end === 'a tap') game.tap('skip');
+  if (cause === 'a tap') game.tap('skip');
   expect([textOf('lb_level1'), textOf('lb_level2')]).toEqual(['第17关', '第20关']);
   expect([isShown('blueButton'), isShown('gp_reward')]).toEqual([true, false]);
 });
 
 test('a player who opens another page just before the story of the first boss sees the boss after the story', async () => {
-  game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS));
+  game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS_STAGE));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   await game.until('the story is loading or open', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
@@ -196,24 +202,25 @@ test('a player who opens another page just before the story of the first boss se
 });
 
 test('a player who missed the first boss sees the story before the next fight that they watch', async () => {
-  game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS + 1));
+  game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS_STAGE + 1));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('StoryView');
-  expect(stage()).toBe(FIRST_BOSS + 1);
+  expect(getStage()).toBe(FIRST_BOSS_STAGE + 1);
 });
 
 test('a hero who joined the team before the announcement is not announced any more', async () => {
   game = createFeatureHarness();
   await game.untilOpen('HangUpView');
-  const atWork = HeroModule.Ins.getOnPosHerosInfo()[0].code ?? 0;
-  const stranger = HeroLO.store.find(({ subType }) => !HeroModule.Ins.hasHeroBySubType(subType))!.code;
-  const tells: (() => boolean)[] = [];
-  vi.spyOn(HomeNotifications.Ins, 'enqueue').mockImplementation((order, tell) => {
-    if (order === HomeNotificationPriority.NewHero) tells.push(tell);
+  const teamHeroCode = HeroModule.Ins.getOnPosHerosInfo()[0].code ?? 0;
+  const newHeroCode = HeroLO.store.find(({ subType }) => !HeroModule.Ins.hasHeroBySubType(subType))!.code;
+  const announcements: (() => boolean)[] = [];
+  vi.spyOn(HomeNotifications.Ins, 'enqueue').mockImplementation((order, announce) => {
+    if (order === HomeNotificationPriority.NewHero) announcements.push(announce);
   });
   const reward = new ServerRewardList();
-  for (const code of [atWork, stranger]) reward.rewardList.addEntity(findEntityLoader({ type: 4, code, num: 1 })!);
+  for (const code of [teamHeroCode, newHeroCode])
+    reward.rewardList.addEntity(findEntityLoader({ type: 4, code, num: 1 })!);
   takeWaveReward(reward);
-  expect(tells.map((tell) => tell())).toEqual([false, true]);
+  expect(announcements.map((announce) => announce())).toEqual([false, true]);
   vi.restoreAllMocks();
 });

@@ -16,12 +16,12 @@ import { campaignWidgets } from '../battle/widgets/widgetLayouts';
 import { bottomBlock, sides, topBlock } from './home/homeElements';
 
 /** Buttons and banner take the upper part of the screen, the fight the lower part. */
-const view: FieldView = { zoom: 0.9, field: [690, 984], call: [382, 442], callMargin: 112 };
+const fieldView: FieldView = { zoom: 0.9, field: [690, 984], call: [382, 442], callMargin: 112 };
 
-const freeLine = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
+const buttonRow = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
 
 /** Buttons for developers. */
-const testGroup = hidden(
+const developerButtons = hidden(
   pinned(
     node('gp_test', { size: [340, 60] }, [
       button('btn_report', '打印战报', { at: [-90, 0], size: [150, 56], skin: 'brown' }),
@@ -34,16 +34,16 @@ const testGroup = hidden(
 export default layout(
   'hangup/prefabs/view/hangUpView',
   screen([
-    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets(), view)]), fillParent),
+    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets(), fieldView)]), fillParent),
     pinned(
       node('btn_layer', { size: [720, 1280] }, [
         topBlock(),
         ...sides(),
-        pinned(freeLine('TOP'), { top: 230, isInSafeArea: true }),
-        pinned(freeLine('CENTER_BOTTOM'), { bottom: 350, isInSafeArea: true }),
-        pinned(freeLine('RIGHT_BOTTOM'), { right: 30, bottom: 380, isInSafeArea: true }),
+        pinned(buttonRow('TOP'), { top: 230, isInSafeArea: true }),
+        pinned(buttonRow('CENTER_BOTTOM'), { bottom: 350, isInSafeArea: true }),
+        pinned(buttonRow('RIGHT_BOTTOM'), { right: 30, bottom: 380, isInSafeArea: true }),
         ...bottomBlock(),
-        testGroup,
+        developerButtons,
       ]),
       fillParent,
     ),

@@ -13,14 +13,14 @@ import { PROLOGUE } from './IdleFight';
  * of the fight.
  */
 export function holdNotificationsAtBoss(campaign: HangUpModule): void {
-  const keep = () => {
+  const holdIfAtBoss = () => {
     if (campaign.isAtBoss) HomeNotifications.Ins.holdForBoss();
   };
   // The boss is about to appear, or appears again.
-  campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, keep);
-  campaign.listen(campaign, HangUpModuleEventType.BattleStart, keep);
+  campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, holdIfAtBoss);
+  campaign.listen(campaign, HangUpModuleEventType.BattleStart, holdIfAtBoss);
   campaign.listen(StoryMgr.Ins, StoryMgrEventType.End, (_, [storyId]) => {
-    if (storyId === PROLOGUE) watch();
+    if (storyId === PROLOGUE) showCampaign();
   });
 }
 
@@ -28,6 +28,6 @@ export function holdNotificationsAtBoss(campaign: HangUpModule): void {
  * Opens the campaign after the prologue, so the player sees the boss. The player may have opened something else while
  * the story was loading.
  */
-function watch(): void {
+function showCampaign(): void {
   if (!CampaignMenuState.isShown || UIMgr.Ins.getTopView(UILayerType.View)) JumpMgr.Ins.jumpTo(Module.Risk);
 }

@@ -17,20 +17,20 @@ const rolePos = new Vec3();
 export function prepareFight(record: BattleVo, { challengeInfo, torchState }: HangUpModule): void {
   const { sectionId = 0, round = 0 } = challengeInfo ?? {};
   const stage = HangUpLO.get(sectionId);
-  record.aiMode = modeOf(record, stage?.sectionType);
+  record.aiMode = aiModeOf(record, stage?.sectionType);
   record.maxRound = HangUpCreepLO.get(stage?.round?.[round - 1] ?? 0)?.battleRound ?? 0;
   record.aiEntitys.clear();
   const torch = createTorch(torchState);
   if (torch) {
-    const isAlone = record.aiMode === BattleAIMode.GUIDE;
-    if (isAlone) rolePos.set(...BATTLE_TORCH_GUIDE_POS, 0);
+    const isTorchAlone = record.aiMode === BattleAIMode.GUIDE;
+    if (isTorchAlone) rolePos.set(...BATTLE_TORCH_GUIDE_POS, 0);
     else BattleUtils.GetPosByID(AI_TORCH_ENTITY_ID, record.battleType, rolePos);
-    placeTorch(torch, rolePos, isAlone);
+    placeTorch(torch, rolePos, isTorchAlone);
     record.aiEntitys.add(torch);
   }
 }
 
-function modeOf({ teams }: BattleVo, sectionType: number | undefined): BattleAIMode {
+function aiModeOf({ teams }: BattleVo, sectionType: number | undefined): BattleAIMode {
   if (sectionType === 0) return BattleAIMode.ONLY_TORCH;
   return teams[0]?.entities.length ? BattleAIMode.NORMAL : BattleAIMode.GUIDE;
 }

@@ -32,27 +32,27 @@ export function getRoundType(sectionId: number, round: number): RoundType {
  * How the units of a wave enter, and how the boss is shown. `delayEnd` is added to the pause after the fight, in
  * seconds.
  */
-type RoundLook = Pick<BattleCustomParamsVo, 'enterType' | 'bossHpInfo' | 'bossTips'> & { delayEnd: number };
+type RoundPresentation = Pick<BattleCustomParamsVo, 'enterType' | 'bossHpInfo' | 'bossTips'> & { delayEnd: number };
 
-const lifeBar = (name: string, icon: string) => ({ name, icon: `hangup/ui/common_icon_${icon}` });
+const hpBarInfo = (name: string, icon: string) => ({ name, icon: `hangup/ui/common_icon_${icon}` });
 
-const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
+const ROUND_PRESENTATIONS: Readonly<Record<RoundType, RoundPresentation>> = {
   [RoundType.Normal]: { enterType: Enter.LeftStand_RightMove, delayEnd: -0.5 },
   [RoundType.Boss]: {
     enterType: Enter.LeftMove_RightDown,
-    bossHpInfo: lifeBar('BOSS', 'boss'),
+    bossHpInfo: hpBarInfo('BOSS', 'boss'),
     bossTips: 'ui_BOSSlaixi_1_01',
     delayEnd: 0.5,
   },
   [RoundType.Tower]: {
     enterType: Enter.LeftMove_RightStand,
-    bossHpInfo: { ...lifeBar('水晶塔', 'fangyuta'), isBuilding: true },
+    bossHpInfo: { ...hpBarInfo('水晶塔', 'fangyuta'), isBuilding: true },
     bossTips: 'ui_fangyutai_1',
     delayEnd: 0.5,
   },
   [RoundType.Crystal]: {
     enterType: Enter.Normal,
-    bossHpInfo: { ...lifeBar('水晶', 'shuijing'), isBuilding: true },
+    bossHpInfo: { ...hpBarInfo('水晶', 'shuijing'), isBuilding: true },
     delayEnd: 0.5,
   },
 };
@@ -66,17 +66,17 @@ export function presentationOf(
 ): BattleCustomParamsVo {
   const stage = HangUpLO.get(sectionId);
   const type = getRoundType(sectionId, round);
-  const { delayEnd, ...look } = ROUND_LOOKS[type];
-  const [ours, theirs] = teams;
+  const { delayEnd, ...presentation } = ROUND_PRESENTATIONS[type];
+  const [ownTeam, enemyTeam] = teams;
   // The pause after a normal wave is shorter, because the heroes run on. A player without heroes doesn't.
-  const isAlone = type === RoundType.Normal && !ours?.entities.length;
+  const hasNoHeroes = type === RoundType.Normal && !ownTeam?.entities.length;
   return {
     battleType,
     place: stageBackground(sectionId),
-    ...look,
-    bossTips: isNew ? look.bossTips : undefined,
-    bossDescCode: isNew && type === RoundType.Boss ? (theirs?.entities.get(0)?.code ?? 0) : 0,
-    args: { sectionType: stage?.sectionType ?? 0, sectionId, round, delayEnd: isAlone ? 0 : delayEnd },
+    ...presentation,
+    bossTips: isNew ? presentation.bossTips : undefined,
+    bossDescCode: isNew && type === RoundType.Boss ? (enemyTeam?.entities.get(0)?.code ?? 0) : 0,
+    args: { sectionType: stage?.sectionType ?? 0, sectionId, round, delayEnd: hasNoHeroes ? 0 : delayEnd },
   };
 }
 
@@ -85,5 +85,5 @@ export function enemiesAfterWave(sectionId: number, round: number): BattleEntity
   const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
   const wave = HangUpCreepLO.get(next ?? 0);
   if (!wave) return [];
-  return waveEnemies(wave).flatMap((place) => createEnemyUnit(0, place) ?? []);
+  return waveEnemies(wave).flatMap((enemy) => createEnemyUnit(0, enemy) ?? []);
 }

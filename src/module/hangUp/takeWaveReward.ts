@@ -18,7 +18,7 @@ export function takeWaveReward(reward: ServerRewardList): void {
     if (greetingView) {
       HomeNotifications.Ins.enqueue(
         HomeNotificationPriority.NewHero,
-        () => !isAtWork(entity) && JumpMgr.Ins.jumpTo(greetingView, entity),
+        () => !isHeroInUse(entity) && JumpMgr.Ins.jumpTo(greetingView, entity),
       );
     }
   }
@@ -29,7 +29,7 @@ export function takeWaveReward(reward: ServerRewardList): void {
 /**
  * Whether the player already uses this hero: it is in the formation, or above level 1. Such a hero needs no greeting.
  */
-function isAtWork({ type, code }: EntityRecord): boolean {
+function isHeroInUse({ type, code }: EntityRecord): boolean {
   const hero = type === Entity.EEntityTypeHero && HeroModule.Ins.getHeroBySubType(HeroLO.get(code)?.subType ?? 0);
   return Boolean(hero && (hero.pos || (hero.level ?? 1) > 1));
 }

@@ -82,7 +82,9 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   override onEnterGame(): void {
-    UnlockMgr.Ins.setCheck(Unlock.HeroLevel, (wanted) => this.heroList.some(({ level = 1 }) => level >= wanted));
+    UnlockMgr.Ins.setCheck(Unlock.HeroLevel, (requiredLevel) =>
+      this.heroList.some(({ level = 1 }) => level >= requiredLevel),
+    );
     registerHeroDots(this);
     handlePutDowns(this);
     registerGearJumps(this);
@@ -135,9 +137,9 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   /** Sets the positions of the formation. Heroes that aren't in `slots` leave it. */
   setPositions(slots: readonly SlotUuidInfo_Hero_S2C[]): void {
-    const places = new Map(slots.map(({ pos = 0, uuid }) => [uuid, pos]));
+    const positions = new Map(slots.map(({ pos = 0, uuid }) => [uuid, pos]));
     for (const [uuid, hero] of this.heroes) {
-      const pos = places.get(uuid) ?? 0;
+      const pos = positions.get(uuid) ?? 0;
       if (pos !== (hero.pos ?? 0)) this.heroes.setValue(uuid, { ...hero, pos });
     }
     this.announce(true);
@@ -216,9 +218,9 @@ export class HeroModule extends BaseModule<HeroEvents> {
    * shards.
    */
   isHeroCanUpStar({ code, pos }: Hero): boolean {
-    const need = shardsFor(code);
-    if (!need || !EntityDataLoader.Ins.checkEnough(need.others)) return false;
-    return need.missing === 0 || (Boolean(pos) && canUseWildShards(need));
+    const shardNeed = shardsFor(code);
+    if (!shardNeed || !EntityDataLoader.Ins.checkEnough(shardNeed.others)) return false;
+    return shardNeed.missing === 0 || (Boolean(pos) && canUseWildShards(shardNeed));
   }
 
   isHeroCanAwake(hero: Hero): boolean {

@@ -34,24 +34,24 @@ export function growHero(hero: Hero, button: GrowthButton): void {
   const { uuid, level = 1 } = hero;
   const step = nextHeroUpgrade(hero);
   if (step.kind === 'section' && !step.isBlocked) openRankPanel(uuid);
-  else if (canTake(step)) {
+  else if (canTakeHeroStep(step)) {
     const { lastDown } = pointer;
-    const showTaken = () => {
+    const showUpgrade = () => {
       button.showTaken(step.cost);
       autoContinue(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && openRankPanel(uuid), lastDown);
     };
-    HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.lock());
+    HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showUpgrade], button.lock());
   }
 }
 
 /** Raises a hero's rank. The success view shows this hero, even if the page has changed to another one. */
 export function raiseHeroRank(view: BaseView, button: string, hero: Hero): void {
   const { uuid, sectionLevel = 0 } = hero;
-  if (!canTake(nextHeroUpgrade(hero))) return;
-  const celebrate = view.whileShown(() => {
+  if (!canTakeHeroStep(nextHeroUpgrade(hero))) return;
+  const showSuccess = view.whileShown(() => {
     JumpMgr.Ins.jumpTo('HeroUpSectionSuccessView', { oldHero: hero, newHero: HeroModule.Ins.getHero(uuid) });
   });
-  HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], view.lockButton(button));
+  HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [showSuccess], view.lockButton(button));
 }
 
-const canTake = (step: GrowthStep): boolean => canTakeStep(step, '狗将不能比主人更厉害，先提升主人的阶级');
+const canTakeHeroStep = (step: GrowthStep): boolean => canTakeStep(step, '狗将不能比主人更厉害，先提升主人的阶级');

@@ -28,7 +28,7 @@ const {
 
 /** Registers the red dots of the heroes and their leader, including those in the menu. */
 export function registerHeroDots(heroes: HeroModule): void {
-  const inFormation = (test: (hero: Hero) => boolean) => () => heroes.getOnPosHerosInfo().some(test);
+  const inFormation = (condition: (hero: Hero) => boolean) => () => heroes.getOnPosHerosInfo().some(condition);
   const dots: readonly (readonly [id: number, isLit: () => boolean])[] = [
     [Hero_Upgrade_And_Upsection_Formation, inFormation((hero) => heroes.isHeroCanUpLevelOrUpSection(hero))],
     [Hero_Formation_Right_Top, inFormation((hero) => heroes.isHeroCanGrow(hero))],
@@ -43,16 +43,16 @@ export function registerHeroDots(heroes: HeroModule): void {
   for (const [id, isLit] of dots) heroes.addCleanup(NoticeMgr.Ins.registerCB(id, isLit, heroes));
   NoticeMgr.Ins.setChildType(Hero_Bag_Entrance, [Hero_Upstar, Hero_Chip_Compound]);
   NoticeMgr.Ins.setChildType(HeroMenu, [...ids, Hero_Bag_Entrance]);
-  const isEquipWaiting = inFormation(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
-  heroes.addCleanup(NoticeMgr.Ins.registerCB(Equip_Main, isEquipWaiting, heroes, MODULE_Common_Enum.Equip));
+  const hasEquipDot = inFormation(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
+  heroes.addCleanup(NoticeMgr.Ins.registerCB(Equip_Main, hasEquipDot, heroes, MODULE_Common_Enum.Equip));
   NoticeMgr.Ins.setChildType(EquipmentMenu, Equip_Main);
 
   // One tap can change heroes, currencies and profile together, so the dots are updated once, on the next frame.
-  const judge = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
-  heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.nextFrame(judge));
-  heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.nextFrame(judge));
-  watchUpgradeConditions(heroes, judge);
-  watchGear(heroes, judge);
+  const updateDots = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
+  heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.nextFrame(updateDots));
+  heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.nextFrame(updateDots));
+  watchUpgradeConditions(heroes, updateDots);
+  watchGear(heroes, updateDots);
 }
 
 /** Whether an item consists of enough shards for a hero that the player doesn't own. */

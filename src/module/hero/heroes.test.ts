@@ -27,7 +27,7 @@ import { WalletModule } from '../wallet/WalletModule';
 import { HeroModule } from './HeroModule';
 import { HeroProxy } from './HeroProxy';
 
-const RICH: EntityTriple[] = [
+const STARTING_ITEMS: EntityTriple[] = [
   [1, Money.EPropertyTypeGold, 1_000_000],
   ...[101, 104, 105, 106].map((code): EntityTriple => [3, 30000000 + code, 500]),
   [3, 31000001, 2000],
@@ -38,17 +38,17 @@ let game: FeatureHarness;
 let uuid: string;
 
 beforeEach(() => {
-  game = createFeatureHarness((player) => grant(player, RICH));
+  game = createFeatureHarness((player) => grant(player, STARTING_ITEMS));
   uuid = HeroModule.Ins.uuidListOnPos[0];
 });
 afterEach(() => game.end());
 
 const hero = () => HeroModule.Ins.getHero(uuid)!;
-const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const refusal = (code: ErrorCode) => [errorTexts[code]];
+const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const errorMessages = (code: ErrorCode) => [errorTexts[code]];
 
 /** Sends a request, waits for the answer and returns the messages that the player sees. */
-function ask(send: (heroes: HeroProxy) => void): string[] {
+function sendRequest(send: (heroes: HeroProxy) => void): string[] {
   send(HeroProxy.Ins);
   game.network.deliver();
   return game.shownMessages.splice(0);
@@ -56,38 +56,40 @@ function ask(send: (heroes: HeroProxy) => void): string[] {
 
 /** Compares the client's heroes with the server's. Heroes outside the formation are only current after a request. */
 function expectSameAsServer(): void {
-  const idle = HeroModule.Ins.heroList.filter(({ pos }) => !pos);
-  HeroModule.Ins.getLastestHeroInfo(idle.map((each) => each.uuid!));
+  const reserveHeroes = HeroModule.Ins.heroList.filter(({ pos }) => !pos);
+  HeroModule.Ins.getLastestHeroInfo(reserveHeroes.map((each) => each.uuid!));
   game.network.deliver();
-  const seen = ({ uuid, code, level, pos, fightCap }: Hero) => [uuid, code, level, pos, fightCap];
-  expect(HeroModule.Ins.heroList.map(seen)).toEqual(
-    serverHeroes(game.player).heroList.map(({ attr, ...each }) => seen(each)),
+  const summaryOf = ({ uuid, code, level, pos, fightCap }: Hero) => [uuid, code, level, pos, fightCap];
+  expect(HeroModule.Ins.heroList.map(summaryOf)).toEqual(
+    serverHeroes(game.player).heroList.map(({ attr, ...each }) => summaryOf(each)),
   );
 }
 
 test('an upgrade costs the shown price once, and makes the hero and the formation stronger', () => {
-  const [before, purse, total] = [hero(), gold(), PlayerModule.Ins.playerInfo!.fightCap!];
+  const [before, goldBefore, fightCapBefore] = [hero(), ownedGold(), PlayerModule.Ins.playerInfo!.fightCap!];
   const { upLevel, cost } = HeroUtils.getNextStep(before, 20, (price) => EntityDataLoader.Ins.checkEnough(price));
   expect(upLevel).toBe(19);
-  const up = () => ask((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 1 + upLevel }));
-  expect([up(), up()], 'a double tap').toEqual([[], []]);
-  expect([hero().level, purse - gold()]).toEqual([20, cost[0][2]]);
+  const upgrade = () => sendRequest((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 1 + upLevel }));
+  expect([upgrade(), upgrade()], 'a double tap').toEqual([[], []]);
+  expect([hero().level, goldBefore - ownedGold()]).toEqual([20, cost[0][2]]);
   expect(before.level, 'the old record is unchanged').toBe(1);
-  expect(PlayerModule.Ins.playerInfo!.fightCap! - total).toBe(hero().fightCap! - before.fightCap!);
+  expect(PlayerModule.Ins.playerInfo!.fightCap! - fightCapBefore).toBe(hero().fightCap! - before.fightCap!);
 
-  expect(ask((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual(refusal(ErrorCode.Capped));
+  expect(sendRequest((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual(
+    errorMessages(ErrorCode.Capped),
+  );
   Object.assign(summonerOf(game.player), { level: 20 });
   SummonerProxy.Ins.UpSectionSummonerRequest();
-  expect(ask((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual([]);
+  expect(sendRequest((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual([]);
   expect([hero().sectionLevel, SummonerModule.Ins.heroLimit]).toEqual([1, SummonerUtils.getMaxLevel(1)]);
   expectSameAsServer();
 });
 
 test('stars and awakenings change code, skills and attributes, and earlier hero codes are remembered', () => {
   const first = hero().code!;
-  const star = (starLevel: number) => ask((heroes) => heroes.HeroUpStarRequest({ uuid, starLevel }));
-  expect(star(3), 'two stars at once are refused').toEqual(refusal(ErrorCode.Capped));
-  for (let stars = 2; stars <= 5; stars++) expect(star(stars)).toEqual([]);
+  const raiseStar = (starLevel: number) => sendRequest((heroes) => heroes.HeroUpStarRequest({ uuid, starLevel }));
+  expect(raiseStar(3), 'two stars at once are refused').toEqual(errorMessages(ErrorCode.Capped));
+  for (let stars = 2; stars <= 5; stars++) expect(raiseStar(stars)).toEqual([]);
   expect([hero().starLevel, hero().code]).toEqual([5, first + 4]);
   expect([first, first + 3, first + 5].map((code) => HeroModule.Ins.containsHeroInHistroy(code))).toEqual([
     true,
@@ -95,22 +97,22 @@ test('stars and awakenings change code, skills and attributes, and earlier hero 
     false,
   ]);
   const attack = attributesOfHero(hero())[1]!;
-  expect(ask((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 1 }))).toEqual([]);
+  expect(sendRequest((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 1 }))).toEqual([]);
   expect(attributesOfHero(hero())[1]).toBeGreaterThan(attack);
   expect(
-    ask((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 2 })),
+    sendRequest((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 2 })),
     'the second awakening needs more stars',
-  ).toEqual(refusal(ErrorCode.Capped));
+  ).toEqual(errorMessages(ErrorCode.Capped));
   expectSameAsServer();
 });
 
 test('heroes change positions, pass on their level and are reset without any loss', () => {
   const [a, b, c] = HeroModule.Ins.uuidListOnPos;
-  const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
-  ask((heroes) => heroes.HeroPutOnRequest({ uuid: spare, pos: 2 }));
-  expect(HeroModule.Ins.uuidListOnPos, 'the reserve hero replaces b').toEqual([a, spare, c, '', '']);
-  ask((heroes) => heroes.HeroPutOnRequest({ uuid: a, pos: 5 }));
-  ask((heroes) =>
+  const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  sendRequest((heroes) => heroes.HeroPutOnRequest({ uuid: reserveHero, pos: 2 }));
+  expect(HeroModule.Ins.uuidListOnPos, 'the reserve hero replaces b').toEqual([a, reserveHero, c, '', '']);
+  sendRequest((heroes) => heroes.HeroPutOnRequest({ uuid: a, pos: 5 }));
+  sendRequest((heroes) =>
     heroes.HeroChangeFormationRequest({
       slots: [
         { pos: 1, uuid: b },
@@ -119,19 +121,19 @@ test('heroes change positions, pass on their level and are reset without any los
     }),
   );
   expect(HeroModule.Ins.uuidListOnPos).toEqual([b, '', '', a, '']);
-  ask((heroes) => heroes.HeroPutDownRequest({ uuid: b }));
-  expect(ask((heroes) => heroes.HeroPutDownRequest({ uuid: a }))).toEqual(refusal(ErrorCode.LastHero));
+  sendRequest((heroes) => heroes.HeroPutDownRequest({ uuid: b }));
+  expect(sendRequest((heroes) => heroes.HeroPutDownRequest({ uuid: a }))).toEqual(errorMessages(ErrorCode.LastHero));
 
-  const purse = gold();
-  ask((heroes) => heroes.HeroUpGradeRequest({ uuid: a, level: 9 }));
-  ask((heroes) => heroes.HeroPutDownRequest({ uuid: a, type: PutDown.Inherit, heirUuid: c }));
+  const goldBefore = ownedGold();
+  sendRequest((heroes) => heroes.HeroUpGradeRequest({ uuid: a, level: 9 }));
+  sendRequest((heroes) => heroes.HeroPutDownRequest({ uuid: a, type: PutDown.Inherit, heirUuid: c }));
   const levels = () => [a, c].map((each) => HeroModule.Ins.getHero(each)!.level);
   expect([levels(), HeroModule.Ins.uuidListOnPos]).toEqual([
     [1, 9],
     ['', '', '', c, ''],
   ]);
-  ask((heroes) => heroes.HeroRollbackRequest({ uuid: c }));
-  expect([levels(), gold()]).toEqual([[1, 1], purse]);
+  sendRequest((heroes) => heroes.HeroRollbackRequest({ uuid: c }));
+  expect([levels(), ownedGold()]).toEqual([[1, 1], goldBefore]);
   expectSameAsServer();
 });
 
@@ -156,18 +158,18 @@ test('removing one of two heroes of the same kind keeps the other one', () => {
 });
 
 test('after a refusal or a lost connection, the player can try again and pays once', () => {
-  const ended: unknown[] = [];
-  const onEnd: OnEnd = (failure) => ended.push(failure);
-  const purse = gold();
+  const requestResults: unknown[] = [];
+  const onEnd: OnEnd = (failure) => requestResults.push(failure);
+  const goldBefore = ownedGold();
   game.network.isStalled = true;
   HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd);
   game.network.deliver();
   game.network.cut();
-  expect(ended).toHaveLength(1);
+  expect(requestResults).toHaveLength(1);
   game.network.isStalled = false;
   game.enter();
   expect(findHero(game.player, uuid).level).toBe(hero().level);
-  ask((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd));
+  sendRequest((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd));
   const [[, , price]] = priceBetween(1, 5, HeroUtils.getHeroLevelCfgCost);
-  expect([hero().level, purse - gold()]).toEqual([5, price]);
+  expect([hero().level, goldBefore - ownedGold()]).toEqual([5, price]);
 });

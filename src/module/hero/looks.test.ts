@@ -19,7 +19,7 @@ import { getHeroSkinCfgsByCode, HeroDermaModule } from './derma/HeroDermaModule'
 import { HeroSkinPanel } from './derma/HeroSkinPanel';
 import { HeroModule } from './HeroModule';
 
-const HERO_CHOICE = 30000167;
+const HERO_BOX = 30000167;
 
 let game: FeatureHarness;
 
@@ -27,7 +27,7 @@ beforeEach(() => {
   game = createFeatureHarness((player) =>
     grant(player, [
       [1, Money.EPropertyTypeDiamond, 3000],
-      [3, HERO_CHOICE, 1],
+      [3, HERO_BOX, 1],
     ]),
   );
 });
@@ -36,33 +36,33 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
-const says = () => game.find('operateBtn').find('text')!.getComponent(Label)!.string;
+const ownedDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+const buttonText = () => game.find('operateBtn').find('text')!.getComponent(Label)!.string;
 
-async function choose(index: number): Promise<void> {
+async function chooseSkin(index: number): Promise<void> {
   game.tap(game.find('content').getComponent(ScrollerListComponent)!.getItemByIndex(index)!);
   await game.waitUntilIdle();
 }
 
 /** Taps the button twice, because a second quick tap must not skip the question. */
-async function buy(): Promise<void> {
+async function buySkin(): Promise<void> {
   game.tapTwice('operateBtn');
   await game.untilOpen('CommonTipsDialog');
   game.tap('btn_confirm');
 }
 
 /** The first hero that has skins. */
-const model = () => HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
+const heroWithSkins = () => HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
 
-async function openWardrobe(who: 'hero' | 'leader'): Promise<void> {
-  if (who === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: model().uuid! });
+async function openWardrobe(character: 'hero' | 'leader'): Promise<void> {
+  if (character === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: heroWithSkins().uuid! });
   else UIMgr.Ins.open(SummonerSkinSubView, UILayerType.View);
   await game.waitUntilIdle();
-  await choose(1);
+  await chooseSkin(1);
 }
 
 /** Current appearance of all heroes, and of the leader. */
-const looks = {
+const currentAppearance = {
   hero: () => HeroModule.Ins.heroList.map((hero) => loaderOf(hero).model).join(),
   leader: () => SummonerSkinModule.Ins.getSummonCurWearSkin(),
 };
@@ -72,39 +72,39 @@ test.each([
   ['leader', 'NewSummonerSkinGetView'],
 ] as const)(
   'a skin for the %s is bought, shown and put on, and is still worn after a reload',
-  async (who, greeting) => {
-    await openWardrobe(who);
-    const [before, purse] = [looks[who](), diamonds()];
-    expect(says()).toBe('激 活');
-    await buy();
-    await game.untilOpen(greeting);
-    const price = purse - diamonds();
+  async (character, successView) => {
+    await openWardrobe(character);
+    const [before, diamondsBefore] = [currentAppearance[character](), ownedDiamonds()];
+    expect(buttonText()).toBe('激 活');
+    await buySkin();
+    await game.untilOpen(successView);
+    const price = diamondsBefore - ownedDiamonds();
     expect(price).toBeGreaterThan(0);
     game.step(2);
     game.tap('closeBtn');
     await game.waitUntilIdle();
-    expect([says(), looks[who]()]).toEqual(['穿 戴', before]);
+    expect([buttonText(), currentAppearance[character]()]).toEqual(['穿 戴', before]);
     game.tap('operateBtn');
     await game.waitUntilIdle();
-    expect([says(), purse - diamonds()]).toEqual(['已穿戴', price]);
-    const after = looks[who]();
+    expect([buttonText(), diamondsBefore - ownedDiamonds()]).toEqual(['已穿戴', price]);
+    const after = currentAppearance[character]();
     expect(after).not.toBe(before);
     game.enter();
-    expect(looks[who]()).toBe(after);
+    expect(currentAppearance[character]()).toBe(after);
     expect(game.errors).toEqual([]);
   },
 );
 
 test.each([
-  ['hero', () => HeroDermaModule.Ins.isHeroCanActiveSkin(model().code)],
+  ['hero', () => HeroDermaModule.Ins.isHeroCanActiveSkin(heroWithSkins().code)],
   ['leader', () => NoticeMgr.Ins.isLit(NoticeType.Summoner_Skin)],
 ] as const)(
   'the red dot for an affordable skin of the %s disappears once the player has seen the skin',
-  async (who, isLit) => {
+  async (character, isLit) => {
     await game.waitUntilIdle();
     expect(isLit()).toBe(true);
-    await openWardrobe(who);
-    expect([says(), isLit()]).toEqual(['激 活', false]);
+    await openWardrobe(character);
+    expect([buttonText(), isLit()]).toEqual(['激 活', false]);
     game.enter();
     await game.waitUntilIdle();
     expect(isLit()).toBe(false);
@@ -113,11 +113,11 @@ test.each([
 
 test('a skin that costs too much is refused by the server, and the button shows where to get the diamonds', async () => {
   await openWardrobe('hero');
-  pay(game.player, [[1, Money.EPropertyTypeDiamond, diamonds()]]);
-  await buy();
+  pay(game.player, [[1, Money.EPropertyTypeDiamond, ownedDiamonds()]]);
+  await buySkin();
   await game.waitUntilIdle();
   expect(game.shownMessages.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
-  expect([says(), game.isOpen('NewHeroSkinGetPanel')]).toEqual(['激 活', false]);
+  expect([buttonText(), game.isOpen('NewHeroSkinGetPanel')]).toEqual(['激 活', false]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 0);
   await game.waitUntilIdle();
   game.tap('operateBtn');
@@ -127,14 +127,14 @@ test('a skin that costs too much is refused by the server, and the button shows 
 
 test('a new hero from a box is shown even if no effect ever ends, and no view stays open after it', async () => {
   vi.spyOn(GameSpine.prototype, 'setCompleteListener').mockImplementation(() => {});
-  BagProxy.Ins.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 1 });
+  BagProxy.Ins.UsePropRequest({ code: HERO_BOX, num: 1, index: 1 });
   await game.untilOpen('NewHeroGetView');
-  const isShut = () => !game.find('closeBtn').active;
+  const isCloseHidden = () => !game.find('closeBtn').active;
   const countdown = () => game.find('countdown_lb').getComponent(Label)!.string;
   game.step(1.5);
-  expect([isShut(), countdown()]).toEqual([true, '']);
+  expect([isCloseHidden(), countdown()]).toEqual([true, '']);
   game.step(0.6);
-  expect([isShut(), game.find('heroName').getComponent(Label)!.string]).toEqual([false, '墨影柴忍']);
+  expect([isCloseHidden(), game.find('heroName').getComponent(Label)!.string]).toEqual([false, '墨影柴忍']);
   game.tap('closeBtn');
   game.step(0.5);
   expect(['NewHeroGetView', 'CommonRewardView'].map((name) => game.isOpen(name))).toEqual([false, false]);

@@ -94,21 +94,21 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
 
   private showActions(): void {
     const { details, wearer, isWornHere } = this;
-    const own = ownToy(details);
+    const ownedToy = ownToy(details);
     this.getElm('heroNode')!.active = wearer !== undefined;
     if (wearer) this.sprite('heroIcon').replace(loaderOf(wearer).icon);
 
-    const canRise = own !== undefined && !details.teamId;
-    const isRipe = canRise && HeroArtifactModule.Ins.isArtifactCanUpStar(own);
-    this.showButton('wearBtn', own !== undefined, isWornHere ? BTN_COLOR.BLUE : BTN_COLOR.YELLOW);
-    this.showButton('upStarBtn', canRise, isWornHere ? BTN_COLOR.YELLOW : BTN_COLOR.BLUE);
+    const canUpgrade = ownedToy !== undefined && !details.teamId;
+    const canAffordStar = canUpgrade && HeroArtifactModule.Ins.isArtifactCanUpStar(ownedToy);
+    this.showButton('wearBtn', ownedToy !== undefined, isWornHere ? BTN_COLOR.BLUE : BTN_COLOR.YELLOW);
+    this.showButton('upStarBtn', canUpgrade, isWornHere ? BTN_COLOR.YELLOW : BTN_COLOR.BLUE);
     this.component('wearBtn', CommonButtonComponent).string = isWornHere ? '卸下' : '佩戴';
-    this.getElm('upStarRed')!.active = isRipe;
+    this.getElm('upStarRed')!.active = canAffordStar;
 
     const { goods } = details;
     this.component('costBtn', ColorCostBtnComponent).cost = goods?.cost;
     this.getElm('costBtn')!.active = goods !== undefined;
-    this.getElm('buttons')!.active = own !== undefined || goods !== undefined;
+    this.getElm('buttons')!.active = ownedToy !== undefined || goods !== undefined;
   }
 
   private showButton(name: string, isShown: boolean, color: BTN_COLOR): void {

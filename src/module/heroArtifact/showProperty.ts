@@ -10,11 +10,11 @@ import { intendedHeroOf, isExclusiveOn, rowOf, type ToyDetails } from './toyDeta
 import './ToyDetailPropertyComp';
 
 /** Colours of the exclusive part while it is active, and while it is inactive. */
-const LIT = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
-const ASLEEP = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
+const ACTIVE_COLORS = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
+const INACTIVE_COLORS = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
 
 /** Height of the exclusive part's heading, with and without the hero that the toy was made for. */
-const HEAD = { withFriend: 104, alone: 40 };
+const HEADING_HEIGHT = { withFriend: 104, alone: 40 };
 
 /**
  * Shows what the toy does for every hero. This includes the texts of its row if the toy wasn't made for a certain hero.
@@ -29,30 +29,30 @@ export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
 /** Shows the toy's exclusive attributes and skill. They are grey while the wearer isn't the right hero. */
 export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   const row = rowOf(details)!;
-  const isOn = isExclusiveOn(details);
-  const look = isOn ? LIT : ASLEEP;
-  const friend = intendedHeroOf(row);
-  view.getElm('specialProperty')!.active = friend !== undefined;
-  view.getElm('friend')!.active = friend !== undefined;
-  view.getElm('specialHead')!.height = friend ? HEAD.withFriend : HEAD.alone;
-  view.label('specialName').string = friend?.name ?? '';
-  view.sprite('friendIcon').replace(friend?.icon ?? '');
-  view.component('friendIcon', GrayEffect).enabled = !isOn;
-  view.getElm('heart')!.active = isOn;
-  view.getElm('snore')!.active = !isOn;
-  for (const name of ['specialTitle', 'specialTips', 'specialName']) view.label(name).color = look.caption;
+  const isActive = isExclusiveOn(details);
+  const colors = isActive ? ACTIVE_COLORS : INACTIVE_COLORS;
+  const intendedHero = intendedHeroOf(row);
+  view.getElm('specialProperty')!.active = intendedHero !== undefined;
+  view.getElm('friend')!.active = intendedHero !== undefined;
+  view.getElm('specialHead')!.height = intendedHero ? HEADING_HEIGHT.withFriend : HEADING_HEIGHT.alone;
+  view.label('specialName').string = intendedHero?.name ?? '';
+  view.sprite('friendIcon').replace(intendedHero?.icon ?? '');
+  view.component('friendIcon', GrayEffect).enabled = !isActive;
+  view.getElm('heart')!.active = isActive;
+  view.getElm('snore')!.active = !isActive;
+  for (const name of ['specialTitle', 'specialTips', 'specialName']) view.label(name).color = colors.caption;
 
   const attrs = attrsOf(row.exAttr);
   const rows = [...attributeRows(attrs), ...(row.exType ? tableTextsOf(row) : [])].map((line) => ({
     ...line,
-    lbColor: look.value,
+    lbColor: colors.value,
   }));
   view.getElm('specialList')!.active = attrs.length > 0;
   view.component('specialList', ListView).dataProvider = rows;
 
-  const hasSkill = showSkill(view, row, isOn);
-  view.label('skillName').color = look.skill;
-  view.label('skillDesc').color = look.words;
+  const hasSkill = showSkill(view, row, isActive);
+  view.label('skillName').color = colors.skill;
+  view.label('skillDesc').color = colors.words;
   view.getElm('special')!.active = attrs.length > 0 || hasSkill;
 }
 

@@ -18,13 +18,13 @@ export interface ToyAttribute {
   readonly showBg?: boolean;
 }
 
-const written = (type: number, value = 0): string => GeneralConfig.getAttrValueStr(type, value, 0);
-const nameOf = (type: number): string => ATTR_CONFIG[type]?.name || '无配置';
+const formatValue = (type: number, value = 0): string => GeneralConfig.getAttrValueStr(type, value, 0);
+const attributeNameOf = (type: number): string => ATTR_CONFIG[type]?.name || '无配置';
 
 export const attributeRows = (attrs: AttrList): ToyAttribute[] =>
   attrs.map(([type, value]) => ({
-    lbName: nameOf(type),
-    lbCurNUm: written(type, value),
+    lbName: attributeNameOf(type),
+    lbCurNUm: formatValue(type, value),
     icon: GeneralConfig.getAttrIcon(type),
   }));
 
@@ -40,11 +40,11 @@ export const tableTextsOf = ({ exSkillDesc }: Pick<HeroArtifactLO, 'exSkillDesc'
  * values.
  */
 export function changeRows(before: AttrList, after: AttrList | undefined): ToyAttribute[] {
-  const old = new Map(before);
+  const oldValues = new Map(before);
   return (after ?? before).map(([type, value], i) => ({
-    lbName: nameOf(type),
-    lbCurNUm: written(type, old.get(type)),
-    ...(after ? { lbupNUm: written(type, value) } : { unShowArrow: true }),
+    lbName: attributeNameOf(type),
+    lbCurNUm: formatValue(type, oldValues.get(type)),
+    ...(after ? { lbupNUm: formatValue(type, value) } : { unShowArrow: true }),
     showBg: i % 2 === 0,
   }));
 }
@@ -59,7 +59,7 @@ export function changedSkill(
 ): readonly [before: number, after: number] | null {
   if (tableTextsOf(row).length) return null;
   const after = skillsOf(next);
-  const place = skillsOf(row).findIndex((id, i) => id !== after[i]);
-  const [from, to] = [skillsOf(row)[place], after[place]];
+  const changedIndex = skillsOf(row).findIndex((id, i) => id !== after[i]);
+  const [from, to] = [skillsOf(row)[changedIndex], after[changedIndex]];
   return from && to ? [from, to] : null;
 }

@@ -28,7 +28,7 @@ const heading = (name: string, text: string) =>
 /** Background for the picture of the toy and the hero that wears it. */
 const portrait = (): NodeSpec => sprite('portrait', 'toyMain/ui/portrait');
 
-const stage = (): NodeSpec => ({
+const toyScene = (): NodeSpec => ({
   ...portrait(),
   children: [
     itemCell('base_item_plus', { at: [-184, -10], isLarge: true, width: 140, props: { isShowNumLabel: false } }),
@@ -51,14 +51,14 @@ const stage = (): NodeSpec => ({
   ],
 });
 
-const main = (): NodeSpec =>
+const mainSection = (): NodeSpec =>
   column('mainProperty', {}, [
     heading('mainTitle', '【主属性】'),
     list('mainList', { type: 'vertical', item: toyAttribute('mainLine', WIDTH, 50) }),
   ]);
 
 /** The toy's exclusive part. The hero that the toy was made for is shown asleep until it wears the toy. */
-const special = (): NodeSpec =>
+const exclusiveSection = (): NodeSpec =>
   column('special', { ground: 'toyMain/ui/night', padding: [0, 18], gap: 6, size: [WIDTH, 100] }, [
     node('specialHead', { size: [WIDTH - 36, 76], anchor: [0.5, 1] }, [
       label('specialTitle', '【专属属性】', { at: [-276, -20], align: 'left', style: { size: 26 } }),
@@ -77,18 +77,18 @@ const special = (): NodeSpec =>
     toySkill(WIDTH - 36),
   ]);
 
-const star = commonButton('upStarBtn', '升星', { size: [216, 84] });
+const upStarButton = commonButton('upStarBtn', '升星', { size: [216, 84] });
 
 export default layout(
   'toyMain/prefabs/view/toyDetailView',
   columnWindow({ title: '玩具', width: 660 }, [
-    stage(),
+    toyScene(),
     paragraph('toyDesc', WIDTH - 24, { style: { color: textColors.soft, horizontalAlign: 'center' } }),
-    main(),
-    special(),
+    mainSection(),
+    exclusiveSection(),
     buttonRow([
       commonButton('wearBtn', '佩戴', { size: [216, 84] }),
-      { ...star, children: [...star.children!, redDot('upStarRed', { at: [100, 36] })] },
+      { ...upStarButton, children: [...upStarButton.children!, redDot('upStarRed', { at: [100, 36] })] },
       costButton('costBtn', '兑换'),
     ]),
   ]),

@@ -21,18 +21,18 @@ import { toyAttribute, toySkill } from './toyElements';
 const WIDTH = 540;
 
 /** Lets a node pop up when the ball opens. */
-const risen = (tree: NodeSpec, delay: number, depth: number): NodeSpec =>
-  withComponents(tree, component('PopUpAnimation', { delay, depth, duration: 0.3 }));
+const withPopUp = (nodeSpec: NodeSpec, delay: number, depth: number): NodeSpec =>
+  withComponents(nodeSpec, component('PopUpAnimation', { delay, depth, duration: 0.3 }));
 
 /** The toy in the lower half of an open ball, with the lid behind it. */
-const prize = (): NodeSpec =>
+const toyInBall = (): NodeSpec =>
   node('prize', { at: [0, 116] }, [
-    risen(sprite('lid', 'toyMaker/ui/get/lid', { at: [150, 118], angle: 34, scale: 0.8 }), 0.16, 170),
-    risen(sprite('toyIcon', '', { at: [0, 78] }), 0.22, 190),
-    risen(sprite('shell', 'toyMaker/ui/get/shell', { at: [0, -122] }), 0, 60),
+    withPopUp(sprite('lid', 'toyMaker/ui/get/lid', { at: [150, 118], angle: 34, scale: 0.8 }), 0.16, 170),
+    withPopUp(sprite('toyIcon', '', { at: [0, 78] }), 0.22, 190),
+    withPopUp(sprite('shell', 'toyMaker/ui/get/shell', { at: [0, -122] }), 0, 60),
   ]);
 
-const card = (): NodeSpec =>
+const toyCard = (): NodeSpec =>
   column(
     'card',
     { at: [0, -78], anchor: [0.5, 1], ground: 'toyMain/ui/night', padding: [0, 20], gap: 8, size: [600, 100] },
@@ -55,8 +55,8 @@ export default layout(
   screen([
     celebrationBackdrop(190),
     effect('shineEffect', 'ui_gongxihuode_1_02', { at: [0, 190] }, { defaultAnimation: 'ui_gongxihuode_1_02' }),
-    prize(),
-    withComponents(card(), component('FadeInAnimation', { delay: 0.4 })),
+    toyInBall(),
+    withComponents(toyCard(), component('FadeInAnimation', { delay: 0.4 })),
     effect('titleEffect', 'ui_hdxwj_1_01', { at: [0, 480] }),
     withComponents(
       button('closeBtn', '太棒了！', { at: [0, -566], size: [260, 88] }),

@@ -50,10 +50,10 @@ export class toyGetView extends BasePanel<EntityRecord> {
   }
 
   private showSpecial(row: HeroArtifactLO): void {
-    const friend = intendedHeroOf(row);
+    const intendedHero = intendedHeroOf(row);
     const attrs = attributeRows(attrsOf(row.exAttr));
     this.getElm('special')!.active = showSkill(this, row) || attrs.length > 0;
-    this.label('specialHeroName').string = friend ? `[${friend.name}]` : '[所有狗将]';
+    this.label('specialHeroName').string = intendedHero ? `[${intendedHero.name}]` : '[所有狗将]';
     this.component('attrList_special', ListView).dataProvider = attrs;
   }
 }

@@ -13,19 +13,19 @@ export interface ToyPlace {
 
 /** Gives a toy to a hero. If another hero wears it, that hero loses it. */
 export function putToyOn(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {
-  if (teamId) place({ heroUuid, teamId }, uuid, onEnd);
+  if (teamId) changeTeamToy({ heroUuid, teamId }, uuid, onEnd);
   else HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid }, [playEquipSound], onEnd);
 }
 
 export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {
-  if (teamId) place({ heroUuid, teamId }, '', onEnd);
+  if (teamId) changeTeamToy({ heroUuid, teamId }, '', onEnd);
   else HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid }, [], onEnd);
 }
 
 /**
  * Changes a toy in a battle team. The toy's own record doesn't contain teams, so the event has to be dispatched here.
  */
-function place(place: ToyPlace, uuid: string | undefined, onEnd: OnEnd): void {
+function changeTeamToy(place: ToyPlace, uuid: string | undefined, onEnd: OnEnd): void {
   BattleFormationModule.Ins.changeGear({ ...place, type: Entity.EEntityTypeHeroArtifact, uuid }, (failure) => {
     onEnd(failure);
     if (!failure) HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.ToyPutOnAndDown);

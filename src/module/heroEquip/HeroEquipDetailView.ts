@@ -24,7 +24,7 @@ export interface EquipDetails {
 }
 
 /** Names of the places where the pieces are worn, in the order of the pieces. */
-const PLACES = ['武器', '头部', '身体', '脚上'];
+const SLOT_NAMES = ['武器', '头部', '身体', '脚上'];
 
 /** Shows the attributes of a piece of equipment, beside the tapped cell. */
 @RefClass
@@ -49,7 +49,7 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
     this.component('equipItem', BaseItem).loader = loader;
     this.label('equipName').string = loader.name;
     this.label('equipName').color = nameColor(loader.color);
-    this.label('equipPlace').string = PLACES[EquipLO.store.getKeys().indexOf(code)] ?? '';
+    this.label('equipPlace').string = SLOT_NAMES[EquipLO.store.getKeys().indexOf(code)] ?? '';
     this.label('equipLevel').string = level > 0 ? `Lv.${level}` : '';
     this.component('attrs', ListView).dataProvider = heroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
     const suit = suitOf(this.pieces, sectionLevel);

@@ -62,8 +62,8 @@ export class HeroEquipMainView extends BaseView {
   /** Begins with a hero whose equipment has a red dot, if there is one. */
   override updateView(): void {
     const heroes = HeroModule.Ins.getOnPosHerosInfo();
-    const waiting = heroes.find(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
-    this.heroUuid = (waiting ?? heroes[0])?.uuid ?? '';
+    const heroWithDot = heroes.find(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
+    this.heroUuid = (heroWithDot ?? heroes[0])?.uuid ?? '';
     this.progress = 0;
     this._updateResourceBar();
     this.redraw();
@@ -91,8 +91,8 @@ export class HeroEquipMainView extends BaseView {
     this.component('heroes', ScrollerListComponent).replaceAll(choices);
     this.component('pieces', ListView).dataProvider = pieceSlots(heroUuid);
     this.component('treasures', ListView).dataProvider = treasureSlots(heroUuid);
-    const isOpen = HeroEquipModule.Ins.getEquips(heroUuid).some(canUpgradeEquip);
-    this.component('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    const canUpgrade = HeroEquipModule.Ins.getEquips(heroUuid).some(canUpgradeEquip);
+    this.component('oneKeyUpLevelBtn', GrowthButton).color = canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
     this.showProgress();
   }
@@ -113,9 +113,9 @@ export class HeroEquipMainView extends BaseView {
   /** If the equipment was upgraded, the hero cheers and the shield moves under its weight. */
   private showProgress(): void {
     const pieces = HeroEquipModule.Ins.getEquips(this.heroUuid);
-    const progress = pieces.reduce((sum, { level = 1, sectionLevel = 0 }) => sum + level + sectionLevel, 0);
-    if (this.progress && progress > this.progress) this.heave();
-    this.progress = progress;
+    const totalLevel = pieces.reduce((sum, { level = 1, sectionLevel = 0 }) => sum + level + sectionLevel, 0);
+    if (this.progress && totalLevel > this.progress) this.heave();
+    this.progress = totalLevel;
   }
 
   private heave(): void {

@@ -27,8 +27,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Lighter than the green of names on other pages. */
-const GREEN_NAME = 0xe7ec74;
-const PLAIN_GROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
+const GREEN_NAME_COLOR = 0xe7ec74;
+const DEFAULT_BACKGROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
 
 /** A slot of a hero for one of the four pieces, a toy or a 神器. It may be empty. */
 @RefClass
@@ -80,14 +80,14 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   }
 
   private _updateByItemStyle({ color, name, icon, emptyImg, emptyTip, isLocked, stars, level = 0 }: SlotLook): void {
-    this.itemBg!.replace(ITEM_COLOR_2_FRAME[color] || PLAIN_GROUND);
+    this.itemBg!.replace(ITEM_COLOR_2_FRAME[color] || DEFAULT_BACKGROUND);
     this.itemIcon!.replace(icon ?? '');
     this.emptyImg!.replace(emptyImg ?? '');
     this.equipName!.node.active = name !== undefined;
     this.emptyTips!.node.active = emptyTip !== undefined;
     if (this.lock) this.lock.active = isLocked === true;
     this.equipName!.string = name ?? '';
-    this.equipName!.color = color === Color.EColorTypeGreen ? GREEN_NAME : nameColor(color);
+    this.equipName!.color = color === Color.EColorTypeGreen ? GREEN_NAME_COLOR : nameColor(color);
     this.emptyTips!.string = emptyTip ?? '';
     this.startNode!.active = stars !== undefined;
     if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;
@@ -97,11 +97,11 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   }
 
   private showPiece(piece: Equip): void {
-    const old = this.piece;
+    const previous = this.piece;
     this.piece = piece;
     this.numbers ??= new PieceNumbers(this.attrList!, this.itemLevel!);
     this.numbers.show(piece);
-    if (piece.uuid === old?.uuid && (piece.sectionLevel ?? 0) > (old?.sectionLevel ?? 0)) this.greet();
+    if (piece.uuid === previous?.uuid && (piece.sectionLevel ?? 0) > (previous?.sectionLevel ?? 0)) this.greet();
     showStep(this.operateBtn!, piece);
   }
 

@@ -21,9 +21,9 @@ export interface HeroChoice {
 }
 
 /** Each first value is for a hero in the row, each second one for the chosen hero. */
-const OFFSET = [0, 30] as const;
+const OFFSET_X = [0, 30] as const;
 const SCALE = [0.8, 1] as const;
-const GREY = [0x8b, 0xff] as const;
+const BRIGHTNESS = [0x8b, 0xff] as const;
 
 /** A hero in a row of heroes. The chosen one moves out of the row. */
 @RefClass
@@ -86,10 +86,10 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
   }
 
   private showStance(): void {
-    const between = ([from, to]: readonly [number, number]) => from + (to - from) * this.stance.steps;
+    const interpolate = ([from, to]: readonly [number, number]) => from + (to - from) * this.stance.steps;
     const { body, picture } = this;
-    body!.x = between(OFFSET);
-    body!.scale = between(SCALE);
-    picture!.color = Math.round(between(GREY)) * 0x010101;
+    body!.x = interpolate(OFFSET_X);
+    body!.scale = interpolate(SCALE);
+    picture!.color = Math.round(interpolate(BRIGHTNESS)) * 0x010101;
   }
 }

@@ -33,7 +33,7 @@ import { suitOf } from './suitLines';
 import { TreasurePlace } from './TreasurePlace';
 import { MAGICAL, TOY, type Wearer } from './treasures';
 
-const PIECES = [1, 2, 3, 4].map((place) => `equipItem${place}`);
+const PIECE_NODES = [1, 2, 3, 4].map((index) => `equipItem${index}`);
 
 /**
  * Page with everything that a hero wears, except runes. The hero belongs to the player, to a battle team or to another
@@ -76,17 +76,19 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   }
 
   override addEvents(): void {
-    const [button, buttonOfAll] = ['upLevelBtn', 'oneKeyUpLevelBtn'].map((name) => this.component(name, GrowthButton));
+    const [button, upgradeAllButton] = ['upLevelBtn', 'oneKeyUpLevelBtn'].map((name) =>
+      this.component(name, GrowthButton),
+    );
     this.onTap('upLevelBtn', () => this.selected && growEquip(this.selected, button));
-    this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this._params.myHeroUuid, buttonOfAll));
+    this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this._params.myHeroUuid, upgradeAllButton));
     this.onTap('oneKeyRebornBtn', this.reset);
-    for (const [i, name] of PIECES.entries()) {
+    for (const [i, name] of PIECE_NODES.entries()) {
       this.onTap(name, () => this._updateCurSelectUuid(this.gear.equips[i]?.uuid));
     }
     watchGear(this, this.redraw);
     watchUpgradeConditions(this, this._onItemUpdate);
-    const onTeam = () => this.nextFrame(this._onBattleFormationInfoUpdate);
-    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, onTeam);
+    const onTeamUpdate = () => this.nextFrame(this._onBattleFormationInfoUpdate);
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, onTeamUpdate);
   }
 
   override updateView(): void {
@@ -122,7 +124,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   /** Shows the four pieces. Unless the player has chosen one, the next one to upgrade is selected. */
   private _updateCurHero(): void {
     const { equips } = this.gear;
-    for (const [i, name] of PIECES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];
+    for (const [i, name] of PIECE_NODES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];
     this._updateCurSelectUuid((this.selected ?? nextEquipToUpgrade(equips))?.uuid);
     const suit = suitOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
     this.component('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.lines}` : '';
@@ -131,7 +133,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private _updateCurSelectUuid(uuid = ''): void {
     this._curSelectEquipUuid = uuid;
     const { selected } = this;
-    for (const name of PIECES) {
+    for (const name of PIECE_NODES) {
       const item = this.component(name, HeroEquipSubViewItem);
       item.isSelect = uuid !== '' && item.data?.uuid === uuid;
     }
@@ -157,10 +159,10 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   _updateUpLevelBtnState(): void {
     const { selected } = this;
     if (!this._isMyHero || !selected) return;
-    const isFull = nextEquipUpgrade(selected).kind === 'none';
+    const isMaxLevel = nextEquipUpgrade(selected).kind === 'none';
     const button = this.component('upLevelBtn', GrowthButton);
-    button.node.active = !isFull;
-    this.getElm('maxLevelTips')!.active = isFull;
+    button.node.active = !isMaxLevel;
+    this.getElm('maxLevelTips')!.active = isMaxLevel;
     showStep(button, selected);
   }
 
@@ -168,8 +170,8 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const { myHeroUuid, teamId } = this._params;
     const isLit = this._isMyHero && teamId === undefined && HeroEquipModule.Ins.isCanOneKeyUpLevel(myHeroUuid);
     showDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
-    const isOpen = this.gear.equips.some(canUpgradeEquip);
-    this.component('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
+    const canUpgrade = this.gear.equips.some(canUpgradeEquip);
+    this.component('oneKeyUpLevelBtn', GrowthButton).color = canUpgrade ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
   }
 
   private reset(): void {

@@ -43,8 +43,8 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     this.showPiece('curEquip', equip);
     this.showPiece('nextEquip', next);
     this.component('changes', ListView).dataProvider = [
-      { name: '等级上限：', leftAttr: capOf(equip), rightAttr: capOf(next) },
-      ...attributeChanges(gainWith(equip), gainWith(next)),
+      { name: '等级上限：', leftAttr: maxLevelOf(equip), rightAttr: maxLevelOf(next) },
+      ...attributeChanges(totalAttributesWith(equip), totalAttributesWith(next)),
     ];
     this.component('okBtn', GrowthButton).showPrice(nextEquipUpgrade(equip).cost, '确定', BTN_COLOR.PURPLE);
   }
@@ -62,10 +62,10 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
   }
 }
 
-const capOf = ({ code = 0, sectionLevel = 0 }: Equip): number => HeroEquipUtils.getMaxLevel(code, sectionLevel);
+const maxLevelOf = ({ code = 0, sectionLevel = 0 }: Equip): number => HeroEquipUtils.getMaxLevel(code, sectionLevel);
 
 /** Returns the attributes of all four pieces of the wearer, using `equip` in place of its current state. */
-function gainWith(equip: Equip): Attributes {
+function totalAttributesWith(equip: Equip): Attributes {
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const sum: Attributes = {};
   for (const list of HeroEquipUtils.getAttributes(pieces.map((each) => (each.uuid === equip.uuid ? equip : each)))) {

@@ -6,7 +6,7 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { RunningNumbers } from '../growth/RunningNumbers';
 import '#component/widget/HeroAttrItemComponent';
 
-const LOOK = { valuePrefix: '+' };
+const ATTRIBUTE_FORMAT = { valuePrefix: '+' };
 
 /** Shows the level and the attributes of a piece. They count up when the piece is upgraded. */
 export class PieceNumbers {
@@ -19,12 +19,12 @@ export class PieceNumbers {
   ) {}
 
   show(piece: Equip): void {
-    const old = this.piece;
+    const previous = this.piece;
     this.piece = piece;
     const { uuid, level = 0 } = piece;
     const numbers = [level, ...HeroEquipUtils.getOwnAttributes(piece).map(([, value]) => value)];
-    if (uuid !== old.uuid) this.numbers.set(numbers);
-    else if (level !== old.level) this.numbers.run(numbers);
+    if (uuid !== previous.uuid) this.numbers.set(numbers);
+    else if (level !== previous.level) this.numbers.run(numbers);
   }
 
   stop(): void {
@@ -35,7 +35,7 @@ export class PieceNumbers {
     const { attributes } = this;
     if (this.level) this.level.tempValue = level;
     const rows = HeroEquipUtils.getOwnAttributes(this.piece).map(
-      ([type], i): HeroAttr => ({ type, value: values[i], ...LOOK }),
+      ([type], i): HeroAttr => ({ type, value: values[i], ...ATTRIBUTE_FORMAT }),
     );
     if (attributes.dataProvider.length !== rows.length) attributes.dataProvider = rows;
     else for (const [i, row] of rows.entries()) attributes.updateOneItem(i, row);

@@ -34,8 +34,8 @@ export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
   override dataChanged(): void {
     const { kind, worn, wearer } = this.data;
     const loader = worn ? loaderOf(kind.type, worn) : null;
-    const isOffered = JumpMgr.Ins.hasTarget(kind.chooser) && wearer.otherPlayerHeroCode === undefined;
-    this.touchEnable = isOffered || worn !== undefined;
+    const canChoose = JumpMgr.Ins.hasTarget(kind.chooser) && wearer.otherPlayerHeroCode === undefined;
+    this.touchEnable = canChoose || worn !== undefined;
     this.item!.node.active = worn !== undefined;
     this.item!.loader = loader;
     this.empty!.active = !worn;
@@ -48,8 +48,8 @@ export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
   updateRed(): void {
     const { kind, wearer } = this.data;
     const { heroUuid, teamId, otherPlayerHeroCode } = wearer;
-    const isAtHome = teamId === undefined && otherPlayerHeroCode === undefined;
-    showDot(this.node, isAtHome && (kind.isOffered(heroUuid) || kind.canGrow(heroUuid)));
+    const canShowDot = teamId === undefined && otherPlayerHeroCode === undefined;
+    showDot(this.node, canShowDot && (kind.isOffered(heroUuid) || kind.canGrow(heroUuid)));
   }
 
   override onTouch(): void {

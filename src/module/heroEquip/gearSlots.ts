@@ -41,12 +41,12 @@ export interface GearSlot {
 export const pieceSlots = (heroUuid: string): GearSlot[] =>
   HeroEquipModule.Ins.getEquips(heroUuid).map((euqipInfo) => ({ style: Piece, heroUuid, euqipInfo }));
 
-const KINDS: Readonly<Partial<Record<HeroEquipMainViewEquipItemStyle, TreasureKind>>> = {
+const TREASURE_KINDS: Readonly<Partial<Record<HeroEquipMainViewEquipItemStyle, TreasureKind>>> = {
   [HeroEquipMainViewEquipItemStyle.Toy]: TOY,
   [HeroEquipMainViewEquipItemStyle.Magical]: MAGICAL,
 };
 
-export const kindOf = ({ style }: GearSlot): TreasureKind | undefined => KINDS[style];
+export const kindOf = ({ style }: GearSlot): TreasureKind | undefined => TREASURE_KINDS[style];
 
 export const treasureIn = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magical | undefined =>
   artifactInfo ?? magicalInfo;
@@ -85,9 +85,9 @@ export interface SlotLook {
 export function lookOf(slot: GearSlot): SlotLook {
   const { euqipInfo } = slot;
   const [kind, worn] = [kindOf(slot), treasureIn(slot)];
-  if (euqipInfo) return pieceLook(euqipInfo);
+  if (euqipInfo) return pieceAppearance(euqipInfo);
   if (!kind) return { color: 0, emptyImg: 'hero/ui/mainView/juese_img_wkf', emptyTip: '敬请期待' };
-  if (worn) return wornLook(loaderOf(kind.type, worn));
+  if (worn) return treasureAppearance(loaderOf(kind.type, worn));
   const { allow, ext } = UnlockMgr.Ins.checkPass(kind.moduleId);
   return { color: 0, emptyImg: kind.emptyImg, emptyTip: allow ? kind.nothing : ext.tips, isLocked: !allow };
 }
@@ -97,14 +97,14 @@ export const loaderOf = (type: Entity, owned: Equip | Toy | Magical): BaseEntity
 
 export const pieceLoader = (equip: Equip): BaseEntityDataLoader => loaderOf(Entity.EEntityTypeEquip, equip);
 
-function pieceLook(equip: Equip): SlotLook {
+function pieceAppearance(equip: Equip): SlotLook {
   const { color, name, icon, level } = pieceLoader(equip);
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const count = HeroEquipUtils.getHeroSuitNum(pieces, equip.sectionLevel ?? 0);
   return { color, icon, level, name: count > 0 ? `${name}(${count}/${SUIT_SIZE})` : name };
 }
 
-function wornLook(loader: BaseEntityDataLoader): SlotLook {
+function treasureAppearance(loader: BaseEntityDataLoader): SlotLook {
   const { color, name } = loader;
   const { icon, starInfo: stars, level } = loader.getItemRenderData(BaseItemType.Plus);
   return { color, name, icon, stars, level };

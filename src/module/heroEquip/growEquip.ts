@@ -24,7 +24,7 @@ export const nextEquipUpgrade = (equip: Equip): GrowthStep =>
 export const showStep = (button: GrowthButton, equip: Equip): void =>
   button.showStep(nextEquipUpgrade(equip), (levels) => `强化${levels}次`, { oneLevel: '强化' });
 
-const canTake = (step: GrowthStep): boolean => canTakeStep(step, '装备不能比主人更厉害，先提升主人的阶级');
+const canTakeEquipStep = (step: GrowthStep): boolean => canTakeStep(step, '装备不能比主人更厉害，先提升主人的阶级');
 
 /** Upgrades a piece, asks about its next section, or shows what is missing. */
 export function growEquip(equip: Equip, button: GrowthButton): void {
@@ -32,18 +32,18 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
   const step = nextEquipUpgrade(equip);
   if (step.kind === 'section') JumpMgr.Ins.jumpTo('HeroEquipUpSectionPanel', { uuid });
   else if (step.kind === 'none') PopMgr.Ins.show('这件装备已经是顶级了');
-  else if (canTake(step)) {
-    const showTaken = () => button.showTaken(step.cost);
-    EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.lock());
+  else if (canTakeEquipStep(step)) {
+    const showUpgrade = () => button.showTaken(step.cost);
+    EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showUpgrade], button.lock());
   }
 }
 
 /** Raises a piece to its next section. If something is missing, tells the player and returns false. */
 export function raiseEquipSection(equip: Equip, button: GrowthButton): boolean {
   const { uuid, sectionLevel = 0 } = equip;
-  if (!canTake(nextEquipUpgrade(equip))) return false;
-  const celebrate = () => AudioMgr.Ins.playSound(AudioConfig.LevelUp);
-  EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.lock());
+  if (!canTakeEquipStep(nextEquipUpgrade(equip))) return false;
+  const playUpgradeSound = () => AudioMgr.Ins.playSound(AudioConfig.LevelUp);
+  EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [playUpgradeSound], button.lock());
   return true;
 }
 
@@ -65,15 +65,15 @@ export function nextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefined 
  * Plans upgrades for all pieces of a hero. Keeps enough for the other heroes of the formation to reach the same level.
  * If nothing is possible then, plans one level for the lowest pieces.
  */
-function planFor(heroUuid: string) {
+function planUpgrades(heroUuid: string) {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
   const { heroLimit } = SummonerModule.Ins;
-  const comrades = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
-  const others = comrades.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid)).filter(canUpgradeEquip);
-  const shared = HeroEquipUtils.planAll(pieces, heroLimit, (level, cost) =>
-    canPay(sumTriples(cost, ...others.map((piece) => HeroEquipUtils.getPriceTo(level, piece)))),
+  const otherHeroes = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
+  const otherPieces = otherHeroes.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid)).filter(canUpgradeEquip);
+  const fairPlan = HeroEquipUtils.planAll(pieces, heroLimit, (level, cost) =>
+    canPay(sumTriples(cost, ...otherPieces.map((piece) => HeroEquipUtils.getPriceTo(level, piece)))),
   );
-  if (shared.goals.length) return shared;
+  if (fairPlan.goals.length) return fairPlan;
   const lowest = Math.min(...pieces.map(({ level = 1 }) => level));
   return HeroEquipUtils.planAll(pieces, Math.min(heroLimit, lowest + 1), (_, cost) => canPay(cost));
 }
@@ -83,12 +83,12 @@ function planFor(heroUuid: string) {
  * be upgraded, shows what the next piece needs.
  */
 export function upgradeAllEquips(heroUuid: string, button: GrowthButton): void {
-  const { goals, cost, isPromotion } = planFor(heroUuid);
+  const { goals, cost, isPromotion } = planUpgrades(heroUuid);
   const next = nextEquipToUpgrade(HeroEquipModule.Ins.getEquips(heroUuid));
-  const showTaken = () => {
+  const showUpgrade = () => {
     button.showTaken(cost);
     if (isPromotion) AudioMgr.Ins.playSound(AudioConfig.LevelUp);
   };
-  if (goals.length) EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [showTaken], button.lock());
+  if (goals.length) EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [showUpgrade], button.lock());
   else if (next) growEquip(next, button);
 }

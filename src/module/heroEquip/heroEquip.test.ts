@@ -24,7 +24,7 @@ import { WalletModule } from '../wallet/WalletModule';
 import { HeroEquipMainView } from './HeroEquipMainView';
 
 const WHETSTONE = 30000107;
-const RICH: EntityTriple[] = [
+const STARTING_ITEMS: EntityTriple[] = [
   [1, Money.EPropertyTypeGold, 1_000_000],
   [3, WHETSTONE, 100],
 ];
@@ -34,98 +34,99 @@ let uuid: string;
 
 beforeEach(() => {
   game = createFeatureHarness((player) => {
-    grant(player, RICH);
+    grant(player, STARTING_ITEMS);
     Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
   });
   uuid = HeroModule.Ins.uuidListOnPos[0];
 });
 afterEach(() => game.end());
 
-async function open(): Promise<void> {
+async function openEquipPage(): Promise<void> {
   UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
   await game.untilOpen('HeroEquipMainView');
   await game.waitUntilIdle();
 }
 
 /** Resets the equipment, which gives back everything that was paid. */
-async function reset(): Promise<void> {
+async function resetAllEquips(): Promise<void> {
   await game.tapAndWait('oneKeyRebornBtn');
   await game.tapAndWait('confirmBtn');
   UIMgr.Ins.close('CommonRewardView');
 }
 
 const levels = () => HeroEquipModule.Ins.getEquips(uuid).map(({ level }) => level);
-const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const cards = () => game.find('pieces').children.filter(({ active }) => active);
+const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const pieceCards = () => game.find('pieces').children.filter(({ active }) => active);
 const buttonOf = (card: Node) => card.find('operateBtn')!.getComponent(GrowthButton)!;
-const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)!.string;
+const textOf = (card: Node, name: string) => card.find(name)!.getComponent(Label)!.string;
 
 test('one tap upgrades all pieces evenly, the next one raises their sections, and a reset gives back what was paid', async () => {
-  await open();
-  expect(cards()[0].find('equipName')!.getComponent(Label)!.color, 'the colour of green pieces').toBe(0xe7ec74);
+  await openEquipPage();
+  expect(pieceCards()[0].find('equipName')!.getComponent(Label)!.color, 'the colour of green pieces').toBe(0xe7ec74);
   const gains = countAttributeChanges();
-  const purse = gold();
+  const goldBefore = ownedGold();
   await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([20, 20, 20, 20]);
-  expect(gold()).toBeLessThan(purse);
+  expect(ownedGold()).toBeLessThan(goldBefore);
   expect(gains()).toBeGreaterThan(0);
-  expect(cards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
+  expect(pieceCards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
 
-  await game.tapAndWait(buttonOf(cards()[0]).node);
+  await game.tapAndWait(buttonOf(pieceCards()[0]).node);
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(true);
   await game.tapAndWait('okBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(false);
-  expect(words(cards()[0], 'equipName')).toBe('卫兵利剑(1/4)');
+  expect(textOf(pieceCards()[0], 'equipName')).toBe('卫兵利剑(1/4)');
   const [equip] = HeroEquipModule.Ins.getEquips(uuid);
   UIMgr.Ins.openByName('HeroEquipDetailView', UILayerType.View, { equip });
   await game.waitUntilIdle();
   await game.tapAndWait('btn_suits');
-  const marks = game.find('list_level').getComponentsInChildren(Label);
-  expect(marks.filter(({ string }) => string === '还差3件').length, 'only the first suit needs three more pieces').toBe(
-    1,
-  );
+  const suitLabels = game.find('list_level').getComponentsInChildren(Label);
+  expect(
+    suitLabels.filter(({ string }) => string === '还差3件').length,
+    'only the first suit needs three more pieces',
+  ).toBe(1);
   UIMgr.Ins.close('CommonLevelMasterPanel');
-  await game.tapAndWait(buttonOf(cards()[0]).node);
+  await game.tapAndWait(buttonOf(pieceCards()[0]).node);
   expect(levels()).toEqual([40, 20, 20, 20]);
 
   await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels(), "the piece that is ahead stops at the leader's level").toEqual([40, 40, 40, 40]);
   expect(HeroEquipModule.Ins.getEquips(uuid).map(({ sectionLevel }) => sectionLevel)).toEqual([1, 1, 1, 1]);
 
-  await reset();
-  expect([levels(), gold()]).toEqual([[1, 1, 1, 1], purse]);
+  await resetAllEquips();
+  expect([levels(), ownedGold()]).toEqual([[1, 1, 1, 1], goldBefore]);
   expect(game.errors).toEqual([]);
 });
 
 test('one tap per hero brings all heroes to the same level, and each further tap on a hero gives one level', async () => {
-  grant(game.player, [[1, Money.EPropertyTypeGold, 10_000 - gold()]]);
+  grant(game.player, [[1, Money.EPropertyTypeGold, 10_000 - ownedGold()]]);
   game.enter();
-  await open();
-  const pack = HeroModule.Ins.getOnPosHerosInfo().map((hero) => hero.uuid ?? '');
-  const lowest = () =>
-    pack.map((each) => Math.min(...HeroEquipModule.Ins.getEquips(each).map(({ level = 1 }) => level)));
-  const press = async (place: number) => {
+  await openEquipPage();
+  const formation = HeroModule.Ins.getOnPosHerosInfo().map((hero) => hero.uuid ?? '');
+  const lowestLevels = () =>
+    formation.map((each) => Math.min(...HeroEquipModule.Ins.getEquips(each).map(({ level = 1 }) => level)));
+  const upgradeHeroAt = async (index: number) => {
     const choices = UIMgr.Ins.getView(HeroEquipMainView)!.component('heroes', ScrollerListComponent);
-    await game.tapAndWait(choices.getItemByIndex(place)!);
+    await game.tapAndWait(choices.getItemByIndex(index)!);
     await game.tapAndWait('oneKeyUpLevelBtn');
   };
-  for (const place of pack.keys()) await press(place);
-  const [reached] = lowest();
-  expect(reached).toBeGreaterThan(2);
-  expect(lowest()).toEqual(pack.map(() => reached));
+  for (const index of formation.keys()) await upgradeHeroAt(index);
+  const [commonLevel] = lowestLevels();
+  expect(commonLevel).toBeGreaterThan(2);
+  expect(lowestLevels()).toEqual(formation.map(() => commonLevel));
 
   grant(game.player, [[1, Money.EPropertyTypeGold, 10_000]]);
-  WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, gold() + 10_000);
-  await press(0);
-  const [first, ...others] = lowest();
-  await press(0);
-  await press(0);
-  expect(lowest()).toEqual([first + 2, ...others]);
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, ownedGold() + 10_000);
+  await upgradeHeroAt(0);
+  const [first, ...others] = lowestLevels();
+  await upgradeHeroAt(0);
+  await upgradeHeroAt(0);
+  expect(lowestLevels()).toEqual([first + 2, ...others]);
 });
 
 test('if there are too few stones for all pieces, the first ones are still upgraded, and the next tap shows what is missing', async () => {
   BagModule.Ins.updateItemInfo([{ code: WHETSTONE, num: 12 }]);
-  await open();
+  await openEquipPage();
   await game.tapAndWait('oneKeyUpLevelBtn');
   await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([40, 40, 20, 20]);
@@ -136,11 +137,11 @@ test('if there are too few stones for all pieces, the first ones are still upgra
 test("when the leader's level limits a piece, its button is grey and leads to the leader", async () => {
   Object.assign(summonerOf(game.player), { level: 1, sectionLevel: 0 });
   game.enter();
-  await open();
+  await openEquipPage();
   await game.tapAndWait('oneKeyUpLevelBtn');
-  await game.tapAndWait(buttonOf(cards()[0]).node);
+  await game.tapAndWait(buttonOf(pieceCards()[0]).node);
   await game.tapAndWait('okBtn');
-  const [button] = cards().map(buttonOf);
+  const [button] = pieceCards().map(buttonOf);
   expect([button.color, button.label!.string]).toEqual([BTN_COLOR.GRAY, '强 化']);
   await game.tapAndWait(button.node);
   expect(game.shownMessages.at(-1)).toContain('先提升主人');
@@ -148,27 +149,27 @@ test("when the leader's level limits a piece, its button is grey and leads to th
 });
 
 test('an upgrade whose answer is lost is paid once, and the button works again', async () => {
-  await open();
-  const purse = gold();
+  await openEquipPage();
+  const goldBefore = ownedGold();
   game.network.cut();
   game.tap('oneKeyUpLevelBtn');
   game.connect();
   await game.waitUntilIdle();
   await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([20, 20, 20, 20]);
-  await reset();
-  expect(gold()).toBe(purse);
+  await resetAllEquips();
+  expect(ownedGold()).toBe(goldBefore);
 });
 
 test('a new hero has its own four pieces, and a hero that takes over a position gets the pieces of the former one', async () => {
-  await open();
+  await openEquipPage();
   await game.tapAndWait('oneKeyUpLevelBtn');
-  const known = HeroModule.Ins.heroList.length;
+  const heroCount = HeroModule.Ins.heroList.length;
   const clientReward = grant(game.player, [[4, 41000501, 1]]);
   game.player.push(PushRewardP_PlayerInfo_S2C, { clientReward });
   await game.untilOpen('CommonRewardView');
   UIMgr.Ins.close('CommonRewardView');
-  expect(HeroModule.Ins.heroList.length).toBe(known + 1);
+  expect(HeroModule.Ins.heroList.length).toBe(heroCount + 1);
   const heir = HeroModule.Ins.heroList.find(({ code }) => code === 41000501)!.uuid!;
   const levelsOf = (hero: string) => HeroEquipModule.Ins.getEquips(hero).map(({ level }) => level);
   expect(levelsOf(heir)).toEqual([1, 1, 1, 1]);
@@ -179,8 +180,8 @@ test('a new hero has its own four pieces, and a hero that takes over a position 
     [20, 20, 20, 20],
     [1, 1, 1, 1],
   ]);
-  await open();
-  expect(cards().map((card) => words(card, 'itemLevel'))).toEqual(['20', '20', '20', '20']);
+  await openEquipPage();
+  expect(pieceCards().map((card) => textOf(card, 'itemLevel'))).toEqual(['20', '20', '20', '20']);
 });
 
 test("the equipment page upgrades the chosen piece, but can't change the hero of another player", async () => {

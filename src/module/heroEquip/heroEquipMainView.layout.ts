@@ -24,28 +24,28 @@ import {
 import { growthButton, strengthTipPosition } from '../growth/growthElements';
 import { heroChoice, pieceCard, treasureSlot } from './slotElements';
 
-const own = (name: string) => `heroEquip/ui/mainView/${name}`;
+const picturePath = (name: string) => `heroEquip/ui/mainView/${name}`;
 
 /** Height of the page with the pieces, in pixels. */
-const PAGE = 616;
+const PAGE_HEIGHT = 616;
 
 /** Height of the scene above the page on the lowest supported screen, in pixels. */
-const FREE = 1280 - PAGE;
+const SCENE_HEIGHT = 1280 - PAGE_HEIGHT;
 
 /** The hero stands at (0, 0), on a shield that recruits lift. */
-const yard = node('stage', {}, [
-  sprite('yard', own('yard'), { at: [0, 175] }),
+const heroScene = node('stage', {}, [
+  sprite('yard', picturePath('yard'), { at: [0, 175] }),
   node('lift', {}, [
-    sprite('recruit_left', own('recruit_left'), { at: [-156, -60] }),
-    sprite('recruit_right', own('recruit_right'), { at: [156, -60] }),
-    sprite('shield', own('shield')),
+    sprite('recruit_left', picturePath('recruit_left'), { at: [-156, -60] }),
+    sprite('recruit_right', picturePath('recruit_right'), { at: [156, -60] }),
+    sprite('shield', picturePath('shield')),
     sprite('hero_shadow', 'shadow', { scale: 1.3 }),
     heroModel('heroDynamicModel', { scale: 0.74, size: [300, 400] }),
     stars('heroStars', { at: [0, -59], scale: 1.35 }),
   ]),
 ]);
 
-const pieces = [
+const pieceElements = [
   list('pieces', { at: [0, 120], gap: 8, item: pieceCard }),
   button('oneKeyRebornBtn', '全部重置', { at: [-252, -92], size: [160, 70], skin: 'blue' }),
   growthButton('oneKeyUpLevelBtn', { at: [0, -92], size: [312, 92] }, '全部强化'),
@@ -56,13 +56,13 @@ const pieces = [
 export default layout(
   'heroEquip/prefabs/heroEquipMainView',
   screen([
-    pinned(sprite('grass', own('grass'), { size: [720, PAGE] }), { left: 0, right: 0, bottom: 0 }),
-    pinned(sprite('sky', own('sky'), { size: [720, 700] }), { ...fillParent, bottom: PAGE }),
+    pinned(sprite('grass', picturePath('grass'), { size: [720, PAGE_HEIGHT] }), { left: 0, right: 0, bottom: 0 }),
+    pinned(sprite('sky', picturePath('sky'), { size: [720, 700] }), { ...fillParent, bottom: PAGE_HEIGHT }),
     pinned(
-      node('free', { size: [720, FREE] }, [
-        pinned(scaledWithHeight(yard, FREE), { bottom: '15.4%' }),
+      node('free', { size: [720, SCENE_HEIGHT] }, [
+        pinned(scaledWithHeight(heroScene, SCENE_HEIGHT), { bottom: '15.4%' }),
         pinned(
-          node('shown', { size: [720, FREE] }, [
+          node('shown', { size: [720, SCENE_HEIGHT] }, [
             pinned(
               row('name_line', { gap: 10 }, [
                 qualityBadge('heroQualityItem', { size: [72, 56] }),
@@ -84,9 +84,9 @@ export default layout(
           fillParent,
         ),
       ]),
-      { ...fillParent, bottom: PAGE },
+      { ...fillParent, bottom: PAGE_HEIGHT },
     ),
-    pinned({ ...sheet({ size: [692, 640], ground: 'sheet' }, pieces), name: 'page' }, { bottom: -24 }),
+    pinned({ ...sheet({ size: [692, 640], ground: 'sheet' }, pieceElements), name: 'page' }, { bottom: -24 }),
     hidden(
       label('emptyView', '先派一名狗将上阵吧', {
         at: [0, 60],

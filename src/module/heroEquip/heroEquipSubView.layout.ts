@@ -23,11 +23,11 @@ import {
 import { growthButton } from '../growth/growthElements';
 import { cornerLevel } from './slotElements';
 
-const piece = (place: number): NodeSpec =>
+const pieceCell = (index: number): NodeSpec =>
   bindComponent(
     node(
-      `equipItem${place}`,
-      { at: [-370 + 148 * place, 0], size: [112, 112], components: [component('GameButton')] },
+      `equipItem${index}`,
+      { at: [-370 + 148 * index, 0], size: [112, 112], components: [component('GameButton')] },
       [
         itemCell('equipCell', { props: { isShowNumLabel: false } }),
         sprite('corners', ''),
@@ -40,7 +40,7 @@ const piece = (place: number): NodeSpec =>
   );
 
 /** Row with an attribute of the chosen piece. There are up to three. */
-const attribute = bindComponent(
+const attributeRow = bindComponent(
   node('attr', { size: [180, 40] }, [
     sprite('iconSprite', '', { at: [-72, 0], size: [36, 36] }),
     label('attrName', '', { at: [-50, 0], align: 'left', style: { size: 24, color: textColors.soft } }),
@@ -51,7 +51,7 @@ const attribute = bindComponent(
 );
 
 /** Slot beside the hero's feet, for its toy or its 神器. */
-const treasure = (
+const treasureSlot = (
   slot: string,
   x: number,
   emptyImg: string,
@@ -78,12 +78,12 @@ const treasure = (
 export default layout(
   'heroEquip/prefabs/heroEquipSubView',
   node('heroEquipSubView', {}, [
-    treasure('artifactSlot', -248, 'toy_icon_07', ['artifactItem', 'emptyArtifactItem']),
-    treasure('magicalSlot', 248, 'magical_icon_607', ['magicalItem', 'emptyMagicalItem', 'magicalSpecialLevel']),
-    sheet({ at: [0, -139], size: [604, 142], ground: 'biscuit' }, [1, 2, 3, 4].map(piece)),
+    treasureSlot('artifactSlot', -248, 'toy_icon_07', ['artifactItem', 'emptyArtifactItem']),
+    treasureSlot('magicalSlot', 248, 'magical_icon_607', ['magicalItem', 'emptyMagicalItem', 'magicalSpecialLevel']),
+    sheet({ at: [0, -139], size: [604, 142], ground: 'biscuit' }, [1, 2, 3, 4].map(pieceCell)),
     frame('selected', 'panel/card', { at: [0, -268], size: [604, 102] }, [
       namePlate('equipName', { at: [-286, 26], anchor: [0, 0.5], ground: 'panel/leather' }),
-      list('attrList', { at: [-286, -20], anchor: [0, 0.5], gap: 14, item: attribute }),
+      list('attrList', { at: [-286, -20], anchor: [0, 0.5], gap: 14, item: attributeRow }),
     ]),
     richText('suitText', 560, { at: [0, -370] }),
     node('actions', { at: [0, -404] }, [

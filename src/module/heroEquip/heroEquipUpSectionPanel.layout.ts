@@ -14,7 +14,7 @@ import {
 } from '#component/kit';
 import { changeRow, growthButton } from '../growth/growthElements';
 
-const piece = (name: string, x: number, width: number): NodeSpec[] => [
+const pieceWithName = (name: string, x: number, width: number): NodeSpec[] => [
   itemCell(name, { at: [x, 22], width, props: { isShowNumLabel: false } }),
   namePlate(`${name}_name`, { at: [x, -68], ground: 'panel/leather' }),
 ];
@@ -25,9 +25,9 @@ export default layout(
   columnWindow({ title: '装备进阶', width: 648, answers: ['cancelBtn', 'okBtn'] }, [
     label('question', '是否进阶此装备', { size: [560, 44], style: { size: 28 } }),
     frame('pair', 'panel/biscuit', { size: [560, 196] }, [
-      ...piece('curEquip', -150, 104),
+      ...pieceWithName('curEquip', -150, 104),
       sprite('arrow', 'player/ui/arrow', { at: [0, 18] }),
-      ...piece('nextEquip', 150, 126),
+      ...pieceWithName('nextEquip', 150, 126),
     ]),
     list('changes', { type: 'vertical', gap: 8, item: changeRow('change', { size: [560, 52] }) }),
     node('space', { size: [10, 2] }),

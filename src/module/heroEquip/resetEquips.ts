@@ -11,12 +11,16 @@ import { EquipProxy } from '../gear/EquipProxy';
 export function resetEquips(view: BaseView, button: string, hero: Hero): void {
   const { uuid: heroUuid } = hero;
   const confirm = () => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid }, [], view.lockButton(button));
-  const ask = ({ rewardPreview }: OneKeyRollBackEquipPreviewR_Equip_S2C) => {
+  const showPreview = ({ rewardPreview }: OneKeyRollBackEquipPreviewR_Equip_S2C) => {
     const rewards = [...(rewardPreview?.rewards ?? [])].map(({ type = 0, code = 0, num }) => ({ type, code, num }));
     const tip = `${nameOf(hero)}的装备会变回新的，花掉的全部退还`;
     const question: ResetQuestion = { rewards, tip, confirm };
     if (rewards.length) JumpMgr.Ins.jumpTo('CommonResetView', question);
     else PopMgr.Ins.showReason('这身装备还没强化过呢');
   };
-  EquipProxy.Ins.OneKeyRollBackEquipPreviewRequest({ heroUuid }, [view.whileShown(ask)], view.lockButton(button));
+  EquipProxy.Ins.OneKeyRollBackEquipPreviewRequest(
+    { heroUuid },
+    [view.whileShown(showPreview)],
+    view.lockButton(button),
+  );
 }

@@ -26,7 +26,7 @@ export const cornerLevel = (name: string, at: [number, number]): NodeSpec =>
   });
 
 /** Cell of 112 × 112 pixels, with the level in the left corner and red dots in the right one. */
-const cell = (y: number, scale: number): NodeSpec =>
+const gearCell = (y: number, scale: number): NodeSpec =>
   node('cell', { at: [0, y], size: [112, 112], scale }, [
     sprite('itemBg', '', { size: [112, 112] }),
     sprite('emptyImg', '', { at: [0, 1], size: [84, 84] }),
@@ -37,7 +37,7 @@ const cell = (y: number, scale: number): NodeSpec =>
     redDot('redImg2', { at: [50, 50] }),
   ]);
 
-const fields = {
+const cellFields = {
   itemBg: 'GameSprite',
   emptyImg: 'GameSprite',
   itemIcon: 'GameSprite',
@@ -74,7 +74,7 @@ export const smallAttribute = bindComponent(
 export const pieceCard = bindComponent(
   node('piece', { size: [160, 308] }, [
     frame('card', 'panel/card', { size: [160, 308] }),
-    cell(118, 0.92),
+    gearCell(118, 0.92),
     nameplate(150, 46),
     frame('attr_ground', 'panel/biscuit', { at: [0, -18], size: [146, 88] }, [
       list('attrList', { type: 'vertical', item: smallAttribute }),
@@ -82,20 +82,20 @@ export const pieceCard = bindComponent(
     { ...growthButton('operateBtn', { size: [200, 104] }), at: [0, -107], scale: 0.72 },
   ]),
   'HeroEquipMainViewEquipItem',
-  { ...fields, attrList: 'ListView' },
+  { ...cellFields, attrList: 'ListView' },
   { touchEnable: true },
 );
 
 /** Slot for a toy or a 神器. */
 export const treasureSlot = bindComponent(
   node('treasure', { size: [140, 230] }, [
-    cell(59, 1),
+    gearCell(59, 1),
     hidden(sprite('lock', 'shuzhi/lock', { at: [38, 22], size: [42, 42] })),
     nameplate(140, -32),
     { ...growthButton('operateBtn', { size: [190, 76] }), at: [0, -92], scale: 0.7 },
   ]),
   'HeroEquipMainViewEquipItem',
-  { ...fields, lock: 'Node' },
+  { ...cellFields, lock: 'Node' },
   { touchEnable: true },
 );
 

@@ -34,12 +34,12 @@ export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress
   const section = HeroEquipUtils.checkHaveSuit(sectionLevel) ? sectionLevel : sectionLevel + 1;
   if (!HeroEquipUtils.checkHaveSuit(section)) return undefined;
   const count = HeroEquipUtils.getHeroSuitNum(pieces, section);
-  const lines = HeroEquipUtils.getSuitRows(section).map(({ num, attr }) => {
+  const bonuses = HeroEquipUtils.getSuitRows(section).map(({ num, attr }) => {
     const gains = (Json.parseOnce(attr) ?? []).map(([type, value]) => GeneralConfig.getAttrGain(type, value));
     return RichTextUtils.getColored(
       `${num}件　${gains.join('　')}`,
       count >= num ? textColors.stress : textColors.soft,
     );
   });
-  return { count: `${count}/${SUIT_SIZE}`, lines: lines.join('\n') };
+  return { count: `${count}/${SUIT_SIZE}`, lines: bonuses.join('\n') };
 }

@@ -30,7 +30,7 @@ export interface TreasureKind {
   readonly chooser: string;
   /** View to choose one within a battle team. `chooserView` is used outside the teams. */
   readonly teamChooser: string;
-  showDetails(worn: Toy | Magical, wearer: Wearer, opener: Rect): void;
+  showDetails(worn: Toy | Magical, wearer: Wearer, openerRect: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;
   /** Whether there is one that the hero could put on. */
   isOffered(heroUuid: string): boolean;
@@ -39,8 +39,11 @@ export interface TreasureKind {
 }
 
 /** Opens the view to choose one for the hero, or shows when the feature unlocks. */
-export function choose({ moduleId, chooser, teamChooser }: TreasureKind, { heroUuid, teamId }: Wearer): void {
-  const view = teamId === undefined ? chooser : teamChooser;
+export function choose(
+  { moduleId, chooser: chooserView, teamChooser: teamChooserView }: TreasureKind,
+  { heroUuid, teamId }: Wearer,
+): void {
+  const view = teamId === undefined ? chooserView : teamChooserView;
   if (UnlockMgr.Ins.checkPass(moduleId, true).allow) JumpMgr.Ins.jumpTo(view, { heroUuid, teamId });
 }
 
@@ -67,15 +70,15 @@ export const MAGICAL: TreasureKind = {
   nothing: '暂无神器穿戴',
   chooser: 'MagicalSelectPanel',
   teamChooser: 'MagicalSelectPanel',
-  showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, opener) {
+  showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, openerRect) {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {
       // Outside the battle teams no hero is passed, so that the panel also offers the upgrade.
-      const place = teamId === undefined ? {} : { heroUuid, teamId };
-      JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, ...place });
+      const teamOptions = teamId === undefined ? {} : { heroUuid, teamId };
+      JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, ...teamOptions });
     } else {
       const loader = EntityDataLoader.Ins.getDataLoader({ type: MAGICAL.type, code, originData: worn });
-      loader?.showDetails(EntityActionType.Detial, opener);
+      loader?.showDetails(EntityActionType.Detial, openerRect);
     }
   },
   putDown: (uuid, onEnd) => MagicalProxy.Ins.PutDownMagicalRequest({ uuid }, [], onEnd),

@@ -13,40 +13,46 @@ import {
 } from '#component/kit';
 
 /** Width of skill descriptions. */
-const WIDTH = 484;
+const DESCRIPTION_WIDTH = 484;
 
 /** Frame and icon of a skill, for the cells that show one. */
-export const skillFace = (size: number, spot: NodeOptions = {}): NodeSpec[] => [
-  sprite('background', '', { ...spot, size: [size, size] }),
-  sprite('icon', '', { ...spot, size: [size * 0.71, size * 0.71] }),
+export const skillFace = (size: number, options: NodeOptions = {}): NodeSpec[] => [
+  sprite('background', '', { ...options, size: [size, size] }),
+  sprite('icon', '', { ...options, size: [size * 0.71, size * 0.71] }),
 ];
 
-const heading = (name: string, text: string, width = WIDTH): NodeSpec =>
+const heading = (name: string, text: string, width = DESCRIPTION_WIDTH): NodeSpec =>
   label(name, text, { size: [width, 34], style: { size: 25, color: textColors.stress, horizontalAlign: 'left' } });
 
-const words = (name: string): NodeSpec => paragraph(name, WIDTH - 20, { style: { lineHeight: 33 } });
+const descriptionText = (name: string): NodeSpec =>
+  paragraph(name, DESCRIPTION_WIDTH - 20, { style: { lineHeight: 33 } });
 
 /** A heading with a text of any length below it. */
 export const skillText = (name: string, title: string, text: string): NodeSpec =>
-  column(name, { gap: 4 }, [heading(`${name}_title`, title), words(text)]);
+  column(name, { gap: 4 }, [heading(`${name}_title`, title), descriptionText(text)]);
 
 /** Nodes for a skill's icon, name, kind and description. `showSkill` fills them. */
 export const skillInfo = (): NodeSpec[] => {
   const cell = node('skillItem', { size: [BALANCED_CELL_WIDTH, BALANCED_CELL_WIDTH] }, skillFace(BALANCED_CELL_WIDTH));
   const fields = { background: 'GameSprite', icon: 'GameSprite' } as const;
-  const width = WIDTH - 176;
+  const width = DESCRIPTION_WIDTH - 176;
   return [
-    balancingPupHead('baseInfo', WIDTH, bindComponent(cell, 'SkillItemComponent', fields, { blockTouch: true }), [
-      label('skillName', '', { size: [width, 42], style: { size: 30, horizontalAlign: 'left' } }),
-      label('skillType', '主动', { size: [width, 30], style: { color: textColors.soft, horizontalAlign: 'left' } }),
-      heading('descInfo_title', '【基础技能】', width),
-    ]),
-    column('descInfo', {}, [words('skillDesc')]),
+    balancingPupHead(
+      'baseInfo',
+      DESCRIPTION_WIDTH,
+      bindComponent(cell, 'SkillItemComponent', fields, { blockTouch: true }),
+      [
+        label('skillName', '', { size: [width, 42], style: { size: 30, horizontalAlign: 'left' } }),
+        label('skillType', '主动', { size: [width, 30], style: { color: textColors.soft, horizontalAlign: 'left' } }),
+        heading('descInfo_title', '【基础技能】', width),
+      ],
+    ),
+    column('descInfo', {}, [descriptionText('skillDesc')]),
   ];
 };
 
 /** Text that says when the skill unlocks. Visible while the skill is locked. */
 export const unlockLine = (): NodeSpec =>
-  node('unockInfo', { size: [WIDTH, 40] }, [
-    label('unlockTxt', '', { size: [WIDTH, 40], style: { color: textColors.warning } }),
+  node('unockInfo', { size: [DESCRIPTION_WIDTH, 40] }, [
+    label('unlockTxt', '', { size: [DESCRIPTION_WIDTH, 40], style: { color: textColors.warning } }),
   ]);

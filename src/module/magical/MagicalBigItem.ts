@@ -22,8 +22,8 @@ declare module '#engine/layout/ComponentTypes' {
 
 type Mood = 'hungry' | 'wide' | 'chewing' | 'full';
 
-const squeezed = (part: number) => ({ scaleX: 2 - part, scaleY: part });
-const picture = (name: string) => `magical/ui/${name}`;
+const squeezedScale = (ratio: number) => ({ scaleX: 2 - ratio, scaleY: ratio });
+const picturePath = (name: string) => `magical/ui/${name}`;
 
 /**
  * Shows a 神器 as a baby in a high chair, whose back has the colour of its quality. The baby bangs its fork until it is
@@ -50,8 +50,8 @@ export class MagicalBigItem extends BaseComponent {
   set data(magical: Magical) {
     const row = rowOf(magical);
     this.magical = magical;
-    this.back?.replace(picture(`back_${row?.color ?? 1}`));
-    this.baby?.replace(row ? picture(`baby/${row.icon}`) : '');
+    this.back?.replace(picturePath(`back_${row?.color ?? 1}`));
+    this.baby?.replace(row ? picturePath(`baby/${row.icon}`) : '');
     this.stars?.setData(magical.starLevel ?? 0);
     if (this.level) this.level.string = `Lv.${magical.level ?? 1}`;
     if (this.feeder) this.feeder.wearer = magical.heroUuid;
@@ -70,23 +70,23 @@ export class MagicalBigItem extends BaseComponent {
    * Plays the feeding animation: the baby opens its mouth for `coming` seconds, chews, and burps if its level has
    * risen.
    */
-  eat(coming: number, hasGrown: boolean, done: () => void): void {
+  eat(feedSeconds: number, hasLeveledUp: boolean, onDone: () => void): void {
     const { body } = this;
     if (!body) return;
     this.rest();
     this.setMood('wide');
-    const chew = tween(body).to(0.07, squeezed(0.92)).to(0.07, squeezed(1.03));
-    this.feeder?.feed(coming);
+    const chew = tween(body).to(0.07, squeezedScale(0.92)).to(0.07, squeezedScale(1.03));
+    this.feeder?.feed(feedSeconds);
     this.move(
       tween(body)
-        .to(coming, squeezed(1.06), { easing: 'outQuad' })
+        .to(feedSeconds, squeezedScale(1.06), { easing: 'outQuad' })
         .call(() => this.setMood('chewing'))
         .repeat(3, chew)
-        .to(0.06, squeezed(1))
+        .to(0.06, squeezedScale(1))
         .call(() => {
-          if (hasGrown) this.grow(body);
+          if (hasLeveledUp) this.grow(body);
           else this.playIdle();
-          done();
+          onDone();
         }),
     );
   }
@@ -114,20 +114,20 @@ export class MagicalBigItem extends BaseComponent {
     this.setMood('hungry');
     const { fist } = this;
     if (!fist) return;
-    const bang = tween(fist).to(0.12, { y: 14 }, { easing: 'outQuad' }).to(0.1, { y: 0 }, { easing: 'inQuad' });
-    this.move(tween(fist).repeat(2, bang).delay(1.7).repeatForever());
+    const bangFist = tween(fist).to(0.12, { y: 14 }, { easing: 'outQuad' }).to(0.1, { y: 0 }, { easing: 'inQuad' });
+    this.move(tween(fist).repeat(2, bangFist).delay(1.7).repeatForever());
   }
 
   private setMood(mood: Mood): void {
-    this.mood?.replace(picture(`mood/${mood}`));
+    this.mood?.replace(picturePath(`mood/${mood}`));
   }
 
-  private move(motion: Tween<Node>): void {
-    this.motions.push(motion.start());
+  private move(animation: Tween<Node>): void {
+    this.motions.push(animation.start());
   }
 
   private rest(): void {
-    for (const motion of this.motions.splice(0)) motion.stop();
+    for (const animation of this.motions.splice(0)) animation.stop();
     this.body?.setScale(1, 1);
     if (this.fist) this.fist.y = 0;
     if (this.burp) this.burp.active = false;

@@ -27,7 +27,7 @@ export interface MagicalDetails {
 }
 
 /** Maximum height of the attribute lists. Longer ones scroll. */
-const MOST = 520;
+const MAX_LIST_HEIGHT = 520;
 
 @RefClass
 export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
@@ -60,14 +60,14 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     const { magical, params } = this;
     const { heroUuid, teamId, notShowOperateBtn, showGoWearBtn } = params;
     if (!magical) return;
-    const isGoing = !magical.heroUuid && showGoWearBtn === true;
-    const isTrained = !heroUuid && teamId === undefined;
+    const canGoToEquip = !magical.heroUuid && showGoWearBtn === true;
+    const canTrain = !heroUuid && teamId === undefined;
     this.getElm('buttons')!.active = !notShowOperateBtn;
-    this.getElm('btn_go_wear')!.active = isGoing && JumpMgr.Ins.hasTarget(Module.Equip);
-    this.getElm('btn_wear')!.active = !isGoing;
-    this.getElm('btn_train')!.active = isTrained;
+    this.getElm('btn_go_wear')!.active = canGoToEquip && JumpMgr.Ins.hasTarget(Module.Equip);
+    this.getElm('btn_wear')!.active = !canGoToEquip;
+    this.getElm('btn_train')!.active = canTrain;
     this.getElm('btn_wear')!.find('text')!.getComponent(Label)!.string = wearerOf(magical, teamId) ? '卸 下' : '穿 戴';
-    showDot(this.getElm('btn_train')!, isTrained && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
+    showDot(this.getElm('btn_train')!, canTrain && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
   }
 
   /** A 神器 gets a new id when it leaves its stack or loses its entries. It is then found by its wearer. */
@@ -95,20 +95,20 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
   }
 
   private showAttrs(magical: Magical): void {
-    const random = [...(magical.entries ?? [])];
+    const randomEntries = [...(magical.entries ?? [])];
     const stars = [...(magical.positions ?? [])].flatMap(({ id, level }) => starAttrs(id, level));
-    const blocks: readonly [list: string, attrs: readonly MagicalAttr[], hint?: string][] = [
+    const attrLists: readonly [list: string, attrs: readonly MagicalAttr[], hint?: string][] = [
       ['basicAttrs', basicAttrs(magical)],
-      ['randomAttrs', random, 'lb_random'],
+      ['randomAttrs', randomEntries, 'lb_random'],
       ['starAttrs', stars, 'lb_star'],
     ];
-    for (const [list, attrs, hint] of blocks) {
+    for (const [list, attrs, emptyHint] of attrLists) {
       this.component(list, ListView).dataProvider = [...attrs];
       this.getElm(list)!.active = attrs.length > 0;
-      if (hint) this.getElm(hint)!.active = attrs.length === 0;
+      if (emptyHint) this.getElm(emptyHint)!.active = attrs.length === 0;
     }
     this.afterLayout(() => {
-      this.getElm('room')!.height = Math.min(MOST, this.getElm('blocks')!.height);
+      this.getElm('room')!.height = Math.min(MAX_LIST_HEIGHT, this.getElm('blocks')!.height);
     });
   }
 

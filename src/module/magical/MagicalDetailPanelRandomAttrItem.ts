@@ -15,11 +15,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const HEIGHT = 40;
+const MIN_HEIGHT = 40;
 const SKILL_ICON = 'magical/ui/auto/shenqi_img_jineng';
 /** Colour of skill names, which have a dark background. */
 const SKILL_COLOR = '#c07ec9';
-const ground = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
+const backgroundPath = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
 
 /** Row with an attribute or a skill of a 神器. */
 @RefClass
@@ -37,7 +37,7 @@ export class MagicalDetailPanelRandomAttrItem extends BaseItemRenderComponent<Ma
     const isSkill = Boolean(skillId);
     for (const { node } of [attrName, attrValue]) node.active = !isSkill;
     skill.node.active = isSkill;
-    if (this.ground) this.ground.source = ground(isSkill);
+    if (this.ground) this.ground.source = backgroundPath(isSkill);
     icon.replace(isSkill ? SKILL_ICON : GeneralConfig.getAttrIcon(type));
     if (isSkill) {
       const { desc = '' } = SkillBaseLO.get(skillId ?? 0) ?? {};
@@ -46,6 +46,6 @@ export class MagicalDetailPanelRandomAttrItem extends BaseItemRenderComponent<Ma
       attrName.string = nameOfAttr(data);
       attrValue.string = valueOfAttr(data);
     }
-    this.node.height = isSkill ? Math.max(HEIGHT, skill.node.height + 10) : HEIGHT;
+    this.node.height = isSkill ? Math.max(MIN_HEIGHT, skill.node.height + 10) : MIN_HEIGHT;
   }
 }

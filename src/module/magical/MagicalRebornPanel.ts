@@ -24,9 +24,9 @@ export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
     this.onTap('btn_confirm', this.reset);
   }
 
-  override updateView(trainee: SelectedMagical): void {
-    this.trainee = trainee;
-    const { icon } = (trainee.magical && rowOf(trainee.magical)) ?? {};
+  override updateView(selected: SelectedMagical): void {
+    this.trainee = selected;
+    const { icon } = (selected.magical && rowOf(selected.magical)) ?? {};
     this.sprite('baby').replace(icon ? `magical/ui/baby/${icon}` : '');
     this.returned = undefined;
     this.list.dataProvider = [];
@@ -38,12 +38,16 @@ export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
   }
 
   private askPreview(): void {
-    const show = ({ rewardPreview }: RollbackMagicalPreviewR_Magical_S2C) => {
+    const showPreview = ({ rewardPreview }: RollbackMagicalPreviewR_Magical_S2C) => {
       this.returned = EntityDataLoader.Ins.getRewardList(rewardPreview?.rewards ?? []);
       this.list.dataProvider = [...this.returned.entites];
     };
     const { uuid } = this.trainee.magical ?? {};
-    MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid }, [this.whileShown(show)], this.lockButton('btn_confirm'));
+    MagicalProxy.Ins.RollbackMagicalPreviewRequest(
+      { uuid },
+      [this.whileShown(showPreview)],
+      this.lockButton('btn_confirm'),
+    );
   }
 
   private reset(): void {

@@ -48,7 +48,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
         : BattleFormationModule.Ins.getTrueTeamHeroInfo(teamId, heroUuid);
     if (!hero) return [];
     const gear = teamId === undefined ? gearOf(heroUuid) : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid);
-    const now = heroStatsWithGear(hero, gear, gear).fightCap;
+    const currentStrength = heroStatsWithGear(hero, gear, gear).fightCap;
     const wear = (candidate: MagicalCandidate, button: GameButton) => this.wear(candidate, button);
     return MagicalModule.Ins.store.all
       .map((magical) => ({
@@ -56,17 +56,17 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
         wear,
         isBest: false,
         wearer: wearerOf(magical, teamId),
-        gain: Math.round(heroStatsWithGear(hero, gear, { ...gear, magical }).fightCap - now),
+        gain: Math.round(heroStatsWithGear(hero, gear, { ...gear, magical }).fightCap - currentStrength),
       }))
       .filter(({ wearer }) => wearer !== heroUuid)
       .sort((a, b) => Number(a.wearer !== '') - Number(b.wearer !== '') || b.gain - a.gain);
   }
 
   private wear({ magical: { uuid = '' } }: MagicalCandidate, button: GameButton): void {
-    const end = button.lock();
+    const unlockButton = button.lock();
     const close = this.whileShown(this.close);
     putOn(uuid, this.wearer, (failure) => {
-      end();
+      unlockButton();
       if (failure === undefined) close();
     });
   }

@@ -43,9 +43,9 @@ export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandi
 
   override onEnable(): void {
     const { btn_wear: button, cell } = this;
-    const touch = cell?.getComponent(GameButton);
+    const cellButton = cell?.getComponent(GameButton);
     if (button) this.listen(button, BtnEventType.OnTouchTap, () => this.data?.wear(this.data, button));
-    if (touch) this.listen(touch, BtnEventType.OnTouchTap, this.showDetails);
+    if (cellButton) this.listen(cellButton, BtnEventType.OnTouchTap, this.showDetails);
   }
 
   override dataChanged(): void {
@@ -57,9 +57,9 @@ export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandi
     if (this.attrs) this.attrs.dataProvider = basicAttrs(magical).slice(0, 2);
     if (this.best) this.best.active = isBest;
     if (this.gain) this.gain.active = gain !== 0;
-    write(this.lb_gain, `${gain > 0 ? '+' : ''}${NumberFormatUtils.formatNumStyle1(gain)}`);
-    write(this.lb_name, name, nameColor(color));
-    write(this.lb_wearer, hero ? `${nameOf(hero)}戴着` : '');
+    setText(this.lb_gain, `${gain > 0 ? '+' : ''}${NumberFormatUtils.formatNumStyle1(gain)}`);
+    setText(this.lb_name, name, nameColor(color));
+    setText(this.lb_wearer, hero ? `${nameOf(hero)}戴着` : '');
   }
 
   private showDetails(): void {
@@ -68,7 +68,7 @@ export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandi
   }
 }
 
-function write(label: Label | null, text: string, color?: number): void {
+function setText(label: Label | null, text: string, color?: number): void {
   if (!label) return;
   label.string = text;
   if (color !== undefined) label.color = color;

@@ -14,10 +14,10 @@ export class SelectedMagical {
   }
 
   get magical(): Magical | undefined {
-    const known = MagicalModule.Ins.getMagical(this.uuid);
+    const current = MagicalModule.Ins.getMagical(this.uuid);
     const isStack = this.start !== undefined && countOf([this.start]) > 1;
-    if (known && !isStack) return known;
-    return this.alike.findLast(({ uuid }) => !this.others.has(uuid)) ?? known;
+    if (current && !isStack) return current;
+    return this.alike.findLast(({ uuid }) => !this.others.has(uuid)) ?? current;
   }
 
   private get alike(): readonly Magical[] {

@@ -44,73 +44,79 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-const text = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
+const labelText = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
 const stackOf = (code: number) => MagicalModule.Ins.store.freeOf(code)[0];
-const raised = () => MagicalModule.Ins.store.all.find(({ isLocked }) => isLocked)!;
+const upgradedMagical = () => MagicalModule.Ins.store.all.find(({ isLocked }) => isLocked)!;
 
-async function train(uuid: string | undefined, tab: MagicalTab): Promise<void> {
+async function openTrainPanel(uuid: string | undefined, tab: MagicalTab): Promise<void> {
   JumpMgr.Ins.jumpTo('MagicalTrainPanel', { myMagicalUuid: uuid, tab });
   await game.untilOpen('MagicalTrainPanel');
   await game.waitUntilIdle();
 }
 
 test('adds the least valuable materials first, one level at a time, and none of a higher quality', () => {
-  const eater: Magical = { ...stackOf(TELESCOPE), uuid: 'eater', level: 5 };
-  const feast = new LevelUpMaterials(eater);
-  expect(feast.foods.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
-  expect([feast.fill(), feast._curUpLevel, feast.exp]).toEqual([undefined, 1, 500]);
-  expect([feast.fill(), feast._curUpLevel, feast.exp]).toEqual([undefined, 2, 1100]);
-  while (!feast.fill());
-  const [shells, telescopes, crown] = feast.foods;
-  expect([shells, telescopes, crown].map((food) => feast.chosenOf(food))).toEqual([40, 2, 0]);
-  expect(feast.fill()).toBe(MaterialError.Nothing);
-  feast.choose(crown, 1);
-  expect(feast.chosenOf(crown), 'the player can choose it').toBe(1);
+  const target: Magical = { ...stackOf(TELESCOPE), uuid: 'eater', level: 5 };
+  const materials = new LevelUpMaterials(target);
+  expect(materials.foods.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
+  expect([materials.fill(), materials._curUpLevel, materials.exp]).toEqual([undefined, 1, 500]);
+  expect([materials.fill(), materials._curUpLevel, materials.exp]).toEqual([undefined, 2, 1100]);
+  while (!materials.fill());
+  const [shells, telescopes, crown] = materials.foods;
+  expect([shells, telescopes, crown].map((material) => materials.chosenOf(material))).toEqual([40, 2, 0]);
+  expect(materials.fill()).toBe(MaterialError.Nothing);
+  materials.choose(crown, 1);
+  expect(materials.chosenOf(crown), 'the player can choose it').toBe(1);
 
-  const nearTop = new LevelUpMaterials({ ...eater, code: SHELL, level: 59 });
-  expect(nearTop.choose(crown, 1)).toBeUndefined();
-  expect(nearTop.choose(nearTop.foods[3], 1)).toBeUndefined();
-  expect([nearTop.overflow, nearTop.fill()]).toEqual([2100, MaterialError.Full]);
-  expect(new LevelUpMaterials({ ...eater, level: 60 }).fill()).toBe(MaterialError.Capped);
+  const nearMaxLevel = new LevelUpMaterials({ ...target, code: SHELL, level: 59 });
+  expect(nearMaxLevel.choose(crown, 1)).toBeUndefined();
+  expect(nearMaxLevel.choose(nearMaxLevel.foods[3], 1)).toBeUndefined();
+  expect([nearMaxLevel.overflow, nearMaxLevel.fill()]).toEqual([2100, MaterialError.Full]);
+  expect(new LevelUpMaterials({ ...target, level: 60 }).fill()).toBe(MaterialError.Capped);
 });
 
 test('stops at the maximum level, even if its row has an experience value', () => {
-  const top = MagicalUtil.getMagicalMaxLevel(SHELL);
-  vi.spyOn(MagicalUtil.getMagicalLevelCfg(SHELL, top)!, 'exp', 'get').mockReturnValue(500);
-  const last = MagicalUtil.getExpToNext(SHELL, top - 1);
-  expect(MagicalUtil.raise({ code: SHELL, level: top - 1 }, last + 9000)).toEqual({ level: top, exp: 9000 });
+  const maxLevel = MagicalUtil.getMagicalMaxLevel(SHELL);
+  vi.spyOn(MagicalUtil.getMagicalLevelCfg(SHELL, maxLevel)!, 'exp', 'get').mockReturnValue(500);
+  const lastLevelExp = MagicalUtil.getExpToNext(SHELL, maxLevel - 1);
+  expect(MagicalUtil.raise({ code: SHELL, level: maxLevel - 1 }, lastLevelExp + 9000)).toEqual({
+    level: maxLevel,
+    exp: 9000,
+  });
   const [hero] = HeroModule.Ins.heroList;
-  MagicalModule.Ins.updateMagicalByList([{ uuid: 'done', code: SHELL, level: top, heroUuid: hero.uuid }]);
+  MagicalModule.Ins.updateMagicalByList([{ uuid: 'done', code: SHELL, level: maxLevel, heroUuid: hero.uuid }]);
   expect(MagicalModule.Ins.isHeroMagicalHaveRed(hero.uuid)).toBe(false);
 });
 
 test('accepts at most 100 different materials, whatever the number of pieces', () => {
-  const many = Array.from({ length: 120 }, (_, i): Magical => ({ uuid: `one-${i}`, code: SHELL, num: 1, level: 1 }));
-  MagicalModule.Ins.updateMagicalByList(many);
-  const feast = new LevelUpMaterials({ uuid: 'eater', code: CROWN, level: 40 });
-  const singles = feast.foods.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
-  for (const food of singles) feast.choose(food, 1);
-  expect([feast.costs.length, feast.fill()]).toEqual([100, MaterialError.Crowded]);
+  const manyMagicals = Array.from(
+    { length: 120 },
+    (_, i): Magical => ({ uuid: `one-${i}`, code: SHELL, num: 1, level: 1 }),
+  );
+  MagicalModule.Ins.updateMagicalByList(manyMagicals);
+  const materials = new LevelUpMaterials({ uuid: 'eater', code: CROWN, level: 40 });
+  const singles = materials.foods.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
+  for (const material of singles) materials.choose(material, 1);
+  expect([materials.costs.length, materials.fill()]).toEqual([100, MaterialError.Crowded]);
 });
 
 test('levels up, stars, engraves and resets a 神器 from a stack while the open page keeps showing it', async () => {
-  await train(stackOf(CROWN).uuid, MagicalTab.Level);
+  await openTrainPanel(stackOf(CROWN).uuid, MagicalTab.Level);
   await game.tapAndWait('btn_upLevel');
   expect(game.shownMessages).toContain('请放入升级道具');
   await game.tapAndWait('btn_add');
   game.tap('btn_upLevel');
   game.tap('btn_upLevel');
   game.step(2);
-  expect([raised().level, stackOf(SHELL).num, text('bottle', 'lb_level')]).toEqual([2, 39, 'Lv.2']);
+  expect([upgradedMagical().level, stackOf(SHELL).num, labelText('bottle', 'lb_level')]).toEqual([2, 39, 'Lv.2']);
 
-  await train(raised().uuid, MagicalTab.Star);
+  await openTrainPanel(upgradedMagical().uuid, MagicalTab.Star);
   await game.tapAndWait('btn_upStar');
-  const levels = () => [...(raised().positions ?? [])].map(({ level }) => level);
+  const levels = () => [...(upgradedMagical().positions ?? [])].map(({ level }) => level);
   expect([levels(), stackOf(SHELL).num]).toEqual([[1, 0, 0, 0, 0], 38]);
   await game.tapAndWait('btn_upStar');
   expect(levels(), 'the second position gets the next star').toEqual([1, 1, 0, 0, 0]);
 
-  await train(raised().uuid, MagicalTab.Engrave);
+  await openTrainPanel(upgradedMagical().uuid, MagicalTab.Engrave);
   await game.tapAndWait('btn_engrave');
   expect(game.shownMessages).toContain('请先选择要刻印的词条');
   await game.tapAndWait(game.find('engraveEntries').children.find(({ active }) => active)!);
@@ -121,7 +127,7 @@ test('levels up, stars, engraves and resets a 神器 from a stack while the open
   grant(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 1]]);
   await game.tapAndWait('btn_engrave');
   await game.tapAndWait('btn_confirm');
-  expect([...(raised().entries ?? [])][0], 'the page works again after a refused request').toMatchObject({
+  expect([...(upgradedMagical().entries ?? [])][0], 'the page works again after a refused request').toMatchObject({
     value: 800,
   });
 
@@ -132,19 +138,19 @@ test('levels up, stars, engraves and resets a 神器 from a stack while the open
   expect(reset.component('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
   await game.tapAndWait(reset.getElm('btn_confirm')!);
   await game.tapAndWait('sure_btn');
-  expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
+  expect([levels(), upgradedMagical().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
 });
 
 test('keeps the materials chosen for a star when the list changes, as long as the player has them', async () => {
-  await train(stackOf(CROWN).uuid, MagicalTab.Star);
-  const shown = () => game.find('slot').find('cost')!.getComponent(BaseItem)!.loader?.code;
-  expect(shown()).toBe(SHELL);
+  await openTrainPanel(stackOf(CROWN).uuid, MagicalTab.Star);
+  const shownCost = () => game.find('slot').find('cost')!.getComponent(BaseItem)!.loader?.code;
+  expect(shownCost()).toBe(SHELL);
   await game.tapAndWait('slot');
   const choice = UIMgr.Ins.getView(MagicalUpStarItemSelectPanel)!;
   const rows = choice.component('candidates', ScrollerListComponent);
   const choose = (code: number) => {
-    const index = [...rows.dataProvider].findIndex((food) => (food as StarFood).magicalInfo.code === code);
+    const index = [...rows.dataProvider].findIndex((material) => (material as StarFood).magicalInfo.code === code);
     return game.tapAndWait(rows.getItemByIndex(index)!.find('btn_choose')!);
   };
   await choose(SHELL);
@@ -152,14 +158,14 @@ test('keeps the materials chosen for a star when the list changes, as long as th
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'early', code: SHELL, num: 1 }]);
   await game.waitUntilIdle();
   await game.tapAndWait(choice.getElm('btn_confirm')!);
-  expect(shown()).toBe(TELESCOPE);
+  expect(shownCost()).toBe(TELESCOPE);
 
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'new', code: SHELL, num: 1 }]);
   await game.waitUntilIdle();
-  expect(shown()).toBe(TELESCOPE);
+  expect(shownCost()).toBe(TELESCOPE);
   MagicalModule.Ins.updateMagicalByList([{ ...stackOf(TELESCOPE), num: 0 }]);
   await game.waitUntilIdle();
-  expect(shown()).toBe(SHELL);
+  expect(shownCost()).toBe(SHELL);
 });
 
 test('requests the materials that a reset returns again on a tap if the first request failed', async () => {
@@ -181,16 +187,16 @@ test('requests the materials that a reset returns again on a tap if the first re
 
 test('finds a 神器 under its new id after it has left its stack', () => {
   const { uuid } = stackOf(DRAGON);
-  const trainee = new SelectedMagical(uuid!);
+  const selected = new SelectedMagical(uuid!);
   MagicalModule.Ins.updateMagicalByList([
     { uuid, num: 0 },
     { uuid: 'new', code: DRAGON, num: 1, level: 2 },
   ]);
-  expect(trainee.magical).toMatchObject({ uuid: 'new', level: 2 });
+  expect(selected.magical).toMatchObject({ uuid: 'new', level: 2 });
 });
 
 test('unlocks the page when the connection breaks during a level-up, and spends the materials once', async () => {
-  await train(stackOf(CROWN).uuid, MagicalTab.Level);
+  await openTrainPanel(stackOf(CROWN).uuid, MagicalTab.Level);
   await game.tapAndWait('btn_add');
   game.network.isStalled = true;
   game.tap('btn_upLevel');
@@ -203,11 +209,11 @@ test('unlocks the page when the connection breaks during a level-up, and spends 
   await game.waitUntilIdle();
   await game.tapAndWait('btn_upLevel');
   game.step(2);
-  expect([raised().level, stackOf(SHELL).num]).toEqual([2, 39]);
+  expect([upgradedMagical().level, stackOf(SHELL).num]).toEqual([2, 39]);
 });
 
 test('puts on the 神器 that adds most strength, outside the teams and in each team', async () => {
-  const [ann, bea] = HeroModule.Ins.uuidListOnPos;
+  const [heroA, heroB] = HeroModule.Ins.uuidListOnPos;
   const choose = async (data: object) => {
     JumpMgr.Ins.jumpTo('MagicalSelectPanel', data);
     await game.untilOpen('MagicalSelectPanel');
@@ -216,25 +222,25 @@ test('puts on the 神器 that adds most strength, outside the teams and in each 
       game.find('magicals').getComponent(ScrollerListComponent)!.getItemByIndex(0)!.find('btn_wear')!,
     );
   };
-  await choose({ heroUuid: ann });
-  const worn = MagicalModule.Ins.getHeroMagical(ann)!;
+  await choose({ heroUuid: heroA });
+  const worn = MagicalModule.Ins.getHeroMagical(heroA)!;
   expect([CROWN, DRAGON]).toContain(worn.code);
   expect([...(worn.entries ?? [])].length).toBeGreaterThan(1);
   expect(game.isOpen('MagicalSelectPanel')).toBe(false);
 
   const { Ins: teams } = BattleFormationModule;
-  teams.changeTeam(1, [{ pos: 1, uuid: bea }]);
+  teams.changeTeam(1, [{ pos: 1, uuid: heroB }]);
   await game.waitUntilIdle();
-  await choose({ heroUuid: bea, teamId: 1 });
-  const placed = teams.getTeamGear(1, bea).magical!;
-  expect([teams.getTeamMagical(1, placed.uuid!).heroUuid, MagicalModule.Ins.isUsableAsMaterial(placed)]).toEqual([
-    bea,
-    false,
-  ]);
-  JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: placed.uuid, heroUuid: bea, teamId: 1 });
+  await choose({ heroUuid: heroB, teamId: 1 });
+  const teamMagical = teams.getTeamGear(1, heroB).magical!;
+  expect([
+    teams.getTeamMagical(1, teamMagical.uuid!).heroUuid,
+    MagicalModule.Ins.isUsableAsMaterial(teamMagical),
+  ]).toEqual([heroB, false]);
+  JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: teamMagical.uuid, heroUuid: heroB, teamId: 1 });
   await game.untilOpen('MagicalDetailPanel');
   await game.waitUntilIdle();
-  expect([text('btn_wear', 'text'), game.find('btn_train').activeInHierarchy]).toEqual(['卸 下', false]);
+  expect([labelText('btn_wear', 'text'), game.find('btn_train').activeInHierarchy]).toEqual(['卸 下', false]);
   await game.tapAndWait('btn_wear');
-  expect([teams.getTeamGear(1, bea).magical, game.errors]).toEqual([undefined, []]);
+  expect([teams.getTeamGear(1, heroB).magical, game.errors]).toEqual([undefined, []]);
 });

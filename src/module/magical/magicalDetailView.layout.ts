@@ -20,7 +20,7 @@ import { attrEntry } from './magicalElements';
 
 const width = 588;
 
-const block = (name: string, title: string): NodeSpec[] => [
+const attrSection = (name: string, title: string): NodeSpec[] => [
   label(`${name}_title`, title, { size: [width, 34], style: { size: 26, horizontalAlign: 'left' } }),
   list(name, { type: 'vertical', gap: 6, item: attrEntry('entry', width) }),
 ];
@@ -46,15 +46,15 @@ export default layout(
       'room',
       { size: [width, 300] },
       column('blocks', { anchor: [0.5, 1], gap: 8 }, [
-        ...block('basicAttrs', '【基础属性】'),
-        ...block('randomAttrs', '【随机属性】'),
+        ...attrSection('basicAttrs', '【基础属性】'),
+        ...attrSection('randomAttrs', '【随机属性】'),
         hidden(
           label('lb_random', '穿上或喂过一口后，随机获得2~4条属性', {
             size: [width, 36],
             style: { size: 23, color: textColors.soft },
           }),
         ),
-        ...block('starAttrs', '【升星属性】'),
+        ...attrSection('starAttrs', '【升星属性】'),
         hidden(label('lb_star', '升星后获得', { size: [width, 36], style: { size: 23, color: textColors.soft } })),
       ]),
     ),

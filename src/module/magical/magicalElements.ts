@@ -21,39 +21,39 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string) => `magical/ui/${name}`;
+const picturePath = (name: string) => `magical/ui/${name}`;
 
-const STAR = { scale: 1.7, gap: -10 };
-const STARS_LEFT = -88;
+const STAR_OPTIONS = { scale: 1.7, gap: -10 };
+const STARS_X = -88;
 
-const STAGE: [number, number] = [636, 446];
-const FLOOR: [number, number] = [0, 62];
+const STAGE_SIZE: [number, number] = [636, 446];
+const FLOOR_POSITION: [number, number] = [0, 62];
 
 /** Stars above the chair. Missing ones are dark. */
-const hangingStars = (y: number): NodeSpec[] => [
+const starsAboveChair = (y: number): NodeSpec[] => [
   row(
     'emptyStars',
-    { at: [STARS_LEFT, y], anchor: [0, 0.5], ...STAR },
+    { at: [STARS_X, y], anchor: [0, 0.5], ...STAR_OPTIONS },
     [0, 1, 2, 3, 4].map((i) => sprite(`emptyStar${i}`, 'star/common_img_xingxing3')),
   ),
-  stars('stars', { at: [STARS_LEFT, y], anchor: [0, 0.5], ...STAR }),
+  stars('stars', { at: [STARS_X, y], anchor: [0, 0.5], ...STAR_OPTIONS }),
 ];
 
 /** The nurse and the hero, only one of which is visible. Both are at the same position and look to the left. */
 const feeder = (): NodeSpec => {
-  const look: NodeOptions['scale'] = [-1.12, 1.12];
+  const mirroredScale: NodeOptions['scale'] = [-1.12, 1.12];
   const tree = node('feeder', { at: [180, -201] }, [
     node('nurse', {}, [
-      node('spoon_place', { at: [-27, 74], scale: look }, [
-        node('spoon', {}, [sprite('arm', ui('spoon'), { at: [90, 80] })]),
+      node('spoon_place', { at: [-27, 74], scale: mirroredScale }, [
+        node('spoon', {}, [sprite('arm', picturePath('spoon'), { at: [90, 80] })]),
       ]),
-      sprite('nurse_body', ui('nurse'), { at: [0, 134], scale: look }),
+      sprite('nurse_body', picturePath('nurse'), { at: [0, 134], scale: mirroredScale }),
     ]),
     hidden(
       node('parent', {}, [
         heroModel('hero', { scale: [-0.56, 0.56] }, true),
-        sprite('apron', ui('apron'), { at: [-4, 54], scale: look }),
-        node('ladle', { at: [-69, 56] }, [sprite('ladle_img', ui('ladle'))]),
+        sprite('apron', picturePath('apron'), { at: [-4, 54], scale: mirroredScale }),
+        node('ladle', { at: [-69, 56] }, [sprite('ladle_img', picturePath('ladle'))]),
       ]),
     ),
   ]);
@@ -66,35 +66,35 @@ const feeder = (): NodeSpec => {
  * looks on. Its upper edge lies below the window's title.
  */
 export const highChair = (name: string): NodeSpec => {
-  const face = node('body', { at: [0, 26], size: [220, 220] }, [
+  const babyBody = node('body', { at: [0, 26], size: [220, 220] }, [
     sprite('baby', '', { scale: 0.94 }),
-    sprite('mood', ui('mood/hungry'), { scale: 0.94 }),
+    sprite('mood', picturePath('mood/hungry'), { scale: 0.94 }),
     node('mouth', { at: [2, -34] }),
   ]);
   const figures = node('figures', { at: [0, 223] }, [
-    sprite('envious', ui('envious'), { at: [-244, -87], scale: 0.9 }),
-    ...hangingStars(178),
-    sprite('legs', ui('legs'), { at: [0, -145] }),
-    frame('back', ui('back_7'), { at: [0, 28], size: [266, 252] }),
-    sprite('back_light', ui('back_light'), { at: [0, 28] }),
-    sprite('arms', ui('arms'), { at: [0, -55] }),
-    face,
-    sprite('tray', ui('tray'), { at: [0, -89] }),
-    node('fist_place', { at: [-100, -33] }, [node('fist', {}, [sprite('fork', ui('fist'))])]),
-    sprite('bib', ui('bib'), { at: [0, -84] }),
+    sprite('envious', picturePath('envious'), { at: [-244, -87], scale: 0.9 }),
+    ...starsAboveChair(178),
+    sprite('legs', picturePath('legs'), { at: [0, -145] }),
+    frame('back', picturePath('back_7'), { at: [0, 28], size: [266, 252] }),
+    sprite('back_light', picturePath('back_light'), { at: [0, 28] }),
+    sprite('arms', picturePath('arms'), { at: [0, -55] }),
+    babyBody,
+    sprite('tray', picturePath('tray'), { at: [0, -89] }),
+    node('fist_place', { at: [-100, -33] }, [node('fist', {}, [sprite('fork', picturePath('fist'))])]),
+    sprite('bib', picturePath('bib'), { at: [0, -84] }),
     label('level', '', { at: [0, -88], size: [84, 36], style: { size: 27, color: 0x2469b4 } }),
     node('touch', { at: [0, 20], size: [250, 250], components: [component('GameButton', { Scale: false })] }),
     feeder(),
     hidden(
       node('burp', { at: [126, 120] }, [
-        sprite('bubble', ui('burp')),
+        sprite('bubble', picturePath('burp')),
         label('lb_burp', '嗝~', { at: [0, 8], style: { size: 30 } }),
       ]),
     ),
   ]);
   const tree = node(name, {}, [
-    tallStage('ground', ui('stage'), STAGE, FLOOR),
-    tallGroup('nursery', STAGE, FLOOR, [figures], 1.12),
+    tallStage('ground', picturePath('stage'), STAGE_SIZE, FLOOR_POSITION),
+    tallGroup('nursery', STAGE_SIZE, FLOOR_POSITION, [figures], 1.12),
   ]);
   return bindComponent(tree, 'MagicalBigItem', {
     back: 'GameSprite',
@@ -115,9 +115,9 @@ export const highChair = (name: string): NodeSpec => {
 export const treasureName = (): NodeSpec => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
 
 /** Row with an attribute, or with a skill and its description. Its height depends on the text. */
-export const attrEntry = (name: string, width: number, spot: NodeOptions = {}): NodeSpec => {
+export const attrEntry = (name: string, width: number, options: NodeOptions = {}): NodeSpec => {
   const left = -width / 2;
-  const entry = frame(name, 'panel/value', { ...spot, size: [width, 40] }, [
+  const entry = frame(name, 'panel/value', { ...options, size: [width, 40] }, [
     sprite('icon', '', { at: [left + 26, 0], size: [34, 34] }),
     label('attrName', '', {
       at: [left + 50, 0],

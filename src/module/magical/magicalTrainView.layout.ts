@@ -1,18 +1,18 @@
 import { component, hangingTabs, iconButton, label, layout, type NodeSpec, node, tallWindow } from '#component/kit';
 
-const token = (name: string, picture: string, x: number, caption: string): NodeSpec => ({
+const cornerButton = (name: string, picture: string, x: number, caption: string): NodeSpec => ({
   ...iconButton(name, `magical/ui/${picture}`, { at: [x, 432] }),
   children: [label(`lb_${name}`, caption, { at: [0, -39], style: { size: 22, color: 0xfff8e2, outline: 3.8 } })],
 });
 
 /** Each page has the scene with the high chair in its upper part. */
-const parts = [
+const content = [
   node('pages', { size: [680, 1060], components: [component('ViewStackComponent')] }),
-  token('btn_reset', 'reset', -268, '重置'),
-  token('btn_help', 'help', 268, '说明'),
+  cornerButton('btn_reset', 'reset', -268, '重置'),
+  cornerButton('btn_help', 'help', 268, '说明'),
 ];
 
 export default layout(
   'magical/prefabs/magicalTrainView',
-  tallWindow({ title: '培养' }, parts, hangingTabs('tabs', 216)),
+  tallWindow({ title: '培养' }, content, hangingTabs('tabs', 216)),
 );

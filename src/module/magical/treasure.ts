@@ -62,16 +62,16 @@ export interface UpgradeMaterial {
 }
 
 /** Returns all 神器 except the upgraded one, the least valuable first and locked ones last. */
-export function upgradeMaterialsFor(eater: Magical): UpgradeMaterial[] {
+export function upgradeMaterialsFor(target: Magical): UpgradeMaterial[] {
   const colorOf = (magical: Magical) => rowOf(magical)?.color ?? 0;
   const worthOf = (magical: Magical) => rowOf(magical)?.exp ?? 0;
   return MagicalModule.Ins.store.all
-    .map((magical) => (magical.uuid === eater.uuid ? { ...magical, num: (magical.num ?? 1) - 1 } : magical))
+    .map((magical) => (magical.uuid === target.uuid ? { ...magical, num: (magical.num ?? 1) - 1 } : magical))
     .filter(({ num = 1 }) => num > 0)
     .map((magicalInfo) => ({
       magicalInfo,
       locked: !MagicalModule.Ins.isUsableAsMaterial(magicalInfo),
-      isPrecious: colorOf(magicalInfo) > colorOf(eater),
+      isPrecious: colorOf(magicalInfo) > colorOf(target),
     }))
     .sort(
       (a, b) =>

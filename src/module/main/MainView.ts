@@ -18,10 +18,10 @@ import type { BottomMenuViewVo } from './BottomMenuViewVo';
 import { MenuField } from './MenuField';
 
 /** Height of the menu, including the button on its upper edge. */
-const HEIGHT = 320;
+const MENU_HEIGHT = 320;
 
 /** Width of the divider between two fields. */
-const DIVIDER = 4;
+const DIVIDER_WIDTH = 4;
 
 /** The main menu at the lower edge of the screen. */
 @RefClass
@@ -58,22 +58,22 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   }
 
   override updateView(): void {
-    const shown = menuStates.filter(({ hasScreen }) => hasScreen);
+    const shownStates = menuStates.filter(({ hasScreen }) => hasScreen);
     this.menu.currentIndex = CommonModule.Ins.state;
-    this.menu.setData(shown.map((state) => new MenuField(state)));
-    const width = this.menu.length / shown.length;
+    this.menu.setData(shownStates.map((state) => new MenuField(state)));
+    const width = this.menu.length / shownStates.length;
     // One divider between two neighbouring fields.
-    this.component('dividers', ListView).dataProvider = shown.slice(1);
+    this.component('dividers', ListView).dataProvider = shownStates.slice(1);
     const dividers = this.component('dividers', Arrangement);
-    dividers.spacingX = width - DIVIDER;
+    dividers.spacingX = width - DIVIDER_WIDTH;
     // At the upper right of its field.
-    this.campaignBtn.node.x = width * (shown.indexOf(CampaignMenuState) - shown.length / 2 + 0.5) + 64;
+    this.campaignBtn.node.x = width * (shownStates.indexOf(CampaignMenuState) - shownStates.length / 2 + 0.5) + 64;
     this.showCampaignBtn();
   }
 
-  private slideOut(isAway: boolean): void {
+  private slideOut(isHidden: boolean): void {
     tween(this.root!)
-      .to(0.2, { y: isAway ? -HEIGHT : 0 }, { easing: 'outCubic' })
+      .to(0.2, { y: isHidden ? -MENU_HEIGHT : 0 }, { easing: 'outCubic' })
       .start();
   }
 

@@ -55,9 +55,9 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
 /** Returns the next feature that unlocks by player level alone. Skips features that aren't part of this build. */
 function nextFeature(level: number): { name: string; pic: string; level: number } | undefined {
   const features = ModuleOpenLO.store.getValues().flatMap(({ moduleId, name, pic }) => {
-    const [kind, needed = 0] = UnlockLO.get(moduleId)?.condition ?? [];
-    return kind === Unlock.Level && needed > level && JumpMgr.Ins.hasTarget(moduleId)
-      ? [{ name, pic, level: needed }]
+    const [conditionType, requiredLevel = 0] = UnlockLO.get(moduleId)?.condition ?? [];
+    return conditionType === Unlock.Level && requiredLevel > level && JumpMgr.Ins.hasTarget(moduleId)
+      ? [{ name, pic, level: requiredLevel }]
       : [];
   });
   return features.sort((a, b) => a.level - b.level)[0];

@@ -146,11 +146,11 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     const { level = 1, exp = 0 } = info;
     Object.assign(info, addPlayerExp(level, exp, difference));
     this.dispatchEvent(PlayerModuleEventType.ExpUpdate);
-    const { level: reached = level } = info;
-    if (reached === level) return;
-    this.climb = { oldLevel: this.climb?.oldLevel ?? level, level: reached };
+    const { level: newLevel = level } = info;
+    if (newLevel === level) return;
+    this.climb = { oldLevel: this.climb?.oldLevel ?? level, level: newLevel };
     UnlockMgr.Ins.clearCacheByType([Unlock.Level]);
-    reportLevels(level, reached);
+    reportLevels(level, newLevel);
     this.dispatchEvent(PlayerModuleEventType.LevelUp);
   }
 
@@ -236,9 +236,9 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
 
   private askForBinding(): void {
     requestPhoneBinding(({ code, msg, data }) => {
-      const isGood = code === 200;
-      if (!isGood) this.log(`获取绑定状态失败:${code} ${msg}`);
-      this.hasBindPhone = isGood && Boolean(data?.bind);
+      const isSuccess = code === 200;
+      if (!isSuccess) this.log(`获取绑定状态失败:${code} ${msg}`);
+      this.hasBindPhone = isSuccess && Boolean(data?.bind);
     });
   }
 }

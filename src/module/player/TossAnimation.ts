@@ -9,13 +9,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const HEIGHT = 120;
+const TOSS_HEIGHT = 120;
 /** Vertical scale of the blanket when it is pulled tight. */
-const TIGHT = 0.5;
+const TIGHT_SCALE = 0.5;
 /** Seconds for each phase of the toss: sinking in, rising and falling. */
-const SINKS = 0.15;
-const FLIES = 0.26;
-const FALLS = 0.24;
+const SINK_SECONDS = 0.15;
+const RISE_SECONDS = 0.26;
+const FALL_SECONDS = 0.24;
 
 /** Tosses the hero up from a blanket once, when the node appears. */
 @RefClass
@@ -28,21 +28,21 @@ export class TossAnimation extends Component {
     const { hero, blanket } = this;
     this.motions = [
       tween(hero!)
-        .to(SINKS, { y: -12 }, { easing: 'outQuad' })
-        .to(FLIES, { y: HEIGHT }, { easing: 'outQuad' })
-        .to(FALLS, { y: -10 }, { easing: 'inQuad' })
+        .to(SINK_SECONDS, { y: -12 }, { easing: 'outQuad' })
+        .to(RISE_SECONDS, { y: TOSS_HEIGHT }, { easing: 'outQuad' })
+        .to(FALL_SECONDS, { y: -10 }, { easing: 'inQuad' })
         .to(0.2, { y: 0 }, { easing: 'outBack' }),
       tween(blanket!)
-        .to(SINKS, { scaleY: 1.15 }, { easing: 'outQuad' })
-        .to(0.08, { scaleY: TIGHT }, { easing: 'outBack' })
-        .delay(FLIES + FALLS - 0.08)
+        .to(SINK_SECONDS, { scaleY: 1.15 }, { easing: 'outQuad' })
+        .to(0.08, { scaleY: TIGHT_SCALE }, { easing: 'outBack' })
+        .delay(RISE_SECONDS + FALL_SECONDS - 0.08)
         .to(0.06, { scaleY: 1.15 })
         .to(0.16, { scaleY: 1 }, { easing: 'outBack' }),
-    ].map((motion) => motion.start());
+    ].map((animation) => animation.start());
   }
 
   protected override detach(): void {
-    for (const motion of this.motions) motion.stop();
+    for (const animation of this.motions) animation.stop();
     this.hero!.y = 0;
     this.blanket!.scaleY = 1;
   }

@@ -10,7 +10,7 @@ import type { PlayerModule } from './PlayerModule';
  * The red dot for new portraits of each kind, and the key under which the device stores the portraits that the player
  * has seen.
  */
-const kinds = [
+const portraitKinds = [
   { owner: () => HeroModule.Ins, dot: NoticeType.PLAYER_AVATAR_HERO, key: 'PlayerAvatarHeroHash' },
   { owner: () => SummonerSkinModule.Ins, dot: NoticeType.PLAYER_AVATAR_SUMMONERSKIN, key: 'PlayerAvatarSummonerHash' },
   { owner: () => HeroDermaModule.Ins, dot: NoticeType.PLAYER_AVATAR_HEROSKIN, key: 'PlayerAvatarHeroSkinHash' },
@@ -19,21 +19,25 @@ const kinds = [
 /** Shows a red dot for each kind of portraits that has new ones since the player's last look. */
 export function registerAvatarDots(player: PlayerModule): void {
   NoticeMgr.Ins.setChildType(NoticeType.HANGUP_PLAYER, NoticeType.PLAYER_AVATAR);
-  for (const { owner, dot, key } of kinds) {
+  for (const { owner, dot, key } of portraitKinds) {
     NoticeMgr.Ins.setChildType(NoticeType.PLAYER_AVATAR, dot);
     player.addCleanup(
-      NoticeMgr.Ins.registerCB(dot, () => owner().curAvatarHash !== (UserCacheMgr.Ins.getData(key) ?? ''), kinds),
+      NoticeMgr.Ins.registerCB(
+        dot,
+        () => owner().curAvatarHash !== (UserCacheMgr.Ins.getData(key) ?? ''),
+        portraitKinds,
+      ),
     );
   }
 }
 
 /** Marks the portraits that every new player owns as seen, so that they cause no red dot. */
 export function markInitialAvatarsSeen(): void {
-  if (kinds.every(({ key }) => UserCacheMgr.Ins.getData(key) === undefined)) markAvatarsSeen();
+  if (portraitKinds.every(({ key }) => UserCacheMgr.Ins.getData(key) === undefined)) markAvatarsSeen();
 }
 
 export function markAvatarsSeen(): void {
-  for (const { owner, dot, key } of kinds) {
+  for (const { owner, dot, key } of portraitKinds) {
     UserCacheMgr.Ins.saveBaseTypeData(key, owner().curAvatarHash);
     NoticeMgr.Ins.updateNotice(dot);
   }

@@ -18,13 +18,13 @@ export const isBindingOffered = (): boolean => SDKMgr.Ins.getPerformConfig(Perfo
 
 /** Sends a request about the account's phone number. Without `params`, it asks whether the account has one. */
 export function requestPhoneBinding(
-  done: (answer: Partial<BindingAnswer>) => void,
-  more: Record<string, string> = {},
+  onAnswer: (answer: Partial<BindingAnswer>) => void,
+  params: Record<string, string> = {},
 ): void {
   const { loginExtData, account } = AgentMgr.Ins;
   const { app_id = '', cch_id = '' } = loginExtData;
-  const who = { action: 'mobile_api', app_id: String(app_id), cch_id: String(cch_id), openid: account };
-  GameHttp.get(HostType.Center, toParams({ ...who, ...more }), (_, text) =>
-    done(parseJsonAnswer<BindingAnswer>(text) ?? {}),
+  const accountParams = { action: 'mobile_api', app_id: String(app_id), cch_id: String(cch_id), openid: account };
+  GameHttp.get(HostType.Center, toParams({ ...accountParams, ...params }), (_, text) =>
+    onAnswer(parseJsonAnswer<BindingAnswer>(text) ?? {}),
   );
 }

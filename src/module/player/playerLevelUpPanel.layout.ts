@@ -18,11 +18,11 @@ import {
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
-const level = (name: string, x: number, color: number) =>
+const levelNumber = (name: string, x: number, color: number) =>
   label(name, '', { at: [x, 0], size: [110, 70], style: { size: 52, color, outline: 5 } });
 
 /** Lets a node drop in after `delay` seconds. */
-const dropping = (tree: NodeSpec, delay: number): NodeSpec =>
+const withDropIn = (tree: NodeSpec, delay: number): NodeSpec =>
   withComponents(
     tree,
     component('PopUpAnimation', { depth: -90, delay, duration: 0.25 }),
@@ -51,14 +51,14 @@ export default layout(
     tapLayer('btn_close'),
     celebrationTitle('ui_shengji_1', 410),
     podium,
-    dropping(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
+    withDropIn(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
     // A reward view may have closed just before. There is no reward icon where its button was, so a late tap opens
     // nothing.
     frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: textColors.light, outline: 4 } }),
-      level('lb_oldLevel', -48, 0xffffff),
+      levelNumber('lb_oldLevel', -48, 0xffffff),
       sprite('arrow', 'player/ui/arrow', { at: [50, 0] }),
-      dropping(level('lb_newLevel', 150, 0xffe14a), 0.4),
+      withDropIn(levelNumber('lb_newLevel', 150, 0xffe14a), 0.4),
     ]),
     frame('gp_fly', 'pill/dark', { at: [0, -412], size: [460, 64] }, [
       sprite('img_fly', '', { at: [-190, 2], size: [56, 56] }),

@@ -52,7 +52,7 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 const info = () => PlayerModule.Ins.playerInfo!;
-const give = (...things: Triple[]) => grant(game.player, things);
+const grantToPlayer = (...triples: Triple[]) => grant(game.player, triples);
 /** Text of a label. A label in an open view takes precedence over one on the home screen. */
 const textOf = (name: string) =>
   (UIMgr.Ins.getLayer(UILayerType.View).find(name) ?? game.find(name)).getComponent(Label)!.string;
@@ -79,13 +79,13 @@ const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
 
 test('the first name is free, later ones have a price, and the name is kept after a new start', async () => {
   await tap('playerHead', 'PlayerInfoPanel');
-  for (const [name, fault] of [
+  for (const [name, errorMessage] of [
     ['', '请输入角色名字'],
     ['<b>阿福', '不能包含特殊字符'],
     [info().name!, '该名称已存在'],
   ]) {
     await rename(name, 'btn_comfirm2');
-    expect(game.shownMessages.splice(0)).toEqual([fault]);
+    expect(game.shownMessages.splice(0)).toEqual([errorMessage]);
     await tap('btn_cancel');
   }
   await rename('奔跑的柯基', 'btn_comfirm2');
@@ -95,7 +95,7 @@ test('the first name is free, later ones have a price, and the name is kept afte
 
   await rename('闪电般的小奶狗', 'btn_comfirm');
   expect([textOf('lb_name'), diamonds()]).toEqual(['闪电般的小奶狗', 800]);
-  give([3, NAME_CARD, 1]);
+  grantToPlayer([3, NAME_CARD, 1]);
   await returnHome();
   expect([textOf('playerName'), diamonds()]).toEqual(['闪电般的小奶狗', 800]);
   await tap('playerHead', 'PlayerInfoPanel');
@@ -104,36 +104,36 @@ test('the first name is free, later ones have a price, and the name is kept afte
   expect(game.errors).toEqual([]);
 });
 
-const looks = () => game.find('list_heads').getComponent(ScrollerListComponent)!;
+const avatarList = () => game.find('list_heads').getComponent(ScrollerListComponent)!;
 
 /** Puts on the first portrait or frame of a tab for which `fits` returns true. */
-async function wear(tab: AvatarTabType, fits: (entry: CandidateEntry) => boolean): Promise<void> {
+async function putOnFirst(tab: AvatarTabType, isMatch: (entry: CandidateEntry) => boolean): Promise<void> {
   game.find('tabbar').getComponent(TabBarComponent)!.setIndex(tab);
   await game.waitForLoading();
-  const entries = looks().dataProvider as CandidateEntry[];
-  const index = entries.findIndex(fits);
-  looks().scrollToIndex(index);
+  const entries = avatarList().dataProvider as CandidateEntry[];
+  const index = entries.findIndex(isMatch);
+  avatarList().scrollToIndex(index);
   await game.waitForLoading();
-  game.tap(looks().getItemByIndex(index)!);
+  game.tap(avatarList().getItemByIndex(index)!);
   game.tap('btn_ope');
 }
 
-const isOther = ({ vo, iconSource }: CandidateEntry) => vo.baseInfo.isGet && !iconSource;
+const canPutOn = ({ vo, iconSource }: CandidateEntry) => vo.baseInfo.isGet && !iconSource;
 
 test('puts on owned portraits and frames, and keeps them after a new start', async () => {
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
-  await wear(AvatarTabType.Normal, isOther);
+  await putOnFirst(AvatarTabType.Normal, canPutOn);
   await game.waitForLoading();
   const portrait = info().avatar;
   expect([portrait, game.find('btn_ope').getComponent(GrayEffect)!.enabled]).toEqual([
     expect.stringMatching(/./),
     true,
   ]);
-  await wear(AvatarTabType.Special, isOther);
+  await putOnFirst(AvatarTabType.Special, canPutOn);
   await game.waitForLoading();
   expect(info().avatar).toContain('sun');
-  await wear(AvatarTabType.Frame, isOther);
+  await putOnFirst(AvatarTabType.Frame, canPutOn);
   await game.waitForLoading();
   const { avatar, frame } = info();
   expect(frame).toContain('gold');
@@ -146,17 +146,17 @@ test('puts on owned portraits and frames, and keeps them after a new start', asy
 
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
-  await wear(AvatarTabType.Frame, ({ vo }) => !vo.baseInfo.code);
+  await putOnFirst(AvatarTabType.Frame, ({ vo }) => !vo.baseInfo.code);
   await game.waitForLoading();
   expect([info().frame, info().avatar, game.errors]).toEqual(['', avatar, []]);
 
-  give([3, SUN_FACE, -1]);
+  grantToPlayer([3, SUN_FACE, -1]);
   await returnHome();
   expect(info().avatar, 'the portrait is reset because its item is gone').toBe('');
 });
 
 test('other players see the leader in the current costume until the player chooses another portrait', async () => {
-  const dress = async (code: number) => {
+  const wearCostume = async (code: number) => {
     SummonerDermaProxy.Ins.WearDermaRequest({ code });
     await game.waitUntilIdle();
     return [playerFigure(info()), playerFigure(baseInfoOf(game.player) as BaseInfo)];
@@ -164,12 +164,12 @@ test('other players see the leader in the current costume until the player choos
   const looks = SummonerDermaLO.store.getKeys().slice(0, 3);
   const figures = looks.map((code) => AvatarLO.get(code)!.model);
   summonerOf(game.player).dermas.push(...looks);
-  expect(await dress(looks[1])).toEqual([figures[1], figures[1]]);
+  expect(await wearCostume(looks[1])).toEqual([figures[1], figures[1]]);
   // Choosing the portrait that is shown already still means the leader.
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: info().avatar }, []);
-  expect(await dress(looks[2])).toEqual([figures[2], figures[2]]);
+  expect(await wearCostume(looks[2])).toEqual([figures[2], figures[2]]);
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(looks[0])!.avatar2 }, []);
-  expect(await dress(looks[1])).toEqual([figures[0], figures[0]]);
+  expect(await wearCostume(looks[1])).toEqual([figures[0], figures[0]]);
 });
 
 test.each([
@@ -203,8 +203,9 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
   game.tap(UIMgr.Ins.getLayer(UILayerType.View).find('playerHead')!);
   await game.untilOpen('ModifyAvatarPanel');
   await game.waitUntilIdle();
-  await wear(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
-  const chosen = () => (looks().dataProvider as CandidateEntry[]).filter((entry) => entry.chosen).map(({ vo }) => vo);
+  await putOnFirst(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
+  const chosen = () =>
+    (avatarList().dataProvider as CandidateEntry[]).filter((entry) => entry.chosen).map(({ vo }) => vo);
   const before = chosen();
   PlayerModule.Ins.onPlayerInfoPush(info());
   expect([before.length, chosen()], 'a profile update keeps the selection').toEqual([1, before]);
@@ -213,21 +214,21 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
     [expect.stringContaining('可激活')],
   ]);
 
-  const change = game.find('btn_ope').getComponent(GameButton)!;
+  const confirmButton = game.find('btn_ope').getComponent(GameButton)!;
   for (const fail of [() => grant(game.player, [[3, SUN_FACE, -1]]), () => game.network.cut()]) {
     game.network.isStalled = true;
-    await wear(AvatarTabType.Special, isOther);
-    expect(change.isBusy, 'the button is locked during the request').toBe(true);
+    await putOnFirst(AvatarTabType.Special, canPutOn);
+    expect(confirmButton.isBusy, 'the button is locked during the request').toBe(true);
     fail();
     game.network.isStalled = false;
-    await game.until('the button is unlocked', () => !change.isBusy);
+    await game.until('the button is unlocked', () => !confirmButton.isBusy);
     expect([info().avatar, game.shownMessages]).toEqual(['', ['尚未拥有该形象']]);
   }
 });
 
 test('shows a new level on the home screen after the reward that caused it, and pays its reward once', async () => {
   const before = diamonds();
-  give([3, HOURGLASS, 9]);
+  grantToPlayer([3, HOURGLASS, 9]);
   await returnHome();
   BagProxy.Ins.UsePropRequest({ code: HOURGLASS, num: 9 }, []);
   await game.untilOpen('CommonRewardView');
@@ -245,8 +246,8 @@ test('shows a new level on the home screen after the reward that caused it, and 
   const level = info().level!;
   expect(level).toBeGreaterThan(1);
   // The heroes find 6 diamonds per hour, and each new level pays 20.
-  const paid = before + 18 * 6 + 20 * (level - 1);
-  expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), paid]);
+  const expectedDiamonds = before + 18 * 6 + 20 * (level - 1);
+  expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), expectedDiamonds]);
   game.step(1.5);
   // A late tap on the position of the reward view's button closes this panel, and opens no details of its rewards.
   const [x, y] = [button.x + button.width / 2, button.y + button.height / 2];
@@ -255,35 +256,36 @@ test('shows a new level on the home screen after the reward that caused it, and 
   await game.waitUntilIdle();
   expect(['PlayerLevelUpPanel', 'ItemSimpleDetailView'].filter((name) => game.isOpen(name))).toEqual([]);
   await returnHome();
-  expect([info().level, diamonds()]).toEqual([level, paid]);
+  expect([info().level, diamonds()]).toEqual([level, expectedDiamonds]);
 });
 
 test('shows several new levels together, whether their rewards arrive before or after them', async () => {
-  const pay = async () => {
+  const pushLevelReward = async () => {
     const clientReward = grant(game.player, [[1, Money.EPropertyTypeDiamond, 20]]);
     game.player.push(LevelUpRewardP_PlayerInfo_S2C, { clientReward });
     await game.waitUntilIdle();
   };
-  const rise = () => PlayerModule.Ins.changeExp(totalExpForLevel(info().level! + 1) - totalExpForLevel(info().level!));
-  await pay();
+  const gainLevel = () =>
+    PlayerModule.Ins.changeExp(totalExpForLevel(info().level! + 1) - totalExpForLevel(info().level!));
+  await pushLevelReward();
   expect(PlayerModule.Ins.needShowLevelUpPanel(), 'not shown before the level is reached').toBe(false);
-  rise();
-  rise();
-  await pay();
+  gainLevel();
+  gainLevel();
+  await pushLevelReward();
   expect(PlayerModule.Ins.needShowLevelUpPanel()).toBe(true);
   PlayerModule.Ins.showLevelUpPanel();
   await game.untilOpen('PlayerLevelUpPanel');
-  const prizes = game.find('gp_rewards').getComponent(ListView)!.dataProvider as readonly IEntityDataLoader[];
-  expect([textOf('lb_oldLevel'), textOf('lb_newLevel'), ...prizes.map(({ num }) => num)]).toEqual(['1', '3', 40]);
+  const shownRewards = game.find('gp_rewards').getComponent(ListView)!.dataProvider as readonly IEntityDataLoader[];
+  expect([textOf('lb_oldLevel'), textOf('lb_newLevel'), ...shownRewards.map(({ num }) => num)]).toEqual(['1', '3', 40]);
 });
 
 test('a new level shows which feature unlocks next', async () => {
-  const next = async (level: number) => {
+  const nextFeatureText = async (level: number) => {
     UIMgr.Ins.openByName('PlayerLevelUpPanel', UILayerType.View, { oldLevel: level - 1, level });
     await game.untilOpen('PlayerLevelUpPanel');
     return game.find('gp_fly').active && textOf('lb_fly');
   };
-  expect([await next(3), await next(4)]).toEqual(['达到4级解锁私信', false]);
+  expect([await nextFeatureText(3), await nextFeatureText(4)]).toEqual(['达到4级解锁私信', false]);
 });
 
 test("a player's card shows the team, and a tap on a hero opens its details", async () => {

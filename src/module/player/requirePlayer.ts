@@ -6,10 +6,16 @@ import { PlayerModule } from './PlayerModule';
  * Requests the profile of the player that a view is about, and then calls `next`, which can send further requests about
  * the player. Closes the view if the server refuses, because the player no longer exists.
  */
-export function requirePlayer(view: View, playerId: number, moduleId: number, maxAge: number, next: () => void): void {
+export function requirePlayer(
+  view: View,
+  playerId: number,
+  moduleId: number,
+  maxAge: number,
+  onLoaded: () => void,
+): void {
   const onEnd: OnEnd = (failure) => {
     if (failure === RequestFailure.Refused) view.close();
-    else next();
+    else onLoaded();
   };
   PlayerModule.Ins.getPublicPlayerData(playerId, moduleId, maxAge, undefined, view.whileShown(onEnd));
 }

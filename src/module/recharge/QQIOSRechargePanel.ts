@@ -4,13 +4,13 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 
-interface PayLink {
+interface PaymentLink {
   readonly url: string;
   readonly name: string;
   readonly price: number;
 }
 
-const GUIDANCE = [
+const PAYMENT_STEPS = [
   '1、点击“<color=#d44c31>复制链接</color>”按钮，获得订单链接',
   '2、跳转浏览器，<color=#d44c31>粘贴链接</color>，打开网页进行支付',
   '3、支付成功后，即购买成功（首充礼包、月卡特权等）',
@@ -20,7 +20,7 @@ const GUIDANCE = [
  * For hosts that allow no payment within the game: shows the address of the order, which the player opens in a browser.
  */
 @RefClass
-export class QQIOSRechargePanel extends BasePanel<PayLink> {
+export class QQIOSRechargePanel extends BasePanel<PaymentLink> {
   override skinName = 'recharge/prefabs/QQIOSRechargePanel';
   private url = '';
 
@@ -29,11 +29,11 @@ export class QQIOSRechargePanel extends BasePanel<PayLink> {
     this.onTap('btn_copy', this.copy);
   }
 
-  override updateView({ url, name, price }: PayLink): void {
+  override updateView({ url, name, price }: PaymentLink): void {
     this.url = url;
     this.label('lb_name').string = name;
     this.label('lb_price').string = `${price}元`;
-    this.component('rt_guide', RichText).string = GUIDANCE;
+    this.component('rt_guide', RichText).string = PAYMENT_STEPS;
   }
 
   private copy(): void {

@@ -22,25 +22,33 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const ui = (name: string): string => `recharge/ui/cz_img_${name}`;
+const picturePath = (name: string): string => `recharge/ui/cz_img_${name}`;
 
-interface Tier {
+interface TierPictures {
   readonly bg_path: string;
   /** Picture for diamonds. `icon2` is for all other goods. */
   readonly icon: string;
   readonly icon2: string;
 }
 
-const tier = (frame: number, diamonds = frame, others = frame): Tier => ({
-  bg_path: ui(`pzk0${frame}`),
-  icon: ui(`dq${diamonds}`),
-  icon2: ui(`jq${others}`),
+const tierPictures = (frame: number, diamonds = frame, others = frame): TierPictures => ({
+  bg_path: picturePath(`pzk0${frame}`),
+  icon: picturePath(`dq${diamonds}`),
+  icon2: picturePath(`jq${others}`),
 });
 
 /** Pictures by price, the cheapest first. The first two look the same. */
-const TIERS: readonly Tier[] = [tier(1), tier(1), tier(2), tier(3), tier(4), tier(5), tier(6, 7, 5)];
+const TIERS: readonly TierPictures[] = [
+  tierPictures(1),
+  tierPictures(1),
+  tierPictures(2),
+  tierPictures(3),
+  tierPictures(4),
+  tierPictures(5),
+  tierPictures(6, 7, 5),
+];
 
-const DIAMOND: EntityTriple = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 1];
+const ONE_DIAMOND: EntityTriple = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 1];
 
 export interface RechargeEntry {
   readonly info: RechargeInfo;
@@ -79,11 +87,11 @@ export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
     const { info, index, fixedConfig } = this.data;
     const { buy_num, diamond = 0, give = 0 } = info;
     const isDiamonds = info.module_id === DIAMONDS;
-    const look = TIERS[Math.min(6, Math.max(0, 6 - index))];
-    const [reward = DIAMOND] = fixedConfig?.rewards ?? Json.parse<EntityTriple[]>(info.rewards) ?? [];
+    const pictures = TIERS[Math.min(6, Math.max(0, 6 - index))];
+    const [reward = ONE_DIAMOND] = fixedConfig?.rewards ?? Json.parse<EntityTriple[]>(info.rewards) ?? [];
     const isNew = buy_num !== undefined && buy_num <= 0;
-    this.img_bg?.replace(look.bg_path);
-    this.img_icon?.replace(fixedConfig?.icon ?? (isDiamonds ? look.icon : look.icon2));
+    this.img_bg?.replace(pictures.bg_path);
+    this.img_icon?.replace(fixedConfig?.icon ?? (isDiamonds ? pictures.icon : pictures.icon2));
     this.img_canGet?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(reward[0], reward[1])?.icon ?? '');
     if (this.gp_double) this.gp_double.active = !fixedConfig && (isNew || !isDiamonds);
     this.blb_extnum!.string = String(isDiamonds ? diamond : give);
@@ -103,7 +111,7 @@ export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
 export function priceText({ price, price_sdk, price_name }: RechargeInfo): string {
   const { globalIAPRate, globalIAPSuffix } = SDKMgr.Ins;
   const language = LanguageUtils.getInstance();
-  const isOwn = price_name !== undefined && price_name !== '';
-  if (isOwn && language.getLanguage() !== 'TW') return price_name;
-  return language.getPriceTextByLan((isOwn ? price : price_sdk || price) * globalIAPRate, globalIAPSuffix);
+  const hasPriceText = price_name !== undefined && price_name !== '';
+  if (hasPriceText && language.getLanguage() !== 'TW') return price_name;
+  return language.getPriceTextByLan((hasPriceText ? price : price_sdk || price) * globalIAPRate, globalIAPSuffix);
 }

@@ -46,12 +46,12 @@ export class RechargeMgr {
       server_id: area,
       playerId: playerId(),
     });
-    const done = this.newestList((error: Error | null, text?: string) => {
+    const onResponse = this.newestList((error: Error | null, text?: string) => {
       const goods = error ? undefined : parseJsonAnswer(text);
       // Keep the known prices if the service fails.
       if (Array.isArray(goods)) RechargeModule.Ins.goodList = goods;
     });
-    GameHttp.get(HostType.Recharge, params, done);
+    GameHttp.get(HostType.Recharge, params, onResponse);
   }
 
   openRechargeView(): void {
@@ -68,7 +68,7 @@ export class RechargeMgr {
    */
   purchase(
     goods: RechargeInfo | undefined,
-    kind: number,
+    sellerType: number,
     key: string,
     _text: string,
     extension: object,
@@ -91,7 +91,7 @@ export class RechargeMgr {
       os_code: DeviceUtils.Ins.getOsCode(),
       area: selectServer?.area ?? 0,
       goods_id: goods.id,
-      kind,
+      kind: sellerType,
       code: key,
       ext: JSON.stringify({ ...SDKMgr.Ins.getOrderExt, ...extension }),
     });

@@ -21,7 +21,7 @@ import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule, RechargeModuleEventType, type VouchersInfo } from './RechargeModule';
 import { vipProgress } from './vipProgress';
 
-interface Tab {
+interface RechargeTab {
   readonly name: string;
   readonly icon: string;
   readonly resource: ResourceEntry;
@@ -31,12 +31,12 @@ interface Tab {
   readonly extension: object;
 }
 
-const ui = (name: string): string => `recharge/ui/${name}`;
+const picturePath = (name: string): string => `recharge/ui/${name}`;
 
-const rechConfig: readonly Tab[] = [
+const rechConfig: readonly RechargeTab[] = [
   {
     name: '充值',
-    icon: ui('tab_diamonds'),
+    icon: picturePath('tab_diamonds'),
     resource: [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond],
     isListed: ({ module_id }) => module_id === DIAMONDS,
     kind: 1,
@@ -44,7 +44,7 @@ const rechConfig: readonly Tab[] = [
   },
   {
     name: '超值特惠',
-    icon: ui('tab_vouchers'),
+    icon: picturePath('tab_vouchers'),
     resource: [Entity.EEntityTypeItem, RechargeModule.Ins.vouchersCode],
     // Excludes gifts: their content is defined in their own rows, so `diamond` is 0.
     isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMONDS && diamond > 0,
@@ -54,15 +54,15 @@ const rechConfig: readonly Tab[] = [
 ];
 
 /** Formats a date, such as 11月01号. */
-function dayText(seconds: number): string {
+function formatDay(seconds: number): string {
   const date = dateAt(seconds);
   const [month, day] = [date.getUTCMonth() + 1, date.getUTCDate()].map((num) => String(num).padStart(2, '0'));
   return `${month}月${day}号`;
 }
 
-function saleText([start, end]: VouchersInfo): string {
+function formatSalePeriod([start, end]: VouchersInfo): string {
   const state = RechargeModule.Ins.isRechargeVouchersOpen(true) ? '可购买' : '暂停购买';
-  return `开始时间：${dayText(start)}-${dayText(end - 1)}（${state}）`;
+  return `开始时间：${formatDay(start)}-${formatDay(end - 1)}（${state}）`;
 }
 
 /** Sells diamonds and 代金券. More expensive offers have larger pictures. */
@@ -118,8 +118,8 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
         index,
         text: name,
         icon,
-        backgroundSelected: ui('cz_img_yeqian1'),
-        background: ui('cz_img_yeqian2'),
+        backgroundSelected: picturePath('cz_img_yeqian1'),
+        background: picturePath('cz_img_yeqian2'),
       })),
     );
   }
@@ -150,7 +150,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
 
   private updateBaseInfo2(): void {
     const { vouchersInfo } = RechargeModule.Ins;
-    this.label('lb_time').string = vouchersInfo ? saleText(vouchersInfo) : '';
+    this.label('lb_time').string = vouchersInfo ? formatSalePeriod(vouchersInfo) : '';
   }
 
   private updateRecharge(): void {

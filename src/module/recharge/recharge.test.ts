@@ -22,7 +22,7 @@ import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule } from './RechargeModule';
 
 /** Simulates a player who buys a gift for 6元. The gift is available once a day. */
-class Shopper extends GameHarness {
+class RechargeHarness extends GameHarness {
   /** Addresses of the payment pages that the host has opened. */
   readonly pages: string[] = [];
   /** Number of payments that have ended for the client. */
@@ -94,137 +94,140 @@ class Shopper extends GameHarness {
 
 const gift = () => giftsOf(Code.TimeLimitGift)[1];
 
-let game: Shopper;
+let game: RechargeHarness;
 afterEach(() => game.end());
 
-type Story = (shopper: Shopper) => Promise<void>;
+type Scenario = (harness: RechargeHarness) => Promise<void>;
 
 /** Ways in which a purchase can go, and the number of gifts that the player has at the end. */
-const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> = {
-  'the purchase succeeds at once': [async (shopper) => void shopper.confirm(await shopper.order()), 1],
+const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 1]>> = {
+  'the purchase succeeds at once': [async (harness) => void harness.confirm(await harness.order()), 1],
 
   'the response to the order is lost, and the player taps again': [
-    async (shopper) => {
-      shopper.fakeAnswer = (address) => {
+    async (harness) => {
+      harness.fakeAnswer = (address) => {
         if (!address.includes('pay_order')) return undefined;
-        shopper.service.clientOn(shopper.network)(address, () => {});
+        harness.service.clientOn(harness.network)(address, () => {});
         return new Error('lost');
       };
-      shopper.buy();
-      await shopper.until('the button is unlocked', () => shopper.ended === 1);
-      expect(shopper.pages).toEqual([]);
-      shopper.fakeAnswer = () => undefined;
-      shopper.confirm(await shopper.order());
+      harness.buy();
+      await harness.until('the button is unlocked', () => harness.ended === 1);
+      expect(harness.pages).toEqual([]);
+      harness.fakeAnswer = () => undefined;
+      harness.confirm(await harness.order());
     },
     1,
   ],
 
   'the player closes the payment page, orders again, and pays on both pages': [
-    async (shopper) => {
-      const urls = [await shopper.order(), await shopper.order()];
-      expect(shopper.ended, 'the button is unlocked').toBe(2);
+    async (harness) => {
+      const urls = [await harness.order(), await harness.order()];
+      expect(harness.ended, 'the button is unlocked').toBe(2);
       expect(urls[1], 'a second order for the same gift reuses the open one').toBe(urls[0]);
-      expect(urls.map((url) => shopper.confirm(url).isNew)).toEqual([true, false]);
+      expect(urls.map((url) => harness.confirm(url).isNew)).toEqual([true, false]);
     },
     1,
   ],
 
   'the player starts another purchase before the first response': [
-    async (shopper) => {
-      shopper.buy();
-      shopper.confirm(await shopper.order());
-      expect(shopper.pages.length, 'the first response is ignored').toBe(1);
+    async (harness) => {
+      harness.buy();
+      harness.confirm(await harness.order());
+      expect(harness.pages.length, 'the first response is ignored').toBe(1);
     },
     1,
   ],
 
   'the player reloads the game before paying': [
-    async (shopper) => {
-      const url = await shopper.order();
-      await shopper.reload();
-      expect(await shopper.order()).toBe(url);
-      shopper.confirm(url);
+    async (harness) => {
+      const url = await harness.order();
+      await harness.reload();
+      expect(await harness.order()).toBe(url);
+      harness.confirm(url);
     },
     1,
   ],
 
   'the connection breaks before the client learns of the payment': [
-    async (shopper) => {
-      shopper.confirm(await shopper.order());
-      shopper.network.cut();
-      await shopper.reconnect();
+    async (harness) => {
+      harness.confirm(await harness.order());
+      harness.network.cut();
+      await harness.reconnect();
     },
     1,
   ],
 
   'the server restarts after the order': [
-    async (shopper) => {
-      const url = await shopper.order();
-      shopper.stopServer();
-      shopper.startServer();
+    async (harness) => {
+      const url = await harness.order();
+      harness.stopServer();
+      harness.startServer();
       expect(
-        shopper.confirm(url).isNew,
+        harness.confirm(url).isNew,
         'the payment is new; the gift comes by mail because the player is offline',
       ).toBe(true);
-      await shopper.reconnect();
+      await harness.reconnect();
     },
     1,
   ],
 
   'the server restarts after the payment': [
-    async (shopper) => {
-      const url = await shopper.order();
-      shopper.confirm(url);
-      shopper.stopServer();
-      shopper.startServer();
-      expect(shopper.confirm(url).isNew).toBe(false);
-      await shopper.reconnect();
+    async (harness) => {
+      const url = await harness.order();
+      harness.confirm(url);
+      harness.stopServer();
+      harness.startServer();
+      expect(harness.confirm(url).isNew).toBe(false);
+      await harness.reconnect();
     },
     1,
   ],
 
   'the order names a gift that costs more than the chosen goods': [
-    async (shopper) => {
-      const said = vi.spyOn(MsgUtils.Ins, 'addMidMsg');
-      const wish = { activityType: Code.TimeLimitGift };
-      const cheap = PriceList.Ins.find(giftOf(1));
-      RechargeMgr.Ins.purchase(cheap, 2, '2', JSON.stringify(wish), wish, () => shopper.ended++);
-      await shopper.until('the order is refused', () => shopper.ended === 1);
-      expect([said.mock.calls, shopper.pages]).toEqual([[['获取订单失败']], []]);
+    async (harness) => {
+      const messageSpy = vi.spyOn(MsgUtils.Ins, 'addMidMsg');
+      const extension = { activityType: Code.TimeLimitGift };
+      const cheapGoods = PriceList.Ins.find(giftOf(1));
+      RechargeMgr.Ins.purchase(cheapGoods, 2, '2', JSON.stringify(extension), extension, () => harness.ended++);
+      await harness.until('the order is refused', () => harness.ended === 1);
+      expect([messageSpy.mock.calls, harness.pages]).toEqual([[['获取订单失败']], []]);
     },
     0,
   ],
 
   'the player leaves the game before the response': [
-    async (shopper) => {
-      shopper.buy();
+    async (harness) => {
+      harness.buy();
       ModuleMgr.Ins.exitGame();
       expect(RechargeModule.Ins.purchaseInfo, 'the next player has no purchase in progress').toBeUndefined();
-      await shopper.until('the response has arrived', () => shopper.ended === 1);
-      expect(shopper.pages).toEqual([]);
-      await shopper.reload();
+      await harness.until('the response has arrived', () => harness.ended === 1);
+      expect(harness.pages).toEqual([]);
+      await harness.reload();
     },
     0,
   ],
 };
 
-test.each(Object.entries(STORIES))('delivers a gift if and only if it was paid: %s', async (_, [story, bought]) => {
-  game = new Shopper();
-  await game.arrive();
-  await story(game);
-  await game.until(
-    'the offer shows the right number of remaining purchases',
-    () => remainingPurchases(gift().offer) === 1 - bought,
-  );
-  await game.fetchMails();
-  const [[type, code, num]] = gift().offer.rewards;
-  const goods = game.had + num * bought;
-  await game.until('the goods have arrived', () => game.owned === goods);
-  expect([amountOf(game.player, type, code), PlayerModule.Ins.playerVip.exp]).toEqual([goods, 6 * bought]);
-});
+test.each(Object.entries(SCENARIOS))(
+  'delivers a gift if and only if it was paid: %s',
+  async (_, [scenario, bought]) => {
+    game = new RechargeHarness();
+    await game.arrive();
+    await scenario(game);
+    await game.until(
+      'the offer shows the right number of remaining purchases',
+      () => remainingPurchases(gift().offer) === 1 - bought,
+    );
+    await game.fetchMails();
+    const [[type, code, num]] = gift().offer.rewards;
+    const expectedAmount = game.had + num * bought;
+    await game.until('the goods have arrived', () => game.owned === expectedAmount);
+    expect([amountOf(game.player, type, code), PlayerModule.Ins.playerVip.exp]).toEqual([expectedAmount, 6 * bought]);
+  },
+);
 
 test('charges the price shown on the payment page, and nothing for an offer that has ended', async () => {
-  game = new Shopper();
+  game = new RechargeHarness();
   await game.arrive();
   const { player } = game;
   const { world } = player;
@@ -241,27 +244,27 @@ test('charges the price shown on the payment page, and nothing for an offer that
   await game.until('only the money paid counts as VIP experience', () => PlayerModule.Ins.playerVip.exp === 4);
   expect(BagModule.Ins.getItemNumByID(RechargeModule.Ins.vouchersCode)).toBe(0);
 
-  const skip = (seconds: number) => world.transact(() => world.skipTime(seconds));
+  const skipTime = (seconds: number) => world.transact(() => world.skipTime(seconds));
   while (!ActivityModule.Ins.isOpen(Code.HangUpGain)) {
-    skip(7 * DAY);
+    skipTime(7 * DAY);
     await game.reload();
   }
-  skip(ActivityModule.Ins.getActivityEndDt(Code.HangUpGain) - world.now - 60);
+  skipTime(ActivityModule.Ins.getActivityEndDt(Code.HangUpGain) - world.now - 60);
   await game.reload();
-  const [wish, limit, { length }] = [{ activityType: Code.HangUpGain }, limitOf(player), game.pages];
-  RechargeMgr.Ins.purchase(PriceList.Ins.find(giftOf(12)), 2, '1', JSON.stringify(wish), wish);
+  const [extension, limit, { length }] = [{ activityType: Code.HangUpGain }, limitOf(player), game.pages];
+  RechargeMgr.Ins.purchase(PriceList.Ins.find(giftOf(12)), 2, '1', JSON.stringify(extension), extension);
   await game.until('the host opens the payment page', () => game.pages.length > length);
-  const [last] = game.pages.slice(-1);
-  skip(120);
-  expect(game.confirm(last)).toEqual({ status: 'refused', msg: '活动没有开放' });
-  expect([game.service.answer(last, 'local').text, limitOf(player)]).toEqual([
+  const [lastUrl] = game.pages.slice(-1);
+  skipTime(120);
+  expect(game.confirm(lastUrl)).toEqual({ status: 'refused', msg: '活动没有开放' });
+  expect([game.service.answer(lastUrl, 'local').text, limitOf(player)]).toEqual([
     expect.stringContaining('活动没有开放'),
     limit,
   ]);
 });
 
 test('shows the address of the order if the host allows no payment in the game', async () => {
-  game = new Shopper(['IosUrlRecharge:{"0":1}']);
+  game = new RechargeHarness(['IosUrlRecharge:{"0":1}']);
   await game.arrive();
   gift().offer.buy(1, () => game.ended++);
   await game.untilOpen('QQIOSRechargePanel');
@@ -269,7 +272,7 @@ test('shows the address of the order if the host allows no payment in the game',
 });
 
 test('offers nothing for money and accepts no order where payments are blocked', async () => {
-  game = new Shopper(['BlockRecharge:{"0":1}']);
+  game = new RechargeHarness(['BlockRecharge:{"0":1}']);
   await game.enter();
   const { player } = game;
   player.world.transact(() => raiseToLevel(player, 3));

@@ -21,13 +21,13 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `recharge/ui/${name}`;
+const picturePath = (name: string): string => `recharge/ui/${name}`;
 
-const CARD = [338, 262] as const;
+const CARD_SIZE = [338, 262] as const;
 
 /** Badge with the bonus. */
-const bonus = node('gp_double', { at: [119, 91], angle: -8 }, [
-  sprite('seal', ui('bonus')),
+const bonusBadge = node('gp_double', { at: [119, 91], angle: -8 }, [
+  sprite('seal', picturePath('bonus')),
   label('lb_double', '赠', {
     at: [0, 14],
     style: { size: 25, color: textColors.number, outline: 2.6, outlineColor: 0x6e1710 },
@@ -39,14 +39,14 @@ const bonus = node('gp_double', { at: [119, 91], angle: -8 }, [
   }),
 ]);
 
-const obtained = row('gp_obtain', { at: [-155, -93], anchor: [0, 0.5] }, [
+const rewardRow = row('gp_obtain', { at: [-155, -93], anchor: [0, 0.5] }, [
   label('lb_canGet', '可获得', { style: { size: 20, color: textColors.lightSoft } }),
   sprite('img_canGet', '', { size: [36, 36] }),
   label('blb_obtain', '', { style: { size: 29, color: textColors.number } }),
 ]);
 
-const price = frame('gp_price', 'btn/common_btn_xiaoanniuhuang', { at: [91, -97], size: [134, 60] }, [
-  sprite('img_price_icon', ui('note'), { at: [-40, 3], scale: 0.66 }),
+const priceButton = frame('gp_price', 'btn/common_btn_xiaoanniuhuang', { at: [91, -97], size: [134, 60] }, [
+  sprite('img_price_icon', picturePath('note'), { at: [-40, 3], scale: 0.66 }),
   label('blb_price', '', {
     at: [21, 4],
     size: [80, 36],
@@ -54,13 +54,19 @@ const price = frame('gp_price', 'btn/common_btn_xiaoanniuhuang', { at: [91, -97]
   }),
 ]);
 
-const load = withComponents(
+const goodsPicture = withComponents(
   sprite('img_icon', '', { at: [0, -71], anchor: [0.5, 0] }),
   component('SwayAnimation', { breath: 0.012, seconds: 1.8 }),
 );
 
-const goods = bindComponent(
-  node('RechargeView_RechargeItem', { size: [...CARD] }, [sprite('img_bg', ''), load, obtained, price, bonus]),
+const goodsCard = bindComponent(
+  node('RechargeView_RechargeItem', { size: [...CARD_SIZE] }, [
+    sprite('img_bg', ''),
+    goodsPicture,
+    rewardRow,
+    priceButton,
+    bonusBadge,
+  ]),
   'RechargeItem',
   {
     img_bg: 'GameSprite',
@@ -74,11 +80,11 @@ const goods = bindComponent(
 );
 
 const banner = (name: string, parts: NodeSpec[]): NodeSpec =>
-  pinned(hidden(frame(name, ui('banner'), { size: [692, 124] }, parts)), { top: 172, left: 14 });
+  pinned(hidden(frame(name, picturePath('banner'), { size: [692, 124] }, parts)), { top: 172, left: 14 });
 
 /** VIP level and experience, which come from all purchases. */
-const privileges = banner('gp_1', [
-  sprite('vipitem_current', ui('crown'), { at: [-276, 8] }),
+const vipBanner = banner('gp_1', [
+  sprite('vipitem_current', picturePath('crown'), { at: [-276, 8] }),
   label('lb_vipitem_current', '', {
     at: [-276, -14],
     size: [92, 36],
@@ -94,7 +100,7 @@ const privileges = banner('gp_1', [
   button('btn_oppr', 'VIP特权', { at: [240, 4], size: [172, 78], skin: 'red' }),
 ]);
 
-const sale = banner('gp_2', [
+const voucherBanner = banner('gp_2', [
   label('lb_heading', '超值特惠', {
     at: [-322, 30],
     align: 'left',
@@ -125,14 +131,14 @@ const view = page(
         gap: [12, 18],
         // Some pictures are higher than their cards.
         padding: [6, 46],
-        item: goods,
+        item: goodsCard,
         empty: '暂时没有商品',
         hasSleepingPup: true,
       }),
       { top: 258, bottom: 108 },
     ),
-    privileges,
-    sale,
+    vipBanner,
+    voucherBanner,
     hangingTabs('_tabbar', 350),
     pinned(resourceBar('resourceBar', { size: [190, 56] }), { top: 14, right: 92 }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 12 }),

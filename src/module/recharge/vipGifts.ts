@@ -5,28 +5,28 @@ import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PlayerModule } from '../player/PlayerModule';
 import { RechargeMgr } from './RechargeMgr';
 
-type Row = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
+type VipLevelRow = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
 
 /** Returns the VIP levels that have a page. All players have level 0, which has none. */
-export const vipLevels = (): Row[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
+export const vipLevels = (): VipLevelRow[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
 
 export const isReached = (level: number): boolean => level <= PlayerModule.Ins.playerVip.vipLevel;
 
 /** Returns the gift of a VIP level as an offer. It can be claimed once. */
-export function vipGift({ level, exp, gifts, costs }: Row): Offer {
-  const done = PlayerModule.Ins.playerVip.vipGiftGot[level] ? 1 : 0;
+export function vipGift({ level, exp, gifts, costs }: VipLevelRow): Offer {
+  const claimedCount = PlayerModule.Ins.playerVip.vipGiftGot[level] ? 1 : 0;
   const reason = `累积获得${exp}特权经验即可解锁`;
   return {
     rewards: gifts?.triples ?? [],
     costs: costs?.triples ?? [],
-    limit: { period: Period.Career, most: 1, done },
+    limit: { period: Period.Career, most: 1, done: claimedCount },
     lock: isReached(level) ? undefined : { reason, until: reason },
     buy: (_num, onEnd) => RechargeMgr.Ins.getVipLevelGift(level, onEnd),
   };
 }
 
 /** Whether the gift can be claimed now and the player can pay its price. */
-export function isGiftClaimable(row: Row): boolean {
+export function isGiftClaimable(row: VipLevelRow): boolean {
   const offer = vipGift(row);
   return !offer.lock && remainingPurchases(offer) > 0 && EntityDataLoader.Ins.checkEnough(priceOf(offer));
 }

@@ -13,7 +13,7 @@ export interface VipProgress {
 
 export function vipProgress(): VipProgress {
   const { vipLevel: level, exp } = PlayerModule.Ins.playerVip;
-  const next = VipUpgradeLO.get(level + 1)?.exp;
-  const wanted = next ?? VipUpgradeLO.get(level)?.exp ?? 0;
-  return { level, exp: Math.min(exp, wanted), wanted, left: next && next - exp };
+  const nextLevelExp = VipUpgradeLO.get(level + 1)?.exp;
+  const requiredExp = nextLevelExp ?? VipUpgradeLO.get(level)?.exp ?? 0;
+  return { level, exp: Math.min(exp, requiredExp), wanted: requiredExp, left: nextLevelExp && nextLevelExp - exp };
 }

@@ -28,10 +28,10 @@ export class BattleFormationRuneSelectView extends RuneSelectView {
 
   protected override get runes(): readonly Rune[] {
     const { Ins: teams } = BattleFormationModule;
-    const placed = teams.getTeam(this.teamId).flatMap(({ uuid = '' }) => teams.getTeamGear(this.teamId, uuid).runes);
-    const inTeam = new Map(placed.map((rune) => [rune.uuid, rune]));
+    const teamRunes = teams.getTeam(this.teamId).flatMap(({ uuid = '' }) => teams.getTeamGear(this.teamId, uuid).runes);
+    const teamRunesByUuid = new Map(teamRunes.map((rune) => [rune.uuid, rune]));
     // Runes that heroes wear outside the team are free here.
-    return RuneModule.Ins.runeList.map((rune) => inTeam.get(rune.uuid) ?? { ...rune, heroUuid: '', pos: 0 });
+    return RuneModule.Ins.runeList.map((rune) => teamRunesByUuid.get(rune.uuid) ?? { ...rune, heroUuid: '', pos: 0 });
   }
 
   protected override get isQuiet(): boolean {

@@ -72,9 +72,14 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   private showRunes(): void {
     const { isMyself, page } = this;
     this.runes = shownGear(page).runes;
-    const isQuiet = page.teamId !== undefined;
+    const hidesDots = page.teamId !== undefined;
     for (const pos of runeSlots()) {
-      this.component(`slot${pos}`, RuneBaseItemComp).data = { runeData: this.runeIn(pos), pos, isMyself, isQuiet };
+      this.component(`slot${pos}`, RuneBaseItemComp).data = {
+        runeData: this.runeIn(pos),
+        pos,
+        isMyself,
+        isQuiet: hidesDots,
+      };
     }
     const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
     this.label('totalLevel').string = `总等级：${levels.reduce((sum, level) => sum + level, 0)}`;
@@ -95,11 +100,11 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
       this.label('runeName').string = row.name;
       this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     }
-    const shown = chosen || this.runes[0]?.pos || this.slotToFill;
-    this.suitCode = showSuit(this, this.codes, typeOfSlot(shown))?.id ?? 0;
+    const suitPos = chosen || this.runes[0]?.pos || this.slotToFill;
+    this.suitCode = showSuit(this, this.codes, typeOfSlot(suitPos))?.id ?? 0;
     this.component('replaceBtn', CommonButtonComponent).string = this.runeIn(this.slotToFill) ? '替换' : '穿戴';
-    const isWaiting = this.page.teamId === undefined && this.isWaiting(this.slotToFill);
-    showDot(this.getElm('replaceBtn')!, isWaiting);
+    const canImprove = this.page.teamId === undefined && this.isWaiting(this.slotToFill);
+    showDot(this.getElm('replaceBtn')!, canImprove);
   }
 
   private isWaiting(pos: number): boolean {
@@ -110,10 +115,13 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
    * Slot that the large button fills: the selected one, or else the first that can be improved. Empty slots come first.
    */
   private get slotToFill(): number {
-    const open = runeSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
-    const empty = open.filter((pos) => !this.runeIn(pos));
+    const openSlots = runeSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
+    const emptySlots = openSlots.filter((pos) => !this.runeIn(pos));
     const hasBetter = (pos: number) => RuneModule.Ins.hasBetter(pos, this.runeIn(pos));
-    return this.chosen || (empty.find(hasBetter) ?? open.find(hasBetter) ?? empty[0] ?? open[0] ?? runeSlots()[0]);
+    return (
+      this.chosen ||
+      (emptySlots.find(hasBetter) ?? openSlots.find(hasBetter) ?? emptySlots[0] ?? openSlots[0] ?? runeSlots()[0])
+    );
   }
 
   private onSlotTap(pos: number): void {
@@ -132,8 +140,8 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   private openChooser(pos: number): void {
     if (!RuneModule.Ins.isSlotOpen(pos, true)) return;
     const { myHeroUuid: heroUuid, teamId } = this.page;
-    const place: RunePlace = { heroUuid, pos, teamId };
-    JumpMgr.Ins.jumpTo(teamId === undefined ? 'RuneSelectView' : 'BattleFormationRuneSelectView', place);
+    const heroSlot: RunePlace = { heroUuid, pos, teamId };
+    JumpMgr.Ins.jumpTo(teamId === undefined ? 'RuneSelectView' : 'BattleFormationRuneSelectView', heroSlot);
   }
 
   private takeOffAll(): void {
@@ -141,8 +149,8 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     if (!this.runes.length) PopMgr.Ins.showReason('还没有穿戴符文');
     else if (teamId === undefined) RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid }, [], this.lockButton('takeOffBtn'));
     else {
-      const everywhere = { teamId, heroUuid, type: Entity.EEntityTypeRune, pos: 0, uuid: '' };
-      BattleFormationModule.Ins.changeGear(everywhere, this.lockButton('takeOffBtn'));
+      const allSlots = { teamId, heroUuid, type: Entity.EEntityTypeRune, pos: 0, uuid: '' };
+      BattleFormationModule.Ins.changeGear(allSlots, this.lockButton('takeOffBtn'));
     }
   }
 }

@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const BITES = 3;
-const BITE = 0.16;
+const BITE_COUNT = 3;
+const BITE_SECONDS = 0.16;
 /** Distance in pixels that splinters fall, and distance between them at the end. */
-const FALL = 70;
-const SPREAD = 26;
+const FALL_DISTANCE = 70;
+const SPLINTER_DISTANCE = 26;
 
 /** Animation of a puppy that chews runes to pieces. */
 @RefClass
@@ -32,15 +32,19 @@ export class RuneChewer extends BaseComponent {
     if (!head || !splinters) return;
     this.rest();
     const bite = tween(head)
-      .to(BITE / 2, { scaleX: 1.05, scaleY: 0.9 })
-      .to(BITE / 2, { scaleX: 1, scaleY: 1 });
-    tween(head).repeat(BITES, bite).start();
+      .to(BITE_SECONDS / 2, { scaleX: 1.05, scaleY: 0.9 })
+      .to(BITE_SECONDS / 2, { scaleX: 1, scaleY: 1 });
+    tween(head).repeat(BITE_COUNT, bite).start();
     splinters.children.forEach((splinter, i) => {
-      const side = i - (splinters.children.length - 1) / 2;
+      const offsetFromCentre = i - (splinters.children.length - 1) / 2;
       tween(splinter)
-        .delay(i * BITE)
+        .delay(i * BITE_SECONDS)
         .set({ opacity: 255 })
-        .to(0.35, { x: side * SPREAD, y: -FALL, angle: side * 140 }, { easing: 'inQuad' })
+        .to(
+          0.35,
+          { x: offsetFromCentre * SPLINTER_DISTANCE, y: -FALL_DISTANCE, angle: offsetFromCentre * 140 },
+          { easing: 'inQuad' },
+        )
         .set({ opacity: 0 })
         .start();
     });

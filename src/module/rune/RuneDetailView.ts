@@ -44,7 +44,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     this.sprite('runeIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
     this.label('runeLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
     this.label('runeName').string = row.name;
-    this.label('runeOwner').string = ownerOf(rune);
+    this.label('runeOwner').string = wearerOrCountText(rune);
     this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     this.showSuit(row, rune);
     this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isFree(rune);
@@ -56,8 +56,10 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
    */
   private showSuit({ type, level }: RuneLO, rune: Rune | undefined): void {
     const { Ins: runes } = RuneModule;
-    const others = rune?.heroUuid ? runes.getHeroRunes(rune.heroUuid) : runes.runeList.filter((each) => !each.heroUuid);
-    const codes = others.flatMap(({ code = 0, num = 1 }) => Array<number>(Math.min(num, 4)).fill(code));
+    const countedRunes = rune?.heroUuid
+      ? runes.getHeroRunes(rune.heroUuid)
+      : runes.runeList.filter((each) => !each.heroUuid);
+    const codes = countedRunes.flatMap(({ code = 0, num = 1 }) => Array<number>(Math.min(num, 4)).fill(code));
     const progress = suitsOf(codes, type).find(({ suit }) => suit.level === level);
     const skill = suitSkill(progress?.suit);
     this.getElm('suitGroup')!.active = skill !== undefined;
@@ -68,7 +70,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
   }
 }
 
-function ownerOf(rune: Rune | undefined): string {
+function wearerOrCountText(rune: Rune | undefined): string {
   const wearer = HeroModule.Ins.getHero(rune?.heroUuid);
   if (wearer) return `${nameOf(wearer)}戴着`;
   return rune ? `数量：${rune.num ?? 1}` : '';

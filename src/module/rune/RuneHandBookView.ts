@@ -10,7 +10,7 @@ import { initScreeningNode, openScreeningView } from './levelFilter';
 import type { HandBookEntry } from './RuneHandBookItemComp';
 import './RuneHandBookItemComp';
 
-enum Section {
+enum HandBookSection {
   Suits,
   Runes,
 }
@@ -19,13 +19,13 @@ enum Section {
 @RefClass
 export class RuneHandBookView extends BasePanel {
   override skinName = 'rune/prefabs/runeHandBookView';
-  private _curIndex_entrance = Section.Suits;
+  private _curIndex_entrance = HandBookSection.Suits;
   /** Index of the selected level. The handbook opens at the highest one. */
   private levelIndex = 4;
   private color = ALL_COLOURS;
 
   override initRunData(): void {
-    this._curIndex_entrance = Section.Suits;
+    this._curIndex_entrance = HandBookSection.Suits;
     this.levelIndex = 4;
     this.color = ALL_COLOURS;
   }
@@ -39,16 +39,16 @@ export class RuneHandBookView extends BasePanel {
     const sections = this.component('sections', TabBarComponent);
     sections.onItemSelectCallback = (section) => this.showSection(section);
     sections.setData([
-      { index: Section.Suits, text: '套装' },
-      { index: Section.Runes, text: '符文' },
+      { index: HandBookSection.Suits, text: '套装' },
+      { index: HandBookSection.Runes, text: '符文' },
     ]);
     initTabBarColor(this, this.color, (color) => this.updateTapColor(color));
     sections.setIndex(this._curIndex_entrance);
   }
 
-  private showSection(section: Section): void {
+  private showSection(section: HandBookSection): void {
     this._curIndex_entrance = section;
-    this.getElm('color_filter')!.active = section === Section.Runes;
+    this.getElm('color_filter')!.active = section === HandBookSection.Runes;
     this.initTabBarNode2_Level();
     this.updateRuneList();
   }
@@ -56,7 +56,9 @@ export class RuneHandBookView extends BasePanel {
   private initTabBarNode2_Level(): void {
     const { runeColorArray } = RuneModule.Ins;
     const suitLevels = [...new Set([...RuneSuitLO.store].map(({ level }) => level))];
-    const levels = (this._curIndex_entrance === Section.Suits ? suitLevels : runeColorArray).sort((a, b) => a - b);
+    const levels = (this._curIndex_entrance === HandBookSection.Suits ? suitLevels : runeColorArray).sort(
+      (a, b) => a - b,
+    );
     initScreeningNode(this, levels, this.levelIndex, (index) => this.updateTapLevel(index));
   }
 
@@ -83,7 +85,7 @@ export class RuneHandBookView extends BasePanel {
     this.component('filterBtn', CommonButtonComponent).string = `等级 ${this.levelIndex + 1}`;
     const list = this.component('bookList', ScrollerListComponent);
     list.scrollToIndex(0);
-    list.dataProvider = this._curIndex_entrance === Section.Suits ? this.suits : this.runes;
+    list.dataProvider = this._curIndex_entrance === HandBookSection.Suits ? this.suits : this.runes;
   }
 
   private get suits(): HandBookEntry[] {

@@ -18,7 +18,7 @@ import { showSuit } from './showSuit';
 import { sortRunesForSlot } from './sortRunesForSlot';
 import './RuneShowItemComp';
 
-const PLACES = Array.from({ length: SLOTS_PER_COLOUR }, (_, i) => i);
+const SLOT_INDEXES = Array.from({ length: SLOTS_PER_COLOUR }, (_, i) => i);
 
 /** Lets the player choose runes for a hero's slots, one slot after the other. */
 @RefClass
@@ -30,16 +30,16 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   /** Level of the listed runes; undefined for all. */
   private level: number | undefined;
 
-  override initRunData(place: RunePlace): void {
+  override initRunData(heroSlot: RunePlace): void {
     this.level = undefined;
-    this.selectSlot(place.pos, place);
+    this.selectSlot(heroSlot.pos, heroSlot);
   }
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('filterBtn', this.openScreeningView);
     offerBox(this, Entity.EEntityTypeRune);
-    for (const i of PLACES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlot + i));
+    for (const i of SLOT_INDEXES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlot + i));
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.onRunesChanged));
   }
 
@@ -75,8 +75,8 @@ export class RuneSelectView extends BasePanel<RunePlace> {
 
   /** Selects the next slot when the current one has got a rune. Closes the panel if no other slot can be improved. */
   protected onRunesChanged(): void {
-    const now = this.runeIn(this.place.pos)?.uuid;
-    const isFilled = now !== undefined && now !== this.before;
+    const currentUuid = this.runeIn(this.place.pos)?.uuid;
+    const isFilled = currentUuid !== undefined && currentUuid !== this.before;
     const next = isFilled ? this.nextSlot() : this.place.pos;
     if (isFilled) this.scrollUp();
     if (next) this.selectSlot(next);
@@ -97,8 +97,8 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     return this.gear.runes.find((rune) => rune.pos === pos);
   }
 
-  private selectSlot(pos: number, place = this.place): void {
-    this.place = { ...place, pos };
+  private selectSlot(pos: number, heroSlot = this.place): void {
+    this.place = { ...heroSlot, pos };
     this.before = this.runeIn(pos)?.uuid;
   }
 
@@ -107,29 +107,29 @@ export class RuneSelectView extends BasePanel<RunePlace> {
    * empty ones.
    */
   private nextSlot(): number | undefined {
-    const free = this.runes.filter(({ heroUuid }) => !heroUuid);
-    const canGain = (pos: number) => {
+    const freeRunes = this.runes.filter(({ heroUuid }) => !heroUuid);
+    const canImproveSlot = (pos: number) => {
       const worn = this.runeIn(pos);
       if (!RuneModule.Ins.isSlotOpen(pos) || (worn && this.isQuiet)) return false;
-      return free.some((rune) => this.isListed(rune, pos) && (!worn || levelOf(rune) > levelOf(worn)));
+      return freeRunes.some((rune) => this.isListed(rune, pos) && (!worn || levelOf(rune) > levelOf(worn)));
     };
-    const turn = (pos: number) => (typeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeIn(pos) ? 1 : 0);
-    const others = runeSlots().filter((pos) => pos !== this.place.pos && canGain(pos));
-    return others.sort((a, b) => turn(a) - turn(b) || a - b)[0];
+    const priorityOf = (pos: number) => (typeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeIn(pos) ? 1 : 0);
+    const otherSlots = runeSlots().filter((pos) => pos !== this.place.pos && canImproveSlot(pos));
+    return otherSlots.sort((a, b) => priorityOf(a) - priorityOf(b) || a - b)[0];
   }
 
   private showRunes(): void {
-    const { place, firstSlot, hero, gear, isQuiet } = this;
+    const { place: heroSlot, firstSlot, hero, gear, isQuiet } = this;
     if (!hero) {
       this.close();
       return;
     }
     this.sprite('strap').source = RUNE_LOOKS[this._curIndex].strap;
-    for (const i of PLACES) {
+    for (const i of SLOT_INDEXES) {
       const pos = firstSlot + i;
       const slot = this.component(`slot${i}`, RuneBaseItemComp);
       slot.data = { runeData: this.runeIn(pos), pos, isMyself: true, isQuiet };
-      slot.setChooseType(pos === place.pos ? 255 : 0);
+      slot.setChooseType(pos === heroSlot.pos ? 255 : 0);
     }
     showSuit(
       this,
@@ -137,7 +137,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
       this._curIndex,
     );
     const listed = this.runes.filter((rune) => this.isListed(rune));
-    this.component('runeList', ScrollerListComponent).dataProvider = sortRunesForSlot(place, listed, hero, gear);
+    this.component('runeList', ScrollerListComponent).dataProvider = sortRunesForSlot(heroSlot, listed, hero, gear);
   }
 
   private isListed({ code = 0 }: Rune, pos = this.place.pos): boolean {

@@ -26,12 +26,12 @@ export interface OfferedRune {
   readonly place: RunePlace;
 }
 
-const WORN = {
+const WORN_STYLE = {
   ground: 'resources/ui/common/common/phb_img_mcdi3',
   name: 0xffd77d,
   plate: 'rune/ui/fuwen_img_chengdi',
 } as const;
-const OTHER = {
+const DEFAULT_STYLE = {
   ground: 'resources/ui/common/common/common_img_touxiangditu',
   name: 0xfbdf9f,
   plate: 'rank/ui/rank/phb_img_mingzik',
@@ -46,7 +46,7 @@ export class RuneShowItemComp extends RuneCard<OfferedRune> {
   }
 
   private get look() {
-    return this.isWorn ? WORN : OTHER;
+    return this.isWorn ? WORN_STYLE : DEFAULT_STYLE;
   }
 
   bigBg() {

@@ -5,7 +5,7 @@ import { RuneModule } from '../gear/RuneModule';
 export const ALL_COLOURS = 100000;
 
 /** Icons of the colour tabs: all colours, then each type. */
-const ICONS = ['all', 'hong', 'lv', 'lan'].map((name) => `rune/ui/fuwen_btn_${name}`);
+const TAB_ICONS = ['all', 'hong', 'lv', 'lan'].map((name) => `rune/ui/fuwen_btn_${name}`);
 
 /** Fills the colour tabs in the node `colorTabs`. `onChoose` is called with the type of a tapped tab. */
 export function initTabBarColor<D>(view: BaseView<D>, current: number, onChoose: (type: number) => void): void {
@@ -13,5 +13,5 @@ export function initTabBarColor<D>(view: BaseView<D>, current: number, onChoose:
   const types = [ALL_COLOURS, ...RuneModule.Ins.getAllRuneType()];
   tabs.onItemSelectCallback = onChoose;
   tabs.currentIndex = current;
-  tabs.setData(types.map((index, place) => ({ index, icon: ICONS[place] })));
+  tabs.setData(types.map((index, iconIndex) => ({ index, icon: TAB_ICONS[iconIndex] })));
 }

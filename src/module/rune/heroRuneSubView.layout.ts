@@ -19,12 +19,12 @@ import { studPosition } from '#define/RuneCollar';
 import { runeAttrs, runeSlot, runeStone, suitStones } from './runeElements';
 
 /** Centre of the collar. */
-const [X, Y] = [0, 138];
+const [CENTRE_X, CENTRE_Y] = [0, 138];
 
 const slots = (): NodeSpec[] =>
   Array.from({ length: 3 * SLOTS_PER_COLOUR }, (_, i) => {
     const { x, y } = studPosition(i + 1);
-    return runeSlot(`slot${i + 1}`, { at: [X + x, Y - y] });
+    return runeSlot(`slot${i + 1}`, { at: [CENTRE_X + x, CENTRE_Y - y] });
   });
 
 /** A card with its heading on the upper edge. */
@@ -36,7 +36,7 @@ const card = (name: string, heading: string, side: -1 | 1, children: NodeSpec[])
     ...children,
   ]);
 
-const rune = (): NodeSpec =>
+const runeSection = (): NodeSpec =>
   card('rune_card', '符文属性', -1, [
     label('no_rune', '当前未选中符文', { style: { size: 22, color: textColors.soft } }),
     node('rune_info', {}, [
@@ -46,7 +46,7 @@ const rune = (): NodeSpec =>
     ]),
   ]);
 
-const suit = (): NodeSpec =>
+const suitSection = (): NodeSpec =>
   card('suit_card', '套装属性', 1, [
     node('suitBtn', { size: [290, 120], components: [component('GameButton')] }, [
       label('suitName', '', { at: [-130, 28], align: 'left', size: [130, 32], style: { size: 24 } }),
@@ -78,8 +78,8 @@ export default layout(
     }),
     button('totalAttrBtn', '总属性', { at: [-246, -171], size: [120, 52], skin: 'green' }),
     iconButton('helpBtn', 'btn/help', { at: [284, -171], scale: 0.9 }),
-    rune(),
-    suit(),
+    runeSection(),
+    suitSection(),
     buttonRow(
       [
         button('takeOffBtn', '一键拆卸', { size: [160, 68], skin: 'blue' }),

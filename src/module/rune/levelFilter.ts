@@ -1,12 +1,12 @@
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import type { BaseView } from '#core/view/BaseView';
 
-const ICON = 'rune/ui/fuwen_icon_lbxk2';
-const ALL = 'All';
-type Levels = readonly (number | typeof ALL)[];
+const TAB_ICON = 'rune/ui/fuwen_icon_lbxk2';
+const ALL_LEVELS = 'All';
+type Levels = readonly (number | typeof ALL_LEVELS)[];
 
 /** Returns the levels, followed by an entry for all levels. */
-export const withAll = (levels: readonly number[]): Levels => [...levels, ALL];
+export const withAll = (levels: readonly number[]): Levels => [...levels, ALL_LEVELS];
 
 /** Fills the level tabs in the node `levelTabs`. `onChoose` is called with the index of a tapped tab. */
 export function initLevels<D>(
@@ -19,7 +19,12 @@ export function initLevels<D>(
   tabs.onItemSelectCallback = onChoose;
   tabs.currentIndex = current;
   tabs.setData(
-    levels.map((level, index) => ({ index, icon: ICON, text: String(level), textSize: level === ALL ? 26 : 33 })),
+    levels.map((level, index) => ({
+      index,
+      icon: TAB_ICON,
+      text: String(level),
+      textSize: level === ALL_LEVELS ? 26 : 33,
+    })),
   );
 }
 

@@ -13,12 +13,12 @@ export interface RuneAmount {
 }
 
 /** Returns the items gained by taking the runes apart. */
-export const resolveGains = (losses: readonly RuneAmount[]): EntityRecord[] =>
+export const resolveGains = (runes: readonly RuneAmount[]): EntityRecord[] =>
   sumTriples(
-    ...losses.map(({ code, num }) =>
+    ...runes.map(({ code, num }) =>
       runeFragments(code).map(([type, item, count]) => [type, item, count * num] as const),
     ),
   ).map(toRecord);
 
-export const resolveRunes = (losses: readonly RuneAmount[], onEnd: OnEnd): void =>
-  RuneProxy.Ins.ResolveRuneRequest({ costs: losses }, [], GameMgr.Ins.reconnectOnTimeout(onEnd));
+export const resolveRunes = (runes: readonly RuneAmount[], onEnd: OnEnd): void =>
+  RuneProxy.Ins.ResolveRuneRequest({ costs: runes }, [], GameMgr.Ins.reconnectOnTimeout(onEnd));

@@ -17,7 +17,7 @@ const caption = (name: string, text: string, at: [number, number]) =>
 
 const cell = itemCell('rune');
 /** A tick marks the runes that will be taken apart. */
-const rune = {
+const selectableRune = {
   ...cell,
   children: [...cell.children!, sprite('chosen', 'toggle/check_on', { at: [40, 40], active: false })],
 };
@@ -37,7 +37,7 @@ export default layout(
       gap: [30, 20],
       padding: [18, 18],
       choice: { selectType: 1 },
-      item: rune,
+      item: selectableRune,
       empty: '暂无匹配符文',
     }),
     caption('gain_caption', '分解后可获得', [-296, -196]),

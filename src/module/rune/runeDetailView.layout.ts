@@ -18,8 +18,8 @@ import { runeAttrs, runeStone } from './runeElements';
 
 const WIDTH = 540;
 
-const heading = (name: string, text: string, spot: NodeOptions = { size: [WIDTH, 36] }): NodeSpec =>
-  label(name, text, { ...spot, style: { size: 26, color: textColors.stress, horizontalAlign: 'left' } });
+const heading = (name: string, text: string, options: NodeOptions = { size: [WIDTH, 36] }): NodeSpec =>
+  label(name, text, { ...options, style: { size: 26, color: textColors.stress, horizontalAlign: 'left' } });
 
 const stars = (): NodeSpec => {
   const names = ['star0', 'star1', 'star2', 'star3', 'star4', 'star5'] as const;

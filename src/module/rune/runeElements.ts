@@ -17,19 +17,19 @@ import {
   withComponents,
 } from '#component/kit';
 
-const numeral = (name: string, size: number, spot: NodeOptions): NodeSpec =>
-  label(name, '', { ...spot, style: { size, color: 0xffffff, outline: size * 0.16 } });
+const levelLabel = (name: string, size: number, options: NodeOptions): NodeSpec =>
+  label(name, '', { ...options, style: { size, color: 0xffffff, outline: size * 0.16 } });
 
-export const runeSlot = (name: string, spot: NodeOptions = {}): NodeSpec => {
+export const runeSlot = (name: string, options: NodeOptions = {}): NodeSpec => {
   const lock = node('lockIcon', { opacity: 0 }, [
     sprite('lock', 'rune/ui/fuwen_lock'),
     label('lockLabel', '', { at: [0, -24], style: { size: 20, color: textColors.number, outline: 3.6 } }),
   ]);
-  const slot = node(name, { size: [62, 62], ...spot, components: [component('GameButton')] }, [
+  const slot = node(name, { size: [62, 62], ...options, components: [component('GameButton')] }, [
     sprite('emptyBtn', ''),
     sprite('addIcon', 'rune/ui/fuwen_add'),
     sprite('runeIcon', '', { size: [68, 68] }),
-    numeral('runeLevel', 22, { at: [0, -21] }),
+    levelLabel('runeLevel', 22, { at: [0, -21] }),
     lock,
     sprite('choose', 'rune/ui/fuwen_choose', { opacity: 0 }),
   ]);
@@ -45,29 +45,29 @@ export const runeSlot = (name: string, spot: NodeOptions = {}): NodeSpec => {
 };
 
 /** A rune's picture with its level. The nodes are called `runeIcon` and `runeLevel`; another `name` replaces "rune". */
-export const runeStone = (size: number, spot: NodeOptions = {}, name = 'rune'): NodeSpec =>
-  node('rune_stone', spot, [
+export const runeStone = (size: number, options: NodeOptions = {}, name = 'rune'): NodeSpec =>
+  node('rune_stone', options, [
     sprite(`${name}Icon`, '', { size: [size, size] }),
-    numeral(`${name}Level`, size * 0.3, { at: [0, -size * 0.33] }),
+    levelLabel(`${name}Level`, size * 0.3, { at: [0, -size * 0.33] }),
   ]);
 
 /** List of a rune's attributes, one below the other. */
-export const runeAttrs = (name: string, width: number, spot: NodeOptions = {}, size = 21): NodeSpec => {
+export const runeAttrs = (name: string, width: number, options: NodeOptions = {}, size = 21): NodeSpec => {
   const row = node('attr', { size: [width, size * 1.33] }, [
     label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: textColors.soft } }),
     label('attrValue', '', { at: [width / 2, 0], align: 'right', style: { size } }),
   ]);
   const fields = { attrName: 'Label', attrValue: 'Label' } as const;
-  return list(name, { ...spot, type: 'vertical', item: bindComponent(row, 'HeroAttrItemComponent', fields) });
+  return list(name, { ...options, type: 'vertical', item: bindComponent(row, 'HeroAttrItemComponent', fields) });
 };
 
 /** Default names of the nodes that each list fills in its own way. */
-const CARD_NAMES = { name: 'runeName', group: 'numGroup', count: 'haveNum', button: 'operateBtn' };
+const DEFAULT_NODE_NAMES = { name: 'runeName', group: 'numGroup', count: 'haveNum', button: 'operateBtn' };
 
 /** Row with a rune to choose, for a `RuneCard` component. The nodes in `below` are drawn behind the rune's picture. */
-export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: NodeSpec[] = []): NodeSpec =>
+export const runeCard = (names = DEFAULT_NODE_NAMES, caption = '穿戴', background: NodeSpec[] = []): NodeSpec =>
   frame('bigBg', 'panel/card', { size: [604, 132] }, [
-    ...below,
+    ...background,
     runeStone(100, { at: [-240, 4] }),
     frame('nameBg', 'rank/ui/rank/phb_img_mingzik', { at: [-92, 36], size: [180, 44] }, [
       label(names.name, '', { at: [0, 3], size: [156, 36], style: { size: 25, color: 0xfbdf9f } }),
@@ -85,16 +85,16 @@ export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: NodeSpec
   ]);
 
 /** Four pictures for the runes of a suit. `showSuit` fills them, together with labels that the layout adds. */
-export const suitStones = (gap: number, spot: NodeOptions = {}): NodeSpec =>
+export const suitStones = (gap: number, options: NodeOptions = {}): NodeSpec =>
   node(
     'suit_stones',
-    spot,
+    options,
     [0, 1, 2, 3].map((i) => sprite(`suit${i}`, '', { at: [(i - 1.5) * gap, 0], size: [50, 50] })),
   );
 
 /** Name and progress of a suit, with pictures of its runes, in one line. */
-export const suitLine = (spot: NodeOptions = {}): NodeSpec =>
-  node('suit_line', spot, [
+export const suitLine = (options: NodeOptions = {}): NodeSpec =>
+  node('suit_line', options, [
     label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
     label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: textColors.stress } }),
     label('suitActive', '', {
@@ -106,7 +106,7 @@ export const suitLine = (spot: NodeOptions = {}): NodeSpec =>
     suitStones(52, { at: [86, 0] }),
   ]);
 
-const levels = (): NodeSpec =>
+const levelTabBar = (): NodeSpec =>
   tabBar('levelTabs', {
     gap: 0,
     tab: plainTab([50, 50]),
@@ -114,23 +114,23 @@ const levels = (): NodeSpec =>
   });
 
 /** Tabs to choose a rune level. */
-export const levelTabs = (spot: NodeOptions = {}): NodeSpec =>
-  frame('level_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [levels()]);
+export const levelTabs = (options: NodeOptions = {}): NodeSpec =>
+  frame('level_filter', 'pill/biscuit', { size: [300, 62], ...options }, [levelTabBar()]);
 
 /** Button that shows and hides the tabs to choose a rune level. */
-export const levelFilter = (caption: string, spot: NodeOptions = {}): NodeSpec => {
+export const levelFilter = (caption: string, options: NodeOptions = {}): NodeSpec => {
   const panel = frame('screeningNode', 'pill/biscuit', { at: [62, -64], size: [320, 62], anchor: [1, 0.5] }, [
-    levels(),
+    levelTabBar(),
   ]);
-  return node('level_filter', spot, [
+  return node('level_filter', options, [
     commonButton('filterBtn', caption, { size: [124, 54], skin: 'brown' }),
     hidden(withComponents(panel, component('BlockInput'))),
   ]);
 };
 
 /** Tabs to choose a colour of runes, or all colours. */
-export const colorFilter = (spot: NodeOptions = {}): NodeSpec =>
-  frame('color_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [
+export const colorFilter = (options: NodeOptions = {}): NodeSpec =>
+  frame('color_filter', 'pill/biscuit', { size: [300, 62], ...options }, [
     tabBar('colorTabs', {
       gap: 4,
       tab: plainTab([68, 50]),

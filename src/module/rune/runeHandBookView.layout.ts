@@ -14,7 +14,7 @@ import {
 } from '#component/kit';
 import { colorFilter, levelFilter, runeAttrs, runeStone } from './runeElements';
 
-const entry = (): NodeSpec =>
+const handBookRow = (): NodeSpec =>
   frame('entry', 'panel/card', { size: [604, 132] }, [
     node('runeGroup', {}, [runeStone(100, { at: [-240, 4] }), runeAttrs('attrList', 380, { at: [28, -20] })]),
     node('suitGroup', {}, [
@@ -44,7 +44,7 @@ export default layout(
       size: [624, 518],
       tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isFromStart: true }),
       gap: 8,
-      item: renderedBy(entry(), 'RuneHandBookItemComp'),
+      item: renderedBy(handBookRow(), 'RuneHandBookItemComp'),
       empty: '暂无符文',
     }),
     colorFilter({ at: [-150, 269] }),

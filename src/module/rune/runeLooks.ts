@@ -1,13 +1,19 @@
 import { RuneType } from '#config/growth/gear/runes';
 
 /** Name and pictures of each colour of runes. */
-export const RUNE_LOOKS: Readonly<Record<RuneType, ReturnType<typeof look>>> = {
-  [RuneType.Red]: look('红色', 'hong'),
-  [RuneType.Green]: look('绿色', 'lv'),
-  [RuneType.Blue]: look('蓝色', 'lan'),
+export const RUNE_LOOKS: Readonly<Record<RuneType, ReturnType<typeof runeStyle>>> = {
+  [RuneType.Red]: runeStyle('红色', 'hong'),
+  [RuneType.Green]: runeStyle('绿色', 'lv'),
+  [RuneType.Blue]: runeStyle('蓝色', 'lan'),
 };
 
-function look(name: string, color: string) {
-  const ui = (picture: string) => `rune/ui/fuwen_${picture}${color}`;
-  return { name, filter: ui('btn_'), socket: ui('img_fwk'), strap: ui('strap_'), suit: ui('suit_') };
+function runeStyle(name: string, color: string) {
+  const picturePath = (picture: string) => `rune/ui/fuwen_${picture}${color}`;
+  return {
+    name,
+    filter: picturePath('btn_'),
+    socket: picturePath('img_fwk'),
+    strap: picturePath('strap_'),
+    suit: picturePath('suit_'),
+  };
 }

@@ -27,21 +27,21 @@ import { RuneAllReSolveView } from './RuneAllReSolveView';
 import { RuneSelectView } from './RuneSelectView';
 
 /** Blue runes of levels 1, 2 and 5, and a red rune. */
-const [HOUSE, SHIELD, WALL, FLAME] = [70071, 70082, 70095, 70011];
+const [BLUE_RUNE_1, BLUE_RUNE_2, BLUE_RUNE_5, RED_RUNE] = [70071, 70082, 70095, 70011];
 const SHARD = 30000155;
 const RUNE_BAG = 30000222;
 const TREASURE_BOX = 30000227;
 
 let game: FeatureHarness;
 let hero: string;
-let other: string;
+let otherHero: string;
 
 afterEach(() => {
   expect(game.errors).toEqual([]);
   game.end();
 });
 
-async function begin(stage: number, ...runes: readonly (readonly [code: number, num: number])[]): Promise<void> {
+async function startAtStage(stage: number, ...runes: readonly (readonly [code: number, num: number])[]): Promise<void> {
   game = createFeatureHarness((player) => {
     progress(player).sectionId = stage;
     grant(
@@ -49,78 +49,78 @@ async function begin(stage: number, ...runes: readonly (readonly [code: number, 
       runes.map(([code, num]): Triple => [Entity.EEntityTypeRune, code, num]),
     );
   });
-  [hero, other] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
+  [hero, otherHero] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
   await game.untilOpen('HangUpView');
 }
 
 const row = (index: number): Node => game.find('runeList').getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
-const caption = (node: Node) => node.find('text')!.getComponent(Label)!.string.replace(' ', '');
-const wornBy = (uuid: string) =>
+const buttonText = (node: Node) => node.find('text')!.getComponent(Label)!.string.replace(' ', '');
+const runesWornBy = (uuid: string) =>
   Object.fromEntries(RuneModule.Ins.getHeroRunes(uuid).map(({ pos = 0, code }) => [pos, code]));
 
-async function press(index = 0): Promise<string> {
+async function tapRowButton(index = 0): Promise<string> {
   const button = row(index).find('operateBtn')!;
-  const text = caption(button);
+  const text = buttonText(button);
   game.tap(button);
   await game.waitUntilIdle();
   return text;
 }
 
 test("fills a hero's slots with one tap each, the best runes first, and can take runes from other heroes", async () => {
-  await begin(140, [HOUSE, 20], [WALL, 1], [FLAME, 1]);
+  await startAtStage(140, [BLUE_RUNE_1, 20], [BLUE_RUNE_5, 1], [RED_RUNE, 1]);
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 3 });
   await game.waitUntilIdle();
-  for (let i = 0; i < 10; i++) expect(await press()).toBe('穿戴');
+  for (let i = 0; i < 10; i++) expect(await tapRowButton()).toBe('穿戴');
   expect(game.isOpen('RuneSelectView')).toBe(false);
-  const houses = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8, 9].map((pos) => [pos, HOUSE]));
-  expect(wornBy(hero)).toEqual({ ...houses, 3: WALL, 10: FLAME });
+  const blueRunes = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8, 9].map((pos) => [pos, BLUE_RUNE_1]));
+  expect(runesWornBy(hero)).toEqual({ ...blueRunes, 3: BLUE_RUNE_5, 10: RED_RUNE });
 
-  UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: other, pos: 1 });
+  UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: otherHero, pos: 1 });
   await game.waitUntilIdle();
-  expect(await press(1)).toBe('穿戴');
-  expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
+  expect(await tapRowButton(1)).toBe('穿戴');
+  expect([runesWornBy(otherHero)[1], runesWornBy(hero)[3]]).toEqual([BLUE_RUNE_5, undefined]);
 });
 
 test('repeated taps put on better runes, and the page then shows the next hero', async () => {
   // At stage 41, two blue slots and one red slot are open.
-  await begin(41, [HOUSE, 4]);
-  const fill = async (...captions: string[]) => {
+  await startAtStage(41, [BLUE_RUNE_1, 4]);
+  const fillSlots = async (...captions: string[]) => {
     await game.tapAndWait('replaceBtn');
     await game.waitUntilIdle();
-    for (const each of captions) expect(await press()).toBe(each);
+    for (const each of captions) expect(await tapRowButton()).toBe(each);
     game.step(1);
     await game.waitUntilIdle();
   };
-  const show = async (heroUuid: string) => {
+  const openRunePage = async (heroUuid: string) => {
     UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid, type: HeroQuickTrainSubViewType.Rune });
     await game.waitUntilIdle();
   };
-  const pageOf = () =>
+  const currentPage = () =>
     UIMgr.Ins.getView(HeroQuickTrainView)!.component('subViewContent', ViewStackComponent).getCurView();
-  await show(hero);
-  await fill('穿戴', '穿戴');
-  expect(pageOf()).toMatchObject({ page: { myHeroUuid: other } });
+  await openRunePage(hero);
+  await fillSlots('穿戴', '穿戴');
+  expect(currentPage()).toMatchObject({ page: { myHeroUuid: otherHero } });
 
   grant(game.player, [
-    [Entity.EEntityTypeRune, SHIELD, 4],
-    [Entity.EEntityTypeRune, FLAME, 1],
+    [Entity.EEntityTypeRune, BLUE_RUNE_2, 4],
+    [Entity.EEntityTypeRune, RED_RUNE, 1],
   ]);
   RuneProxy.Ins.GetRuneInfoRequest();
   await game.waitUntilIdle();
-  await fill('穿戴', '穿戴', '穿戴');
-  expect(wornBy(other)).toEqual({ 1: SHIELD, 2: SHIELD, 10: FLAME });
-  await show(hero);
-  await fill('替换', '替换');
-  expect(wornBy(hero)).toEqual({ 1: SHIELD, 2: SHIELD });
+  await fillSlots('穿戴', '穿戴', '穿戴');
+  expect(runesWornBy(otherHero)).toEqual({ 1: BLUE_RUNE_2, 2: BLUE_RUNE_2, 10: RED_RUNE });
+  await openRunePage(hero);
+  await fillSlots('替换', '替换');
+  expect(runesWornBy(hero)).toEqual({ 1: BLUE_RUNE_2, 2: BLUE_RUNE_2 });
 });
 
 test('shows red dots for runes and 神器 in unopened boxes, and offers to open the boxes in the selection views', async () => {
-  await begin(140);
-  const isCalled = () => [RuneModule.Ins.checkOneHeroHaveRuneCanUp(hero), HeroEquipModule.Ins.haveMagicalEquip(hero)];
+  await startAtStage(140);
+  const hasDots = () => [RuneModule.Ins.checkOneHeroHaveRuneCanUp(hero), HeroEquipModule.Ins.haveMagicalEquip(hero)];
   BagModule.Ins.updateItemInfo([]);
-  expect(isCalled()).toEqual([false, false]);
+  expect(hasDots()).toEqual([false, false]);
   BagModule.Ins.updateItemInfo([RUNE_BAG, TREASURE_BOX].map((code) => ({ code, num: 24 })));
-  expect(isCalled()).toEqual([true, true]);
+  expect(hasDots()).toEqual([true, true]);
   for (const view of ['RuneSelectView', 'MagicalSelectPanel']) {
     JumpMgr.Ins.jumpTo(view, { heroUuid: hero, pos: 1 });
     await game.untilOpen(view);
@@ -133,7 +133,7 @@ test('shows red dots for runes and 神器 in unopened boxes, and offers to open 
 });
 
 test("the jump to the runes opens the page of the team's first hero", async () => {
-  await begin(140);
+  await startAtStage(140);
   expect(JumpMgr.Ins.enter(Module.Rune)).toBe(true);
   await game.untilOpen('HeroQuickTrainView');
   await game.waitUntilIdle();
@@ -141,7 +141,7 @@ test("the jump to the runes opens the page of the team's first hero", async () =
 });
 
 test('a lost connection unlocks the button, and the runes can be taken apart with another tap', async () => {
-  await begin(140, [HOUSE, 5]);
+  await startAtStage(140, [BLUE_RUNE_1, 5]);
   UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
   await game.waitUntilIdle();
   const button = game.find('resolveBtn').getComponent(GameButton)!;
@@ -159,10 +159,10 @@ test('a lost connection unlocks the button, and the runes can be taken apart wit
 });
 
 test('shows the required stage only on the slots that open next', async () => {
-  await begin(32, [SHIELD, 1]);
+  await startAtStage(32, [BLUE_RUNE_2, 1]);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
   await game.waitUntilIdle();
-  const looks = [1, 10, 19].map((pos) => {
+  const slotStates = [1, 10, 19].map((pos) => {
     const slot = game.find(`slot${pos}`);
     const isLocked = slot.find('lockIcon')!.opacity > 0;
     return [
@@ -171,7 +171,7 @@ test('shows the required stage only on the slots that open next', async () => {
       slot.getComponent(GrayEffect)!.enabled,
     ];
   });
-  expect(looks).toEqual([
+  expect(slotStates).toEqual([
     [false, false, false],
     [true, '32关', false],
     [true, '', true],
@@ -181,23 +181,23 @@ test('shows the required stage only on the slots that open next', async () => {
 });
 
 test('ignores slots for which the collar has no position', async () => {
-  const takeBack = stubRows(RuneUnlockLO.store, [[28, { pos: 28, condition: 0 }]]);
-  await begin(1, [70041, 1]);
+  const restoreRows = stubRows(RuneUnlockLO.store, [[28, { pos: 28, condition: 0 }]]);
+  await startAtStage(1, [70041, 1]);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
   await game.waitUntilIdle();
   expect([game.find('totalLevel').active, RuneModule.Ins.canWearBetter(hero)]).toEqual([true, false]);
-  takeBack();
+  restoreRows();
 });
 
 test("a hero wears separate runes in a battle team, and these can't be taken apart", async () => {
-  await begin(140, [HOUSE, 3]);
+  await startAtStage(140, [BLUE_RUNE_1, 3]);
   BattleFormationModule.Ins.changeTeam(1, [{ pos: 1, uuid: hero }]);
   await game.waitUntilIdle();
   UIMgr.Ins.open(BattleFormationRuneSelectView, UILayerType.View, { teamId: 1, heroUuid: hero, pos: 1 });
   await game.waitUntilIdle();
-  await press();
-  const placed = () => BattleFormationModule.Ins.getTeamGear(1, hero).runes.map(({ pos }) => pos);
-  expect([placed(), wornBy(hero)]).toEqual([[1], {}]);
+  await tapRowButton();
+  const teamRunePositions = () => BattleFormationModule.Ins.getTeamGear(1, hero).runes.map(({ pos }) => pos);
+  expect([teamRunePositions(), runesWornBy(hero)]).toEqual([[1], {}]);
   UIMgr.Ins.close(BattleFormationRuneSelectView);
 
   UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
@@ -206,7 +206,11 @@ test("a hero wears separate runes in a battle team, and these can't be taken apa
   // Rewards are added to the bag when the player closes the reward view.
   UIMgr.Ins.close('CommonRewardView');
   await game.waitUntilIdle();
-  expect([placed(), RuneModule.Ins.runeList.length, BagModule.Ins.getItemNumByID(SHARD)]).toEqual([[1], 1, 6]);
+  expect([teamRunePositions(), RuneModule.Ins.runeList.length, BagModule.Ins.getItemNumByID(SHARD)]).toEqual([
+    [1],
+    1,
+    6,
+  ]);
 
   UIMgr.Ins.closeByLayerType(UILayerType.View);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, {
@@ -216,5 +220,5 @@ test("a hero wears separate runes in a battle team, and these can't be taken apa
   });
   await game.waitUntilIdle();
   await game.tapAndWait('takeOffBtn');
-  expect(placed()).toEqual([]);
+  expect(teamRunePositions()).toEqual([]);
 });

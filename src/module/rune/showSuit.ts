@@ -17,15 +17,15 @@ export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
   const { suit, num = 0, need = 0 } = nextIncompleteSuit(codes, type) ?? {};
   const skill = suitSkill(suit);
-  const active = suitsOf(codes, type).findLast((known) => known.num >= known.need);
-  const counted = codes
+  const activeSuit = suitsOf(codes, type).findLast((progress) => progress.num >= progress.need);
+  const countedRunes = codes
     .flatMap((code) => RuneLO.get(code) ?? [])
     .filter((rune) => rune.type === type && rune.level >= (suit?.level ?? 0));
   view.label('suitName').string = skill?.name ?? '';
   view.label('suitNum').string = `${num}/${need}`;
-  view.label('suitActive').string = active ? `${HERO_RUNE_LEVEL[active.suit.level]}级生效` : '';
+  view.label('suitActive').string = activeSuit ? `${HERO_RUNE_LEVEL[activeSuit.suit.level]}级生效` : '';
   for (let i = 0; i < 4; i++) {
-    const rune = counted[i];
+    const rune = countedRunes[i];
     view.sprite(`suit${i}`).replace(rune ? ResPathUtils.getShuzhiPath(rune.icon) : 'rune/ui/fuwen_missing');
   }
   return skill;

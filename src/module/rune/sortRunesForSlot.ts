@@ -9,39 +9,50 @@ import type { OfferedRune } from './RuneShowItemComp';
  * the hero's other slots. Each group starts with the rune that gives the hero most strength. `heroUuid` of the runes
  * must be the wearer in the same team as `heroSlot`.
  */
-export function sortRunesForSlot(place: RunePlace, runes: readonly Rune[], hero: Hero, gear: HeroGear): OfferedRune[] {
-  const { heroUuid, pos } = place;
-  const inSlot = gear.runes.find((rune) => rune.pos === pos);
-  const others = gear.runes.filter((rune) => rune !== inSlot);
+export function sortRunesForSlot(
+  heroSlot: RunePlace,
+  runes: readonly Rune[],
+  hero: Hero,
+  gear: HeroGear,
+): OfferedRune[] {
+  const { heroUuid, pos } = heroSlot;
+  const currentRune = gear.runes.find((rune) => rune.pos === pos);
+  const otherRunes = gear.runes.filter((rune) => rune !== currentRune);
   const strengths = new Map<number, number>();
   const strengthWith = (code: number): number => {
     const known = strengths.get(code);
     if (known !== undefined) return known;
-    const { fightCap } = heroStatsWithGear(hero, gear, { ...gear, runes: [...others, { code }] });
+    const { fightCap } = heroStatsWithGear(hero, gear, { ...gear, runes: [...otherRunes, { code }] });
     strengths.set(code, fightCap);
     return fightCap;
   };
   const groupOf = (rune: Rune): number => {
     if (!rune.heroUuid) return 0;
     if (rune.heroUuid !== heroUuid) return 1;
-    return rune.uuid === inSlot?.uuid ? 0 : 2;
+    return rune.uuid === currentRune?.uuid ? 0 : 2;
   };
-  const offers = stacked(runes).flatMap((runeData) => {
+  const candidates = mergeFreeRunes(runes).flatMap((runeData) => {
     const runeConfig = RuneLO.get(runeData.code ?? 0);
     if (!runeConfig) return [];
-    const offer: OfferedRune = { heroUUid: heroUuid, runeData, runeConfig, have: Boolean(inSlot), place };
-    return { offer, group: groupOf(runeData), strength: strengthWith(runeConfig.code) };
+    const candidate: OfferedRune = {
+      heroUUid: heroUuid,
+      runeData,
+      runeConfig,
+      have: Boolean(currentRune),
+      place: heroSlot,
+    };
+    return { offer: candidate, group: groupOf(runeData), strength: strengthWith(runeConfig.code) };
   });
-  offers.sort(
+  candidates.sort(
     (a, b) => a.group - b.group || b.strength - a.strength || a.offer.runeConfig.code - b.offer.runeConfig.code,
   );
-  return offers.map(({ offer }) => offer);
+  return candidates.map(({ offer: candidate }) => candidate);
 }
 
 /**
  * Merges free runes of a kind into one entry. They can have different ids if heroes wear some of them in other teams.
  */
-function stacked(runes: readonly Rune[]): Rune[] {
+function mergeFreeRunes(runes: readonly Rune[]): Rune[] {
   const free = new Map<number, Rune>();
   const worn: Rune[] = [];
   for (const rune of runes) {

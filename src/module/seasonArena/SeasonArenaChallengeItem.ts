@@ -20,10 +20,10 @@ declare module '#engine/layout/ComponentTypes' {
 export type SeasonArenaChallengeItemVo = SeasonArenaRival_SeasonArena_S2C;
 
 /** Seconds between the entrances of two rivals. */
-const APART = 0.06;
+const ENTRANCE_INTERVAL = 0.06;
 /** Distance in pixels that a touch pulls the rope down. */
-const PULL = 6;
-const RESTLESS = 0.9;
+const PULL_DISTANCE = 6;
+const SWAY_SECONDS = 0.9;
 
 /** Row with a rival who leans over a rope of the boxing ring. */
 @RefClass
@@ -44,7 +44,7 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
 
   override onEnable(): void {
     this.listen(this.challenge_Btn!, BtnEventType.OnTouchTap, this.challenge);
-    this.listen(this.bg!, BtnEventType.OnTouchStart, () => this.pull(-PULL, 0.06));
+    this.listen(this.bg!, BtnEventType.OnTouchStart, () => this.pull(-PULL_DISTANCE, 0.06));
     this.listen(this.bg!, BtnEventType.OnTouchEnd, () => this.pull(0, 0.5));
     this.listen(this.bg!, BtnEventType.OnTouchTap, this.showTeam);
   }
@@ -73,13 +73,13 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
     head.scaleY = 0;
     this.motion?.stop();
     this.motion = tween(head)
-      .delay(this.index * APART)
+      .delay(this.index * ENTRANCE_INTERVAL)
       .to(0.24, { scaleY: 1 }, { easing: 'outBack' })
       .delay(this.index * 0.13)
       .repeatForever(
         tween(head)
-          .to(RESTLESS / 2, { scaleY: 1.05 }, { easing: 'inOutSine' })
-          .to(RESTLESS / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
+          .to(SWAY_SECONDS / 2, { scaleY: 1.05 }, { easing: 'inOutSine' })
+          .to(SWAY_SECONDS / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
       )
       .ownedBy(this)
       .start();

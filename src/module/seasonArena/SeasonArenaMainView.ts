@@ -27,7 +27,7 @@ import { SeasonArenaType } from './SeasonArenaType';
 import { untilSeasonEnd } from './seasonEnd';
 
 /** Maximum age of a rival's team, in seconds. */
-const FRESH = 60;
+const MAX_TEAM_AGE = 60;
 
 /** Main screen of the arena: a boxing ring with six rivals behind its ropes, and the player in a corner. */
 @RefClass
@@ -104,14 +104,21 @@ export class SeasonArenaMainView extends BaseView {
   }
 
   private lookAt(rival: SeasonArenaChallengeItemVo): void {
-    const offer = UIMgr.Ins.ifViewsUnchanged((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => this.meet(rival, team));
-    this.offerFight = offer;
-    PlayerModule.Ins.getPublicPlayerDetailData(rival.baseInfo?.playerId ?? 0, Module.SeasonArena, FRESH, offer);
+    const callback = UIMgr.Ins.ifViewsUnchanged((team: PublicPlayerDetailInfo_PlayerInfo_S2C) =>
+      this.meet(rival, team),
+    );
+    this.offerFight = callback;
+    PlayerModule.Ins.getPublicPlayerDetailData(
+      rival.baseInfo?.playerId ?? 0,
+      Module.SeasonArena,
+      MAX_TEAM_AGE,
+      callback,
+    );
   }
 
   /** The event also brings the answers to requests of other views; they are ignored. */
-  private onTeam(_: number, [team, offer]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
-    if (offer === this.offerFight) this.offerFight?.(team);
+  private onTeam(_: number, [team, callback]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
+    if (callback === this.offerFight) this.offerFight?.(team);
   }
 
   /** Opens the view with the rival's team, in which the player starts the fight. */

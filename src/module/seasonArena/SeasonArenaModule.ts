@@ -48,8 +48,8 @@ export interface SeasonBattleExtInfo {
   readonly tGrade: number;
 }
 
-const TYPE = Battle.EBattleTypeSeasonArena;
-const SKIP = 'SeasonArenaFightSkip';
+const BATTLE_TYPE = Battle.EBattleTypeSeasonArena;
+const SKIP_KEY = 'SeasonArenaFightSkip';
 
 /** The player's rank and points in the season, and the rivals to attack. */
 @MVCRegister
@@ -69,7 +69,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
    */
   private latest: ArenaState = {};
   private shown: ArenaState = {};
-  private readonly afterFight = new PendingFightUpdate<ArenaState>(TYPE, (standing) => this.show(standing));
+  private readonly afterFight = new PendingFightUpdate<ArenaState>(BATTLE_TYPE, (state) => this.show(state));
   private readonly ask = oneAtATime(() => this.fetch());
 
   get info(): Info | undefined {
@@ -96,21 +96,21 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
 
   /** Whether fights are skipped and only their results are shown. */
   get isSkipping(): boolean {
-    return UserCacheMgr.Ins.getData<boolean>(SKIP) ?? false;
+    return UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) ?? false;
   }
 
   set isSkipping(on: boolean) {
-    UserCacheMgr.Ins.saveBaseTypeData(SKIP, on);
+    UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, on);
   }
 
   override onEnterGame(): void {
     const open = () => UIMgr.Ins.openByName('SeasonArenaMainView', UILayerType.FullScreen);
     this.addCleanup(JumpMgr.Ins.addScreenJump(Module.SeasonArena, open));
-    this.addCleanup(BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
-    this.listen(BattleMgr.Ins, TYPE, this.onFight);
+    this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
+    this.listen(BattleMgr.Ins, BATTLE_TYPE, this.onFight);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, uuid }]) => {
-      if (battleType === TYPE) this.extInfo = undefined;
+      if (battleType === BATTLE_TYPE) this.extInfo = undefined;
       this.changes.delete(uuid);
     });
     ResultHooks.Ins.seasonPoints = (uuid) => this.changes.get(uuid) ?? this.extInfo;
@@ -140,8 +140,8 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   /** Merges new data into the known data. Missing fields keep their values. */
-  update(news: ArenaState): void {
-    this.latest = { ...this.latest, ...news };
+  update(changes: ArenaState): void {
+    this.latest = { ...this.latest, ...changes };
     this.afterFight.tell(this.latest);
   }
 
@@ -183,19 +183,19 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
 
   private onFight(_type: number, [uuid]: [uuid: string]): void {
     if (this.isSkipping) BattleMgr.Ins.showBattleResulet(uuid);
-    else BattleMgr.Ins.startBattle(TYPE);
+    else BattleMgr.Ins.startBattle(BATTLE_TYPE);
   }
 
-  private show(standing: ArenaState): void {
+  private show(state: ArenaState): void {
     const { rivals } = this.shown;
-    this.shown = standing;
+    this.shown = state;
     for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeasonArenaWeek]) {
       RankModule.Ins.clearLocalRankList(type);
     }
     NoticeMgr.Ins.updateNotice(NoticeType.ArenaMain);
     this.dispatchEvent(SeasonArenaType.InfoUpdate);
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.RefreshCommonEntranceView);
-    if (rivalsKey(rivals) !== rivalsKey(standing.rivals)) this.dispatchEvent(SeasonArenaType.ChalListUpdate);
+    if (rivalsKey(rivals) !== rivalsKey(state.rivals)) this.dispatchEvent(SeasonArenaType.ChalListUpdate);
   }
 }
 

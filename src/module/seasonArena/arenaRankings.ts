@@ -8,7 +8,7 @@ addRankingTabs('SeasonArenaRank', [
   { viewType: RANK, rankType: Ranking.RankingTypeSeasonArenaDaily, rankTypeTxt: '积分' },
 ]);
 
-const settlement = (rankType: Ranking, titleStr: string) => ({
+const rewardTab = (rankType: Ranking, titleStr: string) => ({
   viewType: REWARD,
   rankType,
   tabTxt: titleStr,
@@ -16,6 +16,6 @@ const settlement = (rankType: Ranking, titleStr: string) => ({
 });
 
 addRankingTabs('SeasonArenaReward', [
-  settlement(Ranking.RankingTypeSeasonArenaDaily, '每日结算'),
-  settlement(Ranking.RankingTypeSeasonArenaWeek, '每周结算'),
+  rewardTab(Ranking.RankingTypeSeasonArenaDaily, '每日结算'),
+  rewardTab(Ranking.RankingTypeSeasonArenaWeek, '每周结算'),
 ]);

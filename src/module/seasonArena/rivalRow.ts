@@ -15,7 +15,7 @@ export const ui = (name: string): string => `season_arena/ui/${name}`;
 /** Height of a row on the shortest screens. */
 export const ROW = 118;
 
-const ROPES = ['rope_white', 'rope_blue', 'rope_red'];
+const ROPE_PICTURES = ['rope_white', 'rope_blue', 'rope_red'];
 
 /** Row with a rival behind a rope, as wide as the ring. It is higher on tall screens. */
 export function rivalRow(i: number): NodeSpec {
@@ -58,7 +58,7 @@ export function rivalRow(i: number): NodeSpec {
     ]),
     { top: 0, bottom: 0, left: 0, right: 0 },
   );
-  const rope = node('rope', {}, [sprite('line', ui(ROPES[i % 3])), glove(-260, -1), glove(-166, 1)]);
+  const rope = node('rope', {}, [sprite('line', ui(ROPE_PICTURES[i % 3])), glove(-260, -1), glove(-166, 1)]);
   const row = node(`rival${i}`, { size: [720, ROW] }, [
     rival,
     pinned(node('rope_place', { size: [10, 0] }, [rope]), { bottom: 0 }),

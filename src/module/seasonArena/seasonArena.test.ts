@@ -27,12 +27,12 @@ import { SeasonArenaMainView } from './SeasonArenaMainView';
 import { SeasonArenaModule } from './SeasonArenaModule';
 import { untilSeasonEnd } from './seasonEnd';
 
-const TYPE = Battle.EBattleTypeSeasonArena;
+const BATTLE_TYPE = Battle.EBattleTypeSeasonArena;
 
-let play: FeatureHarness;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  play = createFeatureHarness((...players) => {
+  game = createFeatureHarness((...players) => {
     for (const player of players) {
       progress(player).sectionId = 60;
       for (const hero of formation(player)) hero.level = 60;
@@ -40,124 +40,124 @@ beforeEach(async () => {
   });
   BattleMgr.Ins.init(engine.root);
   UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  play.end();
+  game.end();
 });
 
 const arena = () => SeasonArenaModule.Ins;
-const text = (name: string) => play.find(name).getComponent(Label)!.string;
-const attackButton = (row = 5) => play.find(`rival${row}`).find('challenge_Btn')!;
+const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
+const attackButton = (row = 5) => game.find(`rival${row}`).find('challenge_Btn')!;
 const tickets = () => arena().costLoader?.hasNum;
 
 /** Waits until the fight is over and its result is shown. */
-async function see(): Promise<void> {
-  await play.until('the result view is open', () => play.isOpen('BattleResultView'));
-  await play.waitForLoading();
+async function waitForResult(): Promise<void> {
+  await game.until('the result view is open', () => game.isOpen('BattleResultView'));
+  await game.waitForLoading();
 }
 async function closeResult(): Promise<void> {
   UIMgr.Ins.close('BattleResultView');
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
 }
 
 test('updates points and rank when the result is closed; a double tap starts one fight, and the first fight of a day is free', async () => {
-  const before = [text('my_integral_lb'), text('my_ranking_lb')];
+  const before = [labelText('my_integral_lb'), labelText('my_ranking_lb')];
   expect(before[1]).toBe('我的排名：未上榜');
-  play.tapTwice(attackButton());
-  await play.waitForLoading();
-  expect([today(play.player).dailyCount, tickets()]).toEqual([1, 5]);
-  await see();
-  const points = text('grade_lb_l');
-  expect([text('my_integral_lb'), text('my_ranking_lb')]).toEqual(before);
+  game.tapTwice(attackButton());
+  await game.waitForLoading();
+  expect([today(game.player).dailyCount, tickets()]).toEqual([1, 5]);
+  await waitForResult();
+  const points = labelText('grade_lb_l');
+  expect([labelText('my_integral_lb'), labelText('my_ranking_lb')]).toEqual(before);
   expect(points).toMatch(/^积分：[+-]\d+$/);
   await closeResult();
-  expect(text('my_integral_lb')).toBe(String(Number(before[0]) + Number(points.slice(3))));
-  expect(text('my_ranking_lb')).toMatch(/\d$/);
+  expect(labelText('my_integral_lb')).toBe(String(Number(before[0]) + Number(points.slice(3))));
+  expect(labelText('my_ranking_lb')).toMatch(/\d$/);
 
-  play.tap(attackButton());
-  await see();
+  game.tap(attackButton());
+  await waitForResult();
   await closeResult();
   expect(tickets()).toBe(4);
-  play.clock.step(DAY * 1000);
+  game.clock.step(DAY * 1000);
   ModuleMgr.Ins.updateData();
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
   expect([arena().isFree, tickets(), arena().rivals.length]).toEqual([true, 9, 6]);
 });
 
 test("updates the points to gain from rivals when the player's own points change", async () => {
-  changePoints(play.player, 1000);
-  pushArenaState(play.player);
-  await play.waitUntilIdle();
-  const gains = standing(play.player).rivals!.map(({ gain }) => `胜 +${gain}`);
-  expect(gains.map((_, row) => play.find(`rival${row}`).find('gain_lb')!.getComponent(Label)!.string)).toEqual(gains);
+  changePoints(game.player, 1000);
+  pushArenaState(game.player);
+  await game.waitUntilIdle();
+  const gains = standing(game.player).rivals!.map(({ gain }) => `胜 +${gain}`);
+  expect(gains.map((_, row) => game.find(`rival${row}`).find('gain_lb')!.getComponent(Label)!.string)).toEqual(gains);
 });
 
 test('shows the result at once if fights are skipped, and the right points for each of two results', async () => {
-  play.tap('skip_battle_gp');
-  expect([arena().isSkipping, play.find('skip_battle_gp').getComponent(Toggle)!.isChecked]).toEqual([true, true]);
-  play.tap(attackButton());
-  await play.waitForLoading();
-  expect([play.isOpen('BattleResultView'), play.isOpen('BattleFrame')]).toEqual([true, false]);
-  const first = text('grade_lb_l');
+  game.tap('skip_battle_gp');
+  expect([arena().isSkipping, game.find('skip_battle_gp').getComponent(Toggle)!.isChecked]).toEqual([true, true]);
+  game.tap(attackButton());
+  await game.waitForLoading();
+  expect([game.isOpen('BattleResultView'), game.isOpen('BattleFrame')]).toEqual([true, false]);
+  const firstPoints = labelText('grade_lb_l');
   // The second fight is decided while the first result is still open.
-  arena().challenge(standing(play.player).rivals![0].baseInfo!.playerId!);
-  await play.waitUntilIdle();
+  arena().challenge(standing(game.player).rivals![0].baseInfo!.playerId!);
+  await game.waitUntilIdle();
   const { grade = 0 } = arena().extInfo ?? {};
-  expect(text('grade_lb_l')).toBe(first);
+  expect(labelText('grade_lb_l')).toBe(firstPoints);
   await closeResult();
-  expect(text('grade_lb_l')).toBe(`积分：${grade < 0 ? '' : '+'}${grade}`);
+  expect(labelText('grade_lb_l')).toBe(`积分：${grade < 0 ? '' : '+'}${grade}`);
   await closeResult();
-  expect(BattleModule.Ins.getRuntime(TYPE).isInBattle).toBe(false);
+  expect(BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle).toBe(false);
 });
 
 test('shows points and new rivals even if the server leaves out optional fields', async () => {
   omitOptionalFields(isExtra);
-  const points = () => standing(play.player).info.grade;
+  const points = () => standing(game.player).info.grade;
   const before = points();
-  play.tap(attackButton());
-  await see();
+  game.tap(attackButton());
+  await waitForResult();
   const change = points() - before;
-  expect(text('grade_lb_l')).toBe(`积分：${change < 0 ? '' : '+'}${change}`);
+  expect(labelText('grade_lb_l')).toBe(`积分：${change < 0 ? '' : '+'}${change}`);
   await closeResult();
-  expect([text('my_integral_lb'), arena().rivals.length]).toEqual([String(points()), 6]);
+  expect([labelText('my_integral_lb'), arena().rivals.length]).toEqual([String(points()), 6]);
 });
 
 test('refuses an attack on a rival who has left the list, and then updates the list', async () => {
-  today(play.player).rivals = today(play.player).rivals.slice(0, 5);
-  await play.tapAndWait(attackButton());
-  expect(play.shownMessages).toEqual(['对手已更新，请重新选择']);
-  await play.tapAndWait(attackButton(0));
-  expect(today(play.player).dailyCount).toBe(1);
+  today(game.player).rivals = today(game.player).rivals.slice(0, 5);
+  await game.tapAndWait(attackButton());
+  expect(game.shownMessages).toEqual(['对手已更新，请重新选择']);
+  await game.tapAndWait(attackButton(0));
+  expect(today(game.player).dailyCount).toBe(1);
 });
 
 test("a tap on a row shows the rival's team, from which the fight can be started", async () => {
-  await play.tapAndWait(play.find('rival2').find('bg')!);
-  expect(play.isOpen('CommonStageInfoView')).toBe(true);
-  expect(play.find('pos1').find('heroName')!.getComponent(Label)!.string).not.toBe('');
-  await play.tapAndWait('challengeBtn');
-  expect(today(play.player).dailyCount).toBe(1);
+  await game.tapAndWait(game.find('rival2').find('bg')!);
+  expect(game.isOpen('CommonStageInfoView')).toBe(true);
+  expect(game.find('pos1').find('heroName')!.getComponent(Label)!.string).not.toBe('');
+  await game.tapAndWait('challengeBtn');
+  expect(today(game.player).dailyCount).toBe(1);
 });
 
 test('shows an attack on the player at once, lists it in the records, and can replay it', async () => {
-  const { otherClient, player } = play;
+  const { otherClient, player } = game;
   player.world.transact(() => {
     today(otherClient.player).day = Math.floor((player.now + 8 * HOUR) / DAY);
     today(otherClient.player).rivals = [player.id];
   });
-  const before = Number(text('my_integral_lb'));
+  const before = Number(labelText('my_integral_lb'));
   otherClient.ask(Challenge_SeasonArena_C2S, { playerId: player.id });
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
   const { defenceKeyStr = '' } = fightsOf(player).list[0];
-  expect(Number(text('my_integral_lb'))).toBe(JSON.parse(defenceKeyStr).rKey);
-  expect([Number(text('my_integral_lb')) === before, play.find('news').active]).toEqual([false, true]);
+  expect(Number(labelText('my_integral_lb'))).toBe(JSON.parse(defenceKeyStr).rKey);
+  expect([Number(labelText('my_integral_lb')) === before, game.find('news').active]).toEqual([false, true]);
 
-  await play.tapAndWait('record_detail_Btn');
-  const records = play.find('records').getComponent(ScrollerListComponent)!;
-  expect([records.dataProvider.length, play.find('news').active]).toEqual([1, false]);
-  play.tap(records.getItemByIndex(0)!.find('detail_Btn')!);
-  await play.until('the replay is running', () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle);
+  await game.tapAndWait('record_detail_Btn');
+  const records = game.find('records').getComponent(ScrollerListComponent)!;
+  expect([records.dataProvider.length, game.find('news').active]).toEqual([1, false]);
+  game.tap(records.getItemByIndex(0)!.find('detail_Btn')!);
+  await game.until('the replay is running', () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle);
   expect(otherClient.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
 });
 
@@ -180,8 +180,8 @@ test('the season ends after its last weekday, and the arena is listed among the 
 test('the screen also opens between two seasons, and shows 0 seconds left', async () => {
   const row = EntranceTimeLO.get(Module.SeasonArena)!;
   vi.spyOn(row, 'timeConfig', 'get').mockReturnValue('[[[0,0,0],[22,0,0],[1,2]]]');
-  play.clock.step(3 * DAY * 1000);
+  game.clock.step(3 * DAY * 1000);
   UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
-  await play.waitUntilIdle();
-  expect([text('remaining_time_lb'), play.errors]).toEqual(['0秒', []]);
+  await game.waitUntilIdle();
+  expect([labelText('remaining_time_lb'), game.errors]).toEqual(['0秒', []]);
 });

@@ -12,16 +12,16 @@ import {
   window,
 } from '#component/kit';
 
-const side = (suffix: 'l' | 'r', way: -1 | 1): NodeSpec[] => [
-  fighterAvatar(`playerHead_node_${suffix}`, 'detail_Btn', { at: [way * 232, 0], scale: 0.86 }),
-  label(`name_lb_${suffix}`, '', { at: [way * 110, 24], size: [140, 36], style: { size: 24, color: 0xfff6dc } }),
-  richText(`integral_lb_${suffix}`, 0, { at: [way * 102, -22], style: { fontSize: 20 } }),
-  sprite(`succ_flag_icon_${suffix}`, 'season_arena/ui/won', { at: [way * 232, 50] }),
+const fighterNodes = (suffix: 'l' | 'r', direction: -1 | 1): NodeSpec[] => [
+  fighterAvatar(`playerHead_node_${suffix}`, 'detail_Btn', { at: [direction * 232, 0], scale: 0.86 }),
+  label(`name_lb_${suffix}`, '', { at: [direction * 110, 24], size: [140, 36], style: { size: 24, color: 0xfff6dc } }),
+  richText(`integral_lb_${suffix}`, 0, { at: [direction * 102, -22], style: { fontSize: 20 } }),
+  sprite(`succ_flag_icon_${suffix}`, 'season_arena/ui/won', { at: [direction * 232, 50] }),
 ];
 
 const record = frame('record', 'season_arena/ui/record', { size: [568, 126] }, [
-  ...side('l', -1),
-  ...side('r', 1),
+  ...fighterNodes('l', -1),
+  ...fighterNodes('r', 1),
   iconButton('detail_Btn', 'season_arena/ui/watch', { at: [0, 24] }),
 ]);
 

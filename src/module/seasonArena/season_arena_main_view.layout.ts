@@ -21,28 +21,28 @@ import {
 } from '#component/kit';
 import { ROW, rivalRow, ui } from './rivalRow';
 
-const ROWS = [0, 1, 2, 3, 4, 5];
+const ROW_INDEXES = [0, 1, 2, 3, 4, 5];
 /** Distances from the edges of the screen to the first and the last rope. */
-const RING = { top: 258, bottom: 314, left: 0, right: 0 };
+const RING_MARGINS = { top: 258, bottom: 314, left: 0, right: 0 };
 
 /** Distributes the available height among the rows. */
-const shared = (name: string, rows: NodeSpec[]): NodeSpec =>
+const equalRows = (name: string, rows: NodeSpec[]): NodeSpec =>
   pinned(
     node(
       name,
       { size: [720, 6 * ROW], components: [component('Arrangement', { type: 'vertical', resizeMode: 'children' })] },
       rows,
     ),
-    RING,
+    RING_MARGINS,
   );
 
-const post = (name: 'red' | 'blue', x: number): NodeSpec =>
+const ringPost = (name: 'red' | 'blue', x: number): NodeSpec =>
   pinned(frame(`post_${name}`, ui(`post_${name}`), { at: [x, 0], size: [52, 798] }), { top: 210, bottom: 272 });
 
-const tool = (name: string, picture: string, caption: string, right: number, more?: NodeSpec[]): NodeSpec =>
+const menuButton = (name: string, picture: string, caption: string, right: number, more?: NodeSpec[]): NodeSpec =>
   pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, more), { top: 88, right });
 
-const corner = pinned(
+const playerCorner = pinned(
   node('corner', { size: [720, 288] }, [
     // Extends below a phone's home bar.
     pinned(sprite('corner_ground', ui('corner'), { size: [720, 388] }, { type: 'tiled' }), {
@@ -101,9 +101,9 @@ export default layout(
   screen([
     pinned(sprite('night', ui('night'), { size: [720, 1280] }), fillParent),
     pinned(sprite('hall', ui('hall'), { size: [720, 290] }), { top: 0 }),
-    shared(
+    equalRows(
       'canvas',
-      ROWS.map((i) =>
+      ROW_INDEXES.map((i) =>
         node(`ground${i}`, { size: [720, ROW] }, [
           pinned(sprite('cloth', ui(`canvas${i % 2}`), { size: [628, ROW] }), {
             top: 0,
@@ -114,15 +114,15 @@ export default layout(
         ]),
       ),
     ),
-    post('red', -330),
-    post('blue', 330),
+    ringPost('red', -330),
+    ringPost('blue', 330),
     pinned(sprite('first_rope', ui('rope_red')), { top: 236 }),
-    shared('player_info_list', ROWS.map(rivalRow)),
-    corner,
-    tool('rank_btn', 'rank', '排行', 280),
-    tool('reward_detail_Btn', 'reward', '奖励', 194),
-    tool('record_detail_Btn', 'record', '记录', 108, [redDot('news', { at: [30, 32] })]),
-    tool('help_btn', 'help', '说明', 22),
+    equalRows('player_info_list', ROW_INDEXES.map(rivalRow)),
+    playerCorner,
+    menuButton('rank_btn', 'rank', '排行', 280),
+    menuButton('reward_detail_Btn', 'reward', '奖励', 194),
+    menuButton('record_detail_Btn', 'record', '记录', 108, [redDot('news', { at: [30, 32] })]),
+    menuButton('help_btn', 'help', '说明', 22),
     seasonEnd,
     cornerTitle('竞技场'),
     pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 110 }),

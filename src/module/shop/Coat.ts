@@ -24,30 +24,30 @@ export class Coat extends BaseComponent {
   private motion: Tween | null = null;
   private change = () => {};
 
-  shake(change: () => void): void {
+  shake(pendingChange: () => void): void {
     const { flaps, flap_left: left, flap_right: right, carrier } = this;
     this.settle();
-    this.change = change;
+    this.change = pendingChange;
     if (!flaps || !left || !right) {
       this.finish();
       return;
     }
     flaps.active = true;
     left.scaleX = right.scaleX = 0;
-    const move = (scale: number, easing: 'inQuad' | 'outBack') =>
+    const moveFlaps = (scale: number, easing: 'inQuad' | 'outBack') =>
       tween(flaps).parallel(
         tween(left).to(0.16, { scaleX: scale }, { easing }),
         tween(right).to(0.16, { scaleX: -scale }, { easing }),
       );
     this.motion = tween(flaps)
-      .chain(move(1, 'inQuad'))
+      .chain(moveFlaps(1, 'inQuad'))
       .call(() => {
         UIUtils.shake(this.node, 0.4, 9, 5, 1).start();
         if (carrier) UIUtils.shake(carrier, 0.5, 5, 9, 1).start();
         this.finish();
       })
       .delay(0.42)
-      .chain(move(0, 'inQuad'))
+      .chain(moveFlaps(0, 'inQuad'))
       .call(() => {
         flaps.active = false;
       })
@@ -59,9 +59,9 @@ export class Coat extends BaseComponent {
   }
 
   private finish(): void {
-    const { change } = this;
+    const { change: pendingChange } = this;
     this.change = () => {};
-    change();
+    pendingChange();
   }
 
   private settle(): void {

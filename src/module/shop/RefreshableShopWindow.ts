@@ -27,9 +27,9 @@ export abstract class RefreshableShopWindow extends ShopWindow {
 
   /** Counts down to `end`, when the server changes the shop, and then requests its new state. */
   protected countTo(end: number): void {
-    const left = end - TimerManager.Ins.getServerTime();
+    const secondsLeft = end - TimerManager.Ins.getServerTime();
     const timer = this.component('lb_time', TimerComponent);
-    timer.node.active = left > 0;
-    if (left > 0) timer.setLeftTime(left + 1, () => ShopModule.Ins.getShopInfo(this.shopType));
+    timer.node.active = secondsLeft > 0;
+    if (secondsLeft > 0) timer.setLeftTime(secondsLeft + 1, () => ShopModule.Ins.getShopInfo(this.shopType));
   }
 }

@@ -41,9 +41,9 @@ export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
   protected override readonly buyButton = 'btn_buy';
   private wish!: PurchaseViewData;
 
-  override updateView(wish: PurchaseViewData): void {
-    this.wish = wish;
-    const { shopConfig, id, grid, buyNum = 1 } = wish;
+  override updateView(viewData: PurchaseViewData): void {
+    this.wish = viewData;
+    const { shopConfig, id, grid, buyNum = 1 } = viewData;
     const offer = goodsOffer(shopConfig, grid);
     const [reward] = offer.rewards.map(toRecord);
     const item = this.component('base_item', BaseItem);

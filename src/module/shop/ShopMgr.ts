@@ -21,8 +21,8 @@ export class ShopMgr {
   }
 
   /** Opens the window for shops whose goods can be refreshed. */
-  openByType(wish: ShopViewData): void {
-    this.open('ShopRefreshView', wish);
+  openByType(viewData: ShopViewData): void {
+    this.open('ShopRefreshView', viewData);
   }
 
   /** Opens the window for shops with permanent goods. Shops that belong to an activity have a separate window. */
@@ -35,12 +35,12 @@ export class ShopMgr {
     ShopModule.Ins.getShopInfo(Shop.ShopTypeShare);
   }
 
-  private open(view: string, wish: ShopViewData): void {
-    const { shopType } = wish;
+  private open(view: string, viewData: ShopViewData): void {
+    const { shopType } = viewData;
     if (!shopType) return;
     const show = () => {
       const workType = ShopWorkLO.get(shopType)?.workType;
-      if (workType !== undefined) UIMgr.Ins.openByName(view, UILayerType.View, { ...wish, workType });
+      if (workType !== undefined) UIMgr.Ins.openByName(view, UILayerType.View, { ...viewData, workType });
     };
     ShopModule.Ins.getShopInfo(shopType, UIMgr.Ins.ifViewsUnchanged(show));
   }

@@ -28,11 +28,11 @@ export enum ShopModuleEventType {
   SHOP_INFO_UPDATE,
 }
 
-interface Args {
+interface ShopEvents {
   [ShopModuleEventType.SHOP_INFO_UPDATE]: [{ shopType: Shop }];
 }
 
-type Order = Parameters<ShopProxy['BuyGoodsRequest']>[0];
+type PurchaseOrder = Parameters<ShopProxy['BuyGoodsRequest']>[0];
 
 const cacheKey = (shop: Shop): string => `ShopCacheVo_${shop}`;
 const today = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
@@ -40,7 +40,7 @@ const today = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins
 /** State of all shops, as last received from the server. */
 @MVCRegister
 @RefClass
-export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
+export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvents>> {
   static get Ins(): ShopModule {
     return singleton(ShopModule);
   }
@@ -56,8 +56,8 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   override onLoad(): void {
-    EntityHooks.Ins.getBuyRecords = (shop, take) =>
-      this.getShopInfo(shop, () => take(this.infoOf(shop)?.buyRecords ?? []));
+    EntityHooks.Ins.getBuyRecords = (shop, onRecords) =>
+      this.getShopInfo(shop, () => onRecords(this.infoOf(shop)?.buyRecords ?? []));
     EntityHooks.Ins.isOnSale = (goodsId) => this.isOnSale(goodsId);
   }
 
@@ -83,17 +83,17 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   /** Requests the state of a shop. `onResponse` is called after the answer. */
-  getShopInfo(type: Shop, done?: () => void): void {
-    ShopProxy.Ins.GetShopInfoRequest({ type }, [done]);
+  getShopInfo(type: Shop, onResponse?: () => void): void {
+    ShopProxy.Ins.GetShopInfoRequest({ type }, [onResponse]);
   }
 
   updateShopInfo({ type, info = {} }: { type?: Shop; info?: SShopInfo_Shop_S2C }): void {
     if (!type) return;
-    const known = this.infos.get(type) ?? new SShopInfoVO();
-    known.type = type;
-    known.update(info);
-    this.infos.set(type, known);
-    this.curShopInfo = known;
+    const shopInfo = this.infos.get(type) ?? new SShopInfoVO();
+    shopInfo.type = type;
+    shopInfo.update(info);
+    this.infos.set(type, shopInfo);
+    this.curShopInfo = shopInfo;
     this.dispatchEvent(ShopModuleEventType.SHOP_INFO_UPDATE, { shopType: type });
   }
 
@@ -111,8 +111,8 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   getMaxNum(goodsId: number): number {
-    const [period, most] = ShopLO.get(goodsId)?.limit ?? [];
-    return period ? most : Number.POSITIVE_INFINITY;
+    const [period, maxCount] = ShopLO.get(goodsId)?.limit ?? [];
+    return period ? maxCount : Number.POSITIVE_INFINITY;
   }
 
   /** Returns how many the player may buy and can pay for. */
@@ -121,25 +121,25 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return { num: goods ? maxAffordable(goodsOffer(goods, grid)) : 0 };
   }
 
-  buyGoods(shop: Shop, order: Order, onEnd: OnEnd): void {
-    const ring = () => AudioMgr.Ins.playSound(AudioConfig.Purchase);
-    ShopProxy.Ins.BuyGoodsRequest(order, [ring], this.lookAgain(shop, onEnd));
+  buyGoods(shop: Shop, order: PurchaseOrder, onEnd: OnEnd): void {
+    const playPurchaseSound = () => AudioMgr.Ins.playSound(AudioConfig.Purchase);
+    ShopProxy.Ins.BuyGoodsRequest(order, [playPurchaseSound], this.lookAgain(shop, onEnd));
   }
 
   /** Replaces the goods with a free refresh. */
-  refeshShop(type: Shop, done: () => void, onEnd: OnEnd): void {
-    this.refresh({ type }, done, onEnd);
+  refeshShop(type: Shop, onResponse: () => void, onEnd: OnEnd): void {
+    this.refresh({ type }, onResponse, onEnd);
   }
 
   /** Buys a refresh. The request contains its number of the day, because the price depends on it. */
-  buyRefreshCount(type: Shop, done: () => void, onEnd: OnEnd): void {
-    this.refresh({ type, bought: (this.infoOf(type)?.buyCount ?? 0) + 1 }, done, onEnd);
+  buyRefreshCount(type: Shop, onResponse: () => void, onEnd: OnEnd): void {
+    this.refresh({ type, bought: (this.infoOf(type)?.buyCount ?? 0) + 1 }, onResponse, onEnd);
   }
 
-  private refresh(order: { type: Shop; bought?: number }, done: () => void, onEnd: OnEnd): void {
+  private refresh(order: { type: Shop; bought?: number }, onResponse: () => void, onEnd: OnEnd): void {
     const { type } = order;
     const { round } = this.infoOf(type) ?? {};
-    ShopProxy.Ins.RefreshGoodsRequest({ ...order, round }, [done], this.lookAgain(type, onEnd));
+    ShopProxy.Ins.RefreshGoodsRequest({ ...order, round }, [onResponse], this.lookAgain(type, onEnd));
   }
 
   getShopCache(shop: Shop): string | null {

@@ -27,8 +27,8 @@ export class ShopUI extends RefreshableShopWindow {
     return this.component('pageScroller', PageView);
   }
 
-  override initRunData(wish: ShopViewData = {}): void {
-    super.initRunData({ ...wish, shopType: wish.shopType ?? ShopModule.Ins.curShopType });
+  override initRunData(viewData: ShopViewData = {}): void {
+    super.initRunData({ ...viewData, shopType: viewData.shopType ?? ShopModule.Ins.curShopType });
   }
 
   override addEvents(): void {
@@ -74,8 +74,8 @@ export class ShopUI extends RefreshableShopWindow {
   private get nextGoods(): number {
     const now = TimerManager.Ins.getServerTime();
     const { lRCD = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
-    const { autoRefreshTimesCD: length = 0 } = ShopWorkLO.get(this.shopType) ?? {};
-    return lRCD > now || !length ? lRCD : nextPeriod(length, now);
+    const { autoRefreshTimesCD: periodSeconds = 0 } = ShopWorkLO.get(this.shopType) ?? {};
+    return lRCD > now || !periodSeconds ? lRCD : nextPeriod(periodSeconds, now);
   }
 
   /** Shows the currencies in which the goods are paid. */

@@ -34,9 +34,9 @@ export class ShopUIItem extends OfferCard<ShopEntry> {
   override dataChanged(): void {
     super.dataChanged();
     const { discountDisplay, isSpecial } = this.data.data;
-    const isThere = !this.gone?.active;
-    if (this.gp_effect) this.gp_effect.active = isSpecial === 1 && isThere;
-    if (this.gp_discount) this.gp_discount.active = discountDisplay > 0 && isThere;
+    const isAvailable = !this.gone?.active;
+    if (this.gp_effect) this.gp_effect.active = isSpecial === 1 && isAvailable;
+    if (this.gp_discount) this.gp_discount.active = discountDisplay > 0 && isAvailable;
     if (this.blb_discount) this.blb_discount.string = `${discountDisplay}折`;
   }
 

@@ -18,14 +18,14 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `shop/ui/${name}`;
+const picturePath = (name: string): string => `shop/ui/${name}`;
 
 /** Size of a pocket, and gap between pockets. */
 export const POCKET = { size: [180, 170], gap: [12, 20] } as const;
 /** Position and size of the area with the nine pockets. */
 export const LINING = { at: [0, -17], size: [564, 550] } as const;
 
-const price = bindComponent(
+const priceButton = bindComponent(
   node('node_purchase', { at: [0, -60], size: [150, 36] }, [
     node(
       'costNode',
@@ -52,16 +52,16 @@ export const pocket = bindComponent(
     hidden(
       effect('gp_effect', 'ui_wupinkuang', { at: [0, 43], scale: 96 / 112 }, { defaultAnimation: 'ui_wupinkuang' }),
     ),
-    hidden(sprite('sold', ui('moth'), { at: [8, 50] })),
-    sprite('front', ui('pocket'), { at: [0, -45] }),
+    hidden(sprite('sold', picturePath('moth'), { at: [8, 50] })),
+    sprite('front', picturePath('pocket'), { at: [0, -45] }),
     label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: textColors.light } }),
-    price,
-    hidden(sprite('gone', ui('pocket_gone'), { at: [0, -45] })),
+    priceButton,
+    hidden(sprite('gone', picturePath('pocket_gone'), { at: [0, -45] })),
     label('lb_gone', '', { at: [0, -48], size: [156, 60], style: { size: 22, color: 0xe6dadf } }),
     label('lb_limit', '', { at: [-46, 74], style: { size: 21, color: textColors.light, outline: 3.2 } }),
     hidden(
       node('gp_discount', { at: [70, 66], angle: -10 }, [
-        sprite('tag', ui('tag')),
+        sprite('tag', picturePath('tag')),
         label('blb_discount', '', {
           at: [0, -2],
           style: { size: 23, color: textColors.number, outline: 2.6, outlineColor: 0x6e1710 },
@@ -90,14 +90,14 @@ export const emptyPockets = (): NodeSpec[] =>
     [-1, 0, 1].map((column) => {
       const [x, y] = [0, 1].map((axis) => POCKET.size[axis] + POCKET.gap[axis]);
       return node(`empty${row}${column}`, { at: [x * column, y * row] }, [
-        ...((row + column) % 2 === 0 ? [sprite('moth', ui('moth'), { at: [8, 50], scale: 0.8 })] : []),
-        sprite('front', ui('pocket'), { at: [0, -45] }),
+        ...((row + column) % 2 === 0 ? [sprite('moth', picturePath('moth'), { at: [8, 50], scale: 0.8 })] : []),
+        sprite('front', picturePath('pocket'), { at: [0, -45] }),
       ]);
     }),
   );
 
 const flap = (name: string, side: 1 | -1): NodeSpec =>
-  sprite(name, ui('flap'), { at: [-308 * side, -32], anchor: [0, 0.5], scale: [side, 1] });
+  sprite(name, picturePath('flap'), { at: [-308 * side, -32], anchor: [0, 0.5], scale: [side, 1] });
 
 /** Scene of the shop: night, and two dogs in a coat that contains the goods. */
 export const coat = (goods: NodeSpec[]): NodeSpec[] => [
@@ -113,11 +113,11 @@ export const coat = (goods: NodeSpec[]): NodeSpec[] => [
     left: 0,
     right: 0,
   }),
-  sprite('lane', ui('lane')),
+  sprite('lane', picturePath('lane')),
   bindComponent(
     node('coat', { size: [720, 1280] }, [
       figure('carrier', 'dalmatian_night', { at: [0, -506], scale: 0.45 }),
-      sprite('cloth', ui('coat'), { at: [0, -30] }),
+      sprite('cloth', picturePath('coat'), { at: [0, -30] }),
       ...goods,
       hidden(
         withComponents(
@@ -125,7 +125,7 @@ export const coat = (goods: NodeSpec[]): NodeSpec[] => [
           component('BlockInput'),
         ),
       ),
-      sprite('keeper', ui('keeper'), { at: [0, 398] }),
+      sprite('keeper', picturePath('keeper'), { at: [0, 398] }),
     ]),
     'Coat',
     { flaps: 'Node', flap_left: 'Node', flap_right: 'Node', carrier: 'Node' },

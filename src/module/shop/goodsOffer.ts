@@ -7,7 +7,7 @@ import type { Offer } from '../common/offer/Offer';
 import { ShopModule } from './ShopModule';
 
 /** Messages for locked goods, by kind of condition. For all other kinds, the message is the condition itself. */
-const REASONS: Partial<Record<Unlock, string>> = {
+const LOCK_REASONS: Partial<Record<Unlock, string>> = {
   [Unlock.Level]: SHOP_NOT_ALLOW_TIPS[1],
   [Unlock.VipLevel]: SHOP_NOT_ALLOW_TIPS[2],
   [Unlock.GuildLevel]: SHOP_NOT_ALLOW_TIPS[4],
@@ -20,22 +20,22 @@ function lockOf({ unlock }: ShopLO): Offer['lock'] {
   const { missing, isAnyEnough, allow } = evaluateCondition(unlock, (kind, value) => UnlockMgr.Ins.isMet(kind, value));
   if (allow) return undefined;
   const until = lockTip(missing, isAnyEnough);
-  return { reason: REASONS[missing[0].kind] ?? until, until };
+  return { reason: LOCK_REASONS[missing[0].kind] ?? until, until };
 }
 
 /** Returns goods of a shop as an offer. `grid` is their slot. */
 export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): Offer {
   const { id, type, reward, costs, limit } = goods;
-  const [period = 0, most = 0] = limit ?? [];
-  const done = ShopModule.Ins.getPurchasedNum(id, grid);
+  const [period = 0, maxCount = 0] = limit ?? [];
+  const boughtCount = ShopModule.Ins.getPurchasedNum(id, grid);
   return {
     rewards: reward?.triples ?? [],
     costs: costs?.triples ?? [],
-    ...(period && { limit: { period, most, done } }),
+    ...(period && { limit: { period, most: maxCount, done: boughtCount } }),
     atOnce: goods.batchBuy ? undefined : 1,
     lock: lockOf(goods),
     now: () => (ShopModule.Ins.isOffered(goods, grid) ? goodsOffer(goods, grid, choose) : undefined),
     choose,
-    buy: (num, onEnd) => ShopModule.Ins.buyGoods(type, { id, grid, num, done }, onEnd),
+    buy: (num, onEnd) => ShopModule.Ins.buyGoods(type, { id, grid, num, done: boughtCount }, onEnd),
   };
 }

@@ -4,7 +4,7 @@ import type { ShopPage } from './ShopPageItem';
 import type { ShopEntry } from './ShopUIItem';
 
 /** Number of pockets on a page. */
-const PAGE = 9;
+const PAGE_SIZE = 9;
 
 const isFull = ({ data: { id }, grid }: ShopEntry): boolean =>
   ShopModule.Ins.getMaxNum(id) > ShopModule.Ins.getPurchasedNum(id, grid);
@@ -20,5 +20,5 @@ export function pagesOf(entries: readonly ShopEntry[]): ShopPage[] {
         a.entry.data.id - b.entry.data.id,
     )
     .map(({ entry }) => entry);
-  return rowsOf(sorted, PAGE).map((list_items) => ({ list_items }));
+  return rowsOf(sorted, PAGE_SIZE).map((list_items) => ({ list_items }));
 }

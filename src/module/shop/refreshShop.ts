@@ -10,7 +10,7 @@ import { type Offer, priceOf } from '../common/offer/Offer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { ShopModule } from './ShopModule';
 
-const tellRefreshed = (): void => PopMgr.Ins.show('刷新成功');
+const showRefreshed = (): void => PopMgr.Ins.show('刷新成功');
 
 const moduleOf = (shop: Shop): number => ShopWorkLO.get(shop)?.moduleType ?? 0;
 
@@ -24,7 +24,7 @@ export function refreshOffer(shop: Shop): Offer | undefined {
     ...dailyOffer({
       moduleId: moduleOf(shop),
       hasBuyNum: buyCount,
-      buyFunc: (_order, onEnd) => ShopModule.Ins.buyRefreshCount(shop, tellRefreshed, onEnd),
+      buyFunc: (_order, onEnd) => ShopModule.Ins.buyRefreshCount(shop, showRefreshed, onEnd),
     }),
     now: () => refreshOffer(shop),
   };
@@ -37,7 +37,7 @@ export function refreshOffer(shop: Shop): Offer | undefined {
 export function refreshShop(shop: Shop, button: GameButton): void {
   const offer = refreshOffer(shop);
   if (ShopModule.Ins.infoOf(shop)?.count)
-    ShopModule.Ins.refeshShop(shop, tellRefreshed, GameMgr.Ins.reconnectOnTimeout(button.lock()));
+    ShopModule.Ins.refeshShop(shop, showRefreshed, GameMgr.Ins.reconnectOnTimeout(button.lock()));
   else if (!offer) PopMgr.Ins.showReason('暂时无法兑换');
   else if (EntityDataLoader.Ins.checkEnough(priceOf(offer), true, EntityGetWayType.Panel)) {
     confirmPurchase(offer, button, { costTips: '，刷新一次商店吗', source: 'shop', cb: true });

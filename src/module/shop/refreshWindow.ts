@@ -2,7 +2,7 @@ import { countdown, frame, label, list, type NodeSpec, pinned, resourceBar, scre
 import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatElements';
 
 /** Window with nine pockets and a button that replaces the goods. */
-export const refreshWindow = (more: NodeSpec[]): NodeSpec =>
+export const refreshWindow = (extraNodes: NodeSpec[]): NodeSpec =>
   screen([
     ...coat([
       list('list_items', {
@@ -19,7 +19,7 @@ export const refreshWindow = (more: NodeSpec[]): NodeSpec =>
     ]),
     refreshButton(),
     countdown('lb_time', { at: [215, -399] }),
-    ...more,
+    ...extraNodes,
     pinned(resourceBar('resourceBar', { size: [200, 56] }), { top: 14, right: 80, isInSafeArea: true }),
     backButton(),
   ]);

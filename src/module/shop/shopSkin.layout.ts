@@ -20,8 +20,8 @@ import {
 import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatElements';
 
 /** Margin around the pockets, so that goods that stick out of the upper ones aren't cut off. */
-const edge = 16;
-const [width, height] = LINING.size.map((length) => length + 2 * edge);
+const margin = 16;
+const [width, height] = LINING.size.map((length) => length + 2 * margin);
 
 const page = bindComponent(
   node('page', { size: [width, height] }, [
@@ -33,7 +33,7 @@ const page = bindComponent(
 );
 
 /** Countdown in the place of the refresh button, for shops whose goods change by themselves. */
-const renewal = countdown('lb_time', { at: [215, -458] });
+const renewalCountdown = countdown('lb_time', { at: [215, -458] });
 
 export default layout(
   'shop/prefabs/view/ShopSkin',
@@ -64,7 +64,7 @@ export default layout(
       hidden(label('gp_empty', '暂无相关物品', { at: [0, -17], style: { size: 28, color: textColors.light } })),
     ]),
     refreshButton(),
-    renewal,
+    renewalCountdown,
     hangingTabs('list_otherShop', 224),
     cornerTitle('商店'),
     pinned(resourceColumn('resourceBar', { scale: 0.8 }), { top: 140, left: -14 }),

@@ -15,7 +15,7 @@ export interface ShopTab {
 }
 
 /** Icons of the shops that have a tab. Goods are paid with items gained elsewhere in the game. */
-const ICONS: Partial<Record<Shop, string>> = {
+const TAB_ICONS: Partial<Record<Shop, string>> = {
   [Shop.ShopTypeArena]: 'jjsd',
   [Shop.ShopTypeDecompose]: 'fjsd',
   [Shop.ShopTypeRaceGashapon]: 'sksd',
@@ -32,13 +32,13 @@ export const isActivityShop = (shop: Shop): boolean => shop in ACTIVITY_SHOPS;
 export const activityShopTabs = (): ShopTab[] =>
   ShopWorkLO.store.getValues().flatMap(({ shopType, moduleType, shopName }) => {
     const activity = ACTIVITY_SHOPS[shopType as Shop];
-    const isHere = activity !== undefined && activities().isOpen(activity);
-    return isHere ? { shopType, moduleId: moduleType, name: shopName, icon: 'ui/shop/icon/icon_sd_jrsz' } : [];
+    const isOpen = activity !== undefined && activities().isOpen(activity);
+    return isOpen ? { shopType, moduleId: moduleType, name: shopName, icon: 'ui/shop/icon/icon_sd_jrsz' } : [];
   });
 
 export const allTabs = (): ShopTab[] =>
   ShopWorkLO.store.getValues().flatMap(({ shopType, moduleType, shopName }) => {
-    const icon = ICONS[shopType as Shop];
+    const icon = TAB_ICONS[shopType as Shop];
     return icon ? { shopType, moduleId: moduleType, name: shopName, icon: `ui/shop/icon/icon_sd_${icon}` } : [];
   });
 

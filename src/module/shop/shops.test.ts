@@ -27,11 +27,11 @@ afterEach(() => {
 });
 
 const HOUR = 3_600_000;
-const STEAK = 1007;
-const CALL = 1008;
+const STEAK_GOODS = 1007;
+const RECRUIT_GOODS = 1008;
 
 /** Opens the shop with refreshing goods. The player has the given number of diamonds. */
-async function enter(diamonds = 1000, stage = 241): Promise<void> {
+async function enterShop(diamonds = 1000, stage = 241): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, stage);
     const owned = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
@@ -49,68 +49,68 @@ const cards = (list = 'list_items') =>
     .getComponentsInChildren(ShopUIItem)
     .filter(({ node }) => node.activeInHierarchy);
 const card = (id: number, list?: string): Node => cards(list).find(({ data }) => data.data.id === id)!.node;
-const goods = () => cards().map(({ data }) => data.data.id);
-const text = (name: string, within?: Node) => (within?.find(name) ?? game.find(name)).getComponent(Label)!.string;
+const goodsIds = () => cards().map(({ data }) => data.data.id);
+const textOf = (name: string, within?: Node) => (within?.find(name) ?? game.find(name)).getComponent(Label)!.string;
 const diamonds = () => [
   WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond),
   amountOf(game.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond),
 ];
 
-async function choose(id: number): Promise<void> {
+async function openPurchasePanel(id: number): Promise<void> {
   await game.tapAndWait(card(id));
   await game.untilOpen('ShopBuyNumView');
   await game.waitUntilIdle();
 }
 
-async function collect(): Promise<void> {
+async function closeReward(): Promise<void> {
   await game.untilOpen('CommonRewardView');
   await game.until('the reward view is closed', () => !game.isOpen('CommonRewardView'));
   await game.waitUntilIdle();
 }
 
 test('buys once on a double tap, and marks goods that are sold out', async () => {
-  await enter();
-  await choose(STEAK);
-  expect(text('lb_buyCountTip')).toBe('每日限购次数2');
+  await enterShop();
+  await openPurchasePanel(STEAK_GOODS);
+  expect(textOf('lb_buyCountTip')).toBe('每日限购次数2');
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   game.tapTwice('btn_buy');
-  await collect();
+  await closeReward();
   expect(playSound).toHaveBeenCalledWith(AudioConfig.Purchase);
-  expect([diamonds(), game.isOpen('ShopBuyNumView'), text('lb_limit', card(STEAK))]).toEqual([
+  expect([diamonds(), game.isOpen('ShopBuyNumView'), textOf('lb_limit', card(STEAK_GOODS))]).toEqual([
     [900, 900],
     false,
     '剩1',
   ]);
-  await choose(STEAK);
+  await openPurchasePanel(STEAK_GOODS);
   game.tap('btn_buy');
-  await collect();
-  expect([diamonds(), text('lb_gone', card(STEAK))]).toEqual([[800, 800], '已售罄']);
+  await closeReward();
+  expect([diamonds(), textOf('lb_gone', card(STEAK_GOODS))]).toEqual([[800, 800], '已售罄']);
   game.shownMessages.length = 0;
-  game.tap(card(STEAK));
+  game.tap(card(STEAK_GOODS));
   expect(game.shownMessages).toEqual(['该商品已无兑换次数']);
   expect(game.errors).toEqual([]);
 });
 
 test('offers no choice of number for goods that are sold one at a time', async () => {
-  await enter();
-  vi.spyOn(ShopLO.get(STEAK)!, 'batchBuy', 'get').mockReturnValue(0);
-  await choose(STEAK);
+  await enterShop();
+  vi.spyOn(ShopLO.get(STEAK_GOODS)!, 'batchBuy', 'get').mockReturnValue(0);
+  await openPurchasePanel(STEAK_GOODS);
   expect(game.find('mult_opt_group').getComponent(MultOptGroup)!.max).toBe(1);
 });
 
 test("shows how to get diamonds if the player can't pay", async () => {
-  await enter(99);
-  await game.tapAndWait(card(STEAK));
+  await enterShop(99);
+  await game.tapAndWait(card(STEAK_GOODS));
   expect(['ItemDetailView', 'ShopBuyNumView'].map((view) => game.isOpen(view))).toEqual([true, false]);
 });
 
 test('the purchase panel stays open when the shop changes at midnight, and closes when its goods are gone', async () => {
-  await enter();
-  const before = goods();
-  await choose(CALL);
+  await enterShop();
+  const before = goodsIds();
+  await openPurchasePanel(RECRUIT_GOODS);
   game.clock.step(24 * HOUR);
-  await game.until('the shop has other goods', () => goods().some((id, i) => id !== before[i]));
-  expect(goods()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
+  await game.until('the shop has other goods', () => goodsIds().some((id, i) => id !== before[i]));
+  expect(goodsIds()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
   expect(game.isOpen('ShopBuyNumView')).toBe(true);
   game.shownMessages.length = 0;
   ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info: {} });
@@ -120,47 +120,52 @@ test('the purchase panel stays open when the shop changes at midnight, and close
 });
 
 test('replaces goods for free, then for diamonds, and ignores updates of other shops', async () => {
-  await enter();
-  const price = () => text('costNum', game.find('btn_refresh'));
+  await enterShop();
+  const price = () => textOf('costNum', game.find('btn_refresh'));
   const refresh = async () => {
-    const before = goods();
+    const before = goodsIds();
     game.tapTwice('btn_refresh');
     await game.waitUntilIdle();
     return before;
   };
-  for (const left of [3, 2, 1]) {
-    expect(price()).toBe(`免费${left}次`);
+  for (const refreshesLeft of [3, 2, 1]) {
+    expect(price()).toBe(`免费${refreshesLeft}次`);
     const before = await refresh();
     game.step(1);
-    expect(goods()).not.toEqual(before);
+    expect(goodsIds()).not.toEqual(before);
   }
-  expect([diamonds(), text('lb_refresh_left'), price()]).toEqual([[1000, 1000], '5次', '20']);
-  expect(text('time', game.find('lb_time'))).toMatch(/^0[12]:/);
+  expect([diamonds(), textOf('lb_refresh_left'), price()]).toEqual([[1000, 1000], '5次', '20']);
+  expect(textOf('time', game.find('lb_time'))).toMatch(/^0[12]:/);
   ShopModule.Ins.getShopInfo(Shop.ShopTypeToyGash);
   await game.waitUntilIdle();
-  expect(goods().length).toBe(9);
+  expect(goodsIds().length).toBe(9);
   await refresh();
   await game.untilOpen('CommonTipsDialog');
   await game.tapAndWait('btn_confirm');
-  expect([diamonds(), text('lb_refresh_left')]).toEqual([[980, 980], '4次']);
+  expect([diamonds(), textOf('lb_refresh_left')]).toEqual([[980, 980], '4次']);
   game.clock.step(2 * HOUR);
   await game.until('a refresh is free again', () => price() === '免费1次');
   expect(game.errors).toEqual([]);
 });
 
 test('follows the tables: free and bought refreshes, goods that change by themselves, and locks', async () => {
-  await enter();
-  const { ShopTypeHeroSpirit: asked, ShopTypeShare: changing } = Shop;
+  await enterShop();
+  const { ShopTypeHeroSpirit: refreshableShop, ShopTypeShare: timedShop } = Shop;
   const market = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
   const id = 9001;
-  const takeBack = [
+  const restoreRows = [
     stubRows(ShopWorkLO.store, [
-      [asked, rowLike(market, { shopType: asked, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 })],
-      [changing, rowLike(market, { shopType: changing })],
+      [
+        refreshableShop,
+        rowLike(market, { shopType: refreshableShop, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 }),
+      ],
+      [timedShop, rowLike(market, { shopType: timedShop })],
     ]),
-    stubRows(RefreshShopLO.store, [[id, rowLike(RefreshShopLO.get(STEAK)!, { id, grid: 1, shopType: asked })]]),
+    stubRows(RefreshShopLO.store, [
+      [id, rowLike(RefreshShopLO.get(STEAK_GOODS)!, { id, grid: 1, shopType: refreshableShop })],
+    ]),
     stubRows(ShopLO.store, [
-      [id, rowLike(ShopLO.get(STEAK)!, { id, type: asked, unlock: toList([Unlock.ChampionNum, 99]) })],
+      [id, rowLike(ShopLO.get(STEAK_GOODS)!, { id, type: refreshableShop, unlock: toList([Unlock.ChampionNum, 99]) })],
     ]),
   ];
   const openShop = async (shop: Shop) => {
@@ -169,27 +174,27 @@ test('follows the tables: free and bought refreshes, goods that change by themse
     await game.waitUntilIdle();
     return ['btn_refresh', 'lb_time'].map((name) => UIMgr.Ins.getView(ShopUI)!.getElm(name)!.active);
   };
-  const button = () => UIMgr.Ins.getView(ShopUI)!.getElm('btn_refresh')!;
-  expect(await openShop(asked)).toEqual([true, false]);
+  const refreshButton = () => UIMgr.Ins.getView(ShopUI)!.getElm('btn_refresh')!;
+  expect(await openShop(refreshableShop)).toEqual([true, false]);
   game.shownMessages.length = 0;
   await game.tapAndWait(card(id, 'pages'));
   expect(game.shownMessages).toEqual(['未满足通关层数']);
-  for (const left of [3, 2, 1]) {
-    expect(text('costNum', button())).toBe(`免费${left}次`);
-    await game.tapAndWait(button());
+  for (const refreshesLeft of [3, 2, 1]) {
+    expect(textOf('costNum', refreshButton())).toBe(`免费${refreshesLeft}次`);
+    await game.tapAndWait(refreshButton());
   }
-  expect(text('costNum', button())).toBe('20');
-  await game.tapAndWait(button());
+  expect(textOf('costNum', refreshButton())).toBe('20');
+  await game.tapAndWait(refreshButton());
   await game.tapAndWait('btn_confirm');
   expect(diamonds()).toEqual([980, 980]);
   UIMgr.Ins.close(ShopUI);
-  expect(await openShop(changing)).toEqual([false, true]);
-  for (const end of takeBack) end();
+  expect(await openShop(timedShop)).toEqual([false, true]);
+  for (const end of restoreRows) end();
 });
 
 test('a purchase whose answer was lost with the connection is complete and paid once', async () => {
-  await enter();
-  await choose(CALL);
+  await enterShop();
+  await openPurchasePanel(RECRUIT_GOODS);
   game.tap('btn_buy');
   game.network.later(() => {
     game.network.isStalled = true;
@@ -202,11 +207,11 @@ test('a purchase whose answer was lost with the connection is complete and paid 
   await game.tapAndWait('Shop');
   await game.untilOpen('ShopRefreshView');
   await game.waitUntilIdle();
-  expect([diamonds(), text('lb_gone', card(CALL))]).toEqual([[880, 880], '已售罄']);
+  expect([diamonds(), textOf('lb_gone', card(RECRUIT_GOODS))]).toEqual([[880, 880], '已售罄']);
 });
 
 test('buys items with other items in the shop of another tab', async () => {
-  await enter();
+  await enterShop();
   const [bone, steak] = [30000101, 30000103];
   const owned = () => [bone, steak].map((code) => amountOf(game.player, Entity.EEntityTypeItem, code));
   grant(game.player, [[Entity.EEntityTypeItem, bone, 200]]);
@@ -227,9 +232,9 @@ test('buys items with other items in the shop of another tab', async () => {
   await game.untilOpen('ShopBuyNumView');
   await game.waitUntilIdle();
   game.tap('btn_a1');
-  expect(text('costNum', game.find('btn_buy'))).toBe('200');
+  expect(textOf('costNum', game.find('btn_buy'))).toBe('200');
   game.tap('btn_buy');
-  await collect();
+  await closeReward();
   expect(owned()).toEqual([bones - 200, steaks + 2]);
   expect(game.errors).toEqual([]);
 });

@@ -32,12 +32,12 @@ export class StoryBlackboard extends Blackboard {
   }
 
   override showDialogue(
-    line: number,
-    answers: readonly number[],
+    lineId: number,
+    choices: readonly number[],
     action: string,
-    answer: (line: number) => void,
+    onAnswer: (line: number) => void,
   ): void {
-    this.hud.playDialogue(line, answers, action, answer);
+    this.hud.playDialogue(lineId, choices, action, onAnswer);
   }
 
   override setFullBlackOpacity(from: number, to: number, seconds: number): void {
@@ -48,8 +48,8 @@ export class StoryBlackboard extends Blackboard {
     this.hud.setBlackOpacity(from, to, seconds);
   }
 
-  override setChapterNameOpacity(line: number, to: number, seconds: number): void {
-    this.hud.setChapterNameOpacity(line, to, seconds);
+  override setChapterNameOpacity(lineId: number, to: number, seconds: number): void {
+    this.hud.setChapterNameOpacity(lineId, to, seconds);
   }
 
   override skip(): void {

@@ -5,7 +5,7 @@ import type { CameraController } from '#extension/effect/CameraController';
 import type { IStoryCamera, IStoryRole, Spot } from '#rules/story/IStoryStage';
 
 /** Ratio of the distance to the followed character that is left after one second. */
-const lag = 0.01;
+const remainingDistanceRatio = 0.01;
 
 /** Camera of the story stage. */
 export class StoryCamera implements IStoryCamera {
@@ -42,21 +42,21 @@ export class StoryCamera implements IStoryCamera {
     this.followed = role;
   }
 
-  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void {
-    this.controller.shakeCamera(seconds, amplitude, count, fading);
+  shakeCamera(seconds: number, amplitude: number, count: number, damping: number): void {
+    this.controller.shakeCamera(seconds, amplitude, count, damping);
   }
 
   /** Follows a character only horizontally, so that the horizon keeps its height. */
   update(dt: number): void {
-    const { aim, shown, followed } = this;
-    if (followed) aim.x += (followed.x - aim.x) * (1 - lag ** dt);
+    const { aim: target, shown: appliedPosition, followed: followedRole } = this;
+    if (followedRole) target.x += (followedRole.x - target.x) * (1 - remainingDistanceRatio ** dt);
     const camera = this.controller.getComponent(Camera)!;
     // Adds the difference instead of setting the offset, because shaking changes the offset, too.
-    camera.offsetX += aim.x - shown.x;
-    camera.offsetY += aim.y - shown.y;
-    camera.zoom = aim.scale;
-    shown.x = aim.x;
-    shown.y = aim.y;
+    camera.offsetX += target.x - appliedPosition.x;
+    camera.offsetY += target.y - appliedPosition.y;
+    camera.zoom = target.scale;
+    appliedPosition.x = target.x;
+    appliedPosition.y = target.y;
   }
 
   reset(): void {

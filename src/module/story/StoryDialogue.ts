@@ -25,12 +25,12 @@ declare module '#engine/layout/ComponentTypes' {
 const speakerX = 208;
 const textX = { left: -40, right: -308 };
 /** Distance by which the box moves down to be hidden. */
-const depth = 640;
+const hiddenDepth = 640;
 /** Height of the arrow's bobbing, and its frequency per second. */
 const bobHeight = 5;
-const bobs = 1.6;
+const bobsPerSecond = 1.6;
 /** Seconds after which a fully shown line continues by itself, so that a story can't block the game for ever. */
-const patience = 20;
+const autoContinueSeconds = 20;
 
 /** Dialogue box with a speaker. The player taps to continue. */
 @RefClass
@@ -47,7 +47,7 @@ export class StoryDialogue extends BaseComponent {
   answers!: Node;
   private choices: readonly number[] = [];
   /** Callback for the player's choice. Undefined unless a line is waiting for the player. */
-  private answer: ((line: number) => void) | undefined;
+  private answer: ((lineId: number) => void) | undefined;
   private age = 0;
   private unanswered = 0;
 
@@ -70,19 +70,19 @@ export class StoryDialogue extends BaseComponent {
     this.arrow_img.active = isRead && !isAsked;
     this.age += dt;
     this.unanswered = isRead ? this.unanswered + dt : 0;
-    if (this.unanswered > patience) this.finish(this.choices[0] ?? 0);
-    this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobs * this.age);
+    if (this.unanswered > autoContinueSeconds) this.finish(this.choices[0] ?? 0);
+    this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobsPerSecond * this.age);
   }
 
-  show(line: number, choices: readonly number[], action: string, answer: (line: number) => void): void {
-    const row = StorySubLO.get(line);
+  show(lineId: number, choices: readonly number[], action: string, onAnswer: (line: number) => void): void {
+    const row = StorySubLO.get(lineId);
     if (!row) {
-      this.logError(`There is no story line ${line}.`);
-      answer(choices[0] ?? 0);
+      this.logError(`There is no story line ${lineId}.`);
+      onAnswer(choices[0] ?? 0);
       return;
     }
     this.choices = choices;
-    this.answer = answer;
+    this.answer = onAnswer;
     choices.forEach((choice, i) => {
       this.answers.children[i].getComponentInChildren(Label)!.string = StorySubLO.get(choice)?.content ?? '';
     });
@@ -107,23 +107,23 @@ export class StoryDialogue extends BaseComponent {
   }
 
   /** Starts to hide the box and reports the choice. If the next line follows at once, the box stays where it is. */
-  private finish(line: number): void {
-    const { answer, lb_root } = this;
-    if (!answer) return;
+  private finish(lineId: number): void {
+    const { answer: onAnswer, lb_root } = this;
+    if (!onAnswer) return;
     this.answer = undefined;
     tween(lb_root)
-      .to(0.2, { y: -depth }, { easing: 'inQuad' })
+      .to(0.2, { y: -hiddenDepth }, { easing: 'inQuad' })
       .call(() => {
         lb_root.active = false;
       })
       .start();
-    answer(line);
+    onAnswer(lineId);
   }
 
   private rise(): void {
     const { lb_root } = this;
     tweens.stopTweensOf(lb_root);
-    if (!lb_root.active) lb_root.y = -depth;
+    if (!lb_root.active) lb_root.y = -hiddenDepth;
     lb_root.active = true;
     tween(lb_root).to(0.22, { y: 0 }, { easing: 'outCubic' }).start();
   }

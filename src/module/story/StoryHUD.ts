@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds after which the stage is shown even if some resources are still loading. */
-const patience = 4;
+const maxLoadingSeconds = 4;
 
 /** Everything in front of the stage: the black mask, the black bars, the chapter title and the dialogue box. */
 @RefClass
@@ -41,18 +41,18 @@ export class StoryHUD extends BaseComponent {
 
   /** Makes the stage visible once its resources have loaded. The black mask may still cover it. */
   playStage(done: () => void): void {
-    let waited = 0;
-    const look = this.every(0.1, () => {
-      waited += 0.1;
-      if (ResourceManager.sInstance.pendingCount > 0 && waited < patience) return;
-      this.stopTimer(look);
+    let waitedSeconds = 0;
+    const timer = this.every(0.1, () => {
+      waitedSeconds += 0.1;
+      if (ResourceManager.sInstance.pendingCount > 0 && waitedSeconds < maxLoadingSeconds) return;
+      this.stopTimer(timer);
       this.stage.node.renderable = true;
       done();
     });
   }
 
-  playDialogue(line: number, answers: readonly number[], action: string, answer: (line: number) => void): void {
-    this.dialogue.show(line, answers, action, answer);
+  playDialogue(lineId: number, choices: readonly number[], action: string, onAnswer: (line: number) => void): void {
+    this.dialogue.show(lineId, choices, action, onAnswer);
   }
 
   setFullBlackOpacity(from: number, to: number, seconds: number): void {
@@ -64,8 +64,8 @@ export class StoryHUD extends BaseComponent {
     this.fade(this.bottom_black, from, to, seconds);
   }
 
-  setChapterNameOpacity(line: number, to: number, seconds: number): void {
-    const row = StorySubLO.get(line);
+  setChapterNameOpacity(lineId: number, to: number, seconds: number): void {
+    const row = StorySubLO.get(lineId);
     const { node } = this.chapter;
     if (to > 0) this.chapter.write(row?.npcName ?? '', row?.content ?? '', seconds, this.stage.clock);
     else this.chapter.shine(seconds, this.stage.clock);

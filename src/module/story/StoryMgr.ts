@@ -14,7 +14,7 @@ export enum StoryMgrEventType {
 /** This view is loaded together with the other screens. A story that is requested earlier waits for it. */
 const STORY_VIEW = 'StoryView';
 
-interface Order {
+interface StoryRequest {
   storyId: number;
   done: () => void;
 }
@@ -27,7 +27,7 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
   }
 
   /** Queue of requested stories. The first one is playing. */
-  private readonly orders: Order[] = [];
+  private readonly orders: StoryRequest[] = [];
 
   /** Calls `done` exactly once, even if the story was skipped or couldn't start. `storyId` 0 means no story. */
   play(storyId: number, done: () => void = () => {}): void {

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const turnTime = 0.16;
+const turnSeconds = 0.16;
 
 /** Character or object on the stage. */
 @RefClass
@@ -36,12 +36,12 @@ export class StoryRole extends BaseComponent implements IStoryRole {
     return this.node.x;
   }
 
-  enter(look: string, at: Spot, isTurned: boolean, clock: TweenGroup): void {
+  enter(appearance: string, at: Spot, isTurned: boolean, clock: TweenGroup): void {
     this.clock = clock;
-    const isThing = look.includes('/');
-    this.body.active = !isThing;
-    if (isThing) this.thing.source = look;
-    else this.figure.source = ResPathUtils.getCharacterPath(look);
+    const isPicture = appearance.includes('/');
+    this.body.active = !isPicture;
+    if (isPicture) this.thing.source = appearance;
+    else this.figure.source = ResPathUtils.getCharacterPath(appearance);
     this.teleport(at);
     if (isTurned) this.face(true, 0);
   }
@@ -50,7 +50,7 @@ export class StoryRole extends BaseComponent implements IStoryRole {
     const { node } = this;
     const [x, y] = to;
     const seconds = Math.hypot(x - node.x, y - node.y) / speed;
-    if (x !== node.x) this.face(x < node.x, turnTime);
+    if (x !== node.x) this.face(x < node.x, turnSeconds);
     this.figure.playAction(ROLE_ACTION.PB);
     this.way?.stop();
     this.way = tween(node)
@@ -66,8 +66,8 @@ export class StoryRole extends BaseComponent implements IStoryRole {
   }
 
   turnAround(): number {
-    this.face(!this.isTurned, turnTime);
-    return turnTime;
+    this.face(!this.isTurned, turnSeconds);
+    return turnSeconds;
   }
 
   playAction(action: string): void {
@@ -78,8 +78,8 @@ export class StoryRole extends BaseComponent implements IStoryRole {
     this.node.active = isVisible;
   }
 
-  talk(line: number, seconds: number): number {
-    const row = StorySubLO.get(line);
+  talk(lineId: number, seconds: number): number {
+    const row = StorySubLO.get(lineId);
     if (!row) return 0;
     this.talk_node.say(row, seconds, this.clock);
     return seconds;

@@ -48,12 +48,12 @@ export class StoryStage extends BaseComponent implements IStoryStage {
     this.place.show(place);
   }
 
-  createRole(id: number, look: string, at: Spot, isTurned: boolean): void {
+  createRole(id: number, appearance: string, at: Spot, isTurned: boolean): void {
     this.removeRole(id);
     const node = this.role.instantiate();
     this.objsLayer.addChild(node);
     const role = node.getComponent(StoryRole)!;
-    role.enter(look, at, isTurned, this.clock);
+    role.enter(appearance, at, isTurned, this.clock);
     this.roles.set(id, role);
   }
 

@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { StoryMain } from './StoryMain';
 
 /** Seconds until the story begins, so that the view's entrance animation has finished. */
-const delay = 0.5;
+const startDelay = 0.5;
 
 /** Full-screen view that plays a story. Use `StoryMgr` to open it. */
 @RefClass
@@ -31,7 +31,7 @@ export class StoryView extends BaseView<{ storyID?: number } | undefined> {
   override updateView(data?: { storyID?: number }): void {
     if (!data?.storyID) return;
     this._delayID = data.storyID;
-    if (!this._delayHandle) this._delayHandle = this.later(delay, this.player);
+    if (!this._delayHandle) this._delayHandle = this.later(startDelay, this.player);
   }
 
   override onClose(): void {

@@ -14,7 +14,7 @@ const lettersPerSecond = 22;
  * Splits a text into letters, each with the punctuation after it. If punctuation appeared later, it could move its
  * letter to the next line.
  */
-const steps = /[^，。！？…、：；）」”!?.,][，。！？…、：；）」”!?.,]*|[，。！？…、：；）」”!?.,]+/gsu;
+const letterPattern = /[^，。！？…、：；）」”!?.,][，。！？…、：；）」”!?.,]*|[，。！？…、：；）」”!?.,]+/gsu;
 
 /** Shows the text of its label letter by letter, placed so that the complete text is vertically centred. */
 @RefClass
@@ -35,7 +35,7 @@ export class Typewriter extends BaseComponent {
     label.string = text;
     node.y = node.height / 2;
     label.string = '';
-    this.steps = text.match(steps) ?? [];
+    this.steps = text.match(letterPattern) ?? [];
     this.written = this.passed = 0;
   }
 

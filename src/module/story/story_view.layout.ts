@@ -24,7 +24,7 @@ import {
 } from '#component/kit';
 import { battlePlace } from '../common/field/placeLayout';
 
-const talkNode = hidden(
+const speechBubble = hidden(
   bindComponent(
     node('talk_node', { at: [0, 214] }, [
       frame('bg', 'bubble/body', { size: [120, 60], anchor: [0.5, 0] }),
@@ -36,14 +36,14 @@ const talkNode = hidden(
   ),
 );
 
-const role = bindComponent(
+const rolePrefab = bindComponent(
   node('role', {}, [
     sprite('thing', '', { anchor: [0.5, 0] }),
     node('body', { scale: 0.42 }, [
       sprite('shadow', 'shadow', { scale: 1.5 }),
       figure('figure', '', { props: { source: '' } }),
     ]),
-    talkNode,
+    speechBubble,
   ]),
   'StoryRole',
   { body: 'Node', figure: 'RoleSpine', thing: 'GameSprite', talk_node: 'StoryTalkComponent' },
@@ -52,15 +52,19 @@ const role = bindComponent(
 const stage = withComponents(
   node('story_layer', {}, [battlePlace(), node('objsLayer', { components: [component('SortByDepth')] })]),
   component('CameraController'),
-  component('StoryStage', { place: componentRef('BattlePlace', 'place'), objsLayer: nodeRef('objsLayer'), role }),
+  component('StoryStage', {
+    place: componentRef('BattlePlace', 'place'),
+    objsLayer: nodeRef('objsLayer'),
+    role: rolePrefab,
+  }),
 );
 
 const nameTag = (name: string, x: number): NodeSpec =>
   namePlate(name, { at: [x, 84], height: 48, style: { size: 26 } });
 
-const answer = (name: string, skin: 'yellow' | 'blue'): NodeSpec => button(name, '', { size: [330, 84], skin });
+const answerButton = (name: string, skin: 'yellow' | 'blue'): NodeSpec => button(name, '', { size: [330, 84], skin });
 
-const dialogue = pinned(
+const dialogueBox = pinned(
   node('stroy_mode_parent', { size: [672, 170] }, [
     hidden(
       node('lb_root', { size: [672, 170] }, [
@@ -75,8 +79,8 @@ const dialogue = pinned(
         node('arrow', { at: [304, -52] }, [sprite('arrow_img', 'btn/arrow', { angle: 90, scale: 0.5 })]),
         hidden(
           column('answers', { at: [0, 214], gap: 12 }, [
-            answer('btn_answer1', 'yellow'),
-            answer('btn_answer2', 'blue'),
+            answerButton('btn_answer1', 'yellow'),
+            answerButton('btn_answer2', 'blue'),
           ]),
         ),
       ]),
@@ -85,7 +89,7 @@ const dialogue = pinned(
   { bottom: 96 },
 );
 
-const star = ([x, y, scale]: readonly number[], i: number): NodeSpec =>
+const starSprite = ([x, y, scale]: readonly number[], i: number): NodeSpec =>
   sprite(`star_${i}`, 'joy/sparkle', { at: [x, y], scale, opacity: 190 });
 
 const stars = [
@@ -101,7 +105,7 @@ const stars = [
   [10, -590, 0.5],
 ];
 
-const words = node('words', { at: [360, 0] }, [
+const titleText = node('words', { at: [360, 0] }, [
   sprite('ear_left', 'window/ear', { at: [-200, 74], scale: 1.2 }),
   sprite('ear_right', 'window/ear', { at: [200, 74], scale: [-1.2, 1.2] }),
   label('lb_chapterName', '', {
@@ -116,13 +120,15 @@ const words = node('words', { at: [360, 0] }, [
   }),
 ]);
 
-const chapter = pinned(
+const chapterTitle = pinned(
   bindComponent(
     node('chapter', { size: [720, 1280] }, [
       pinned(sprite('night', 'story/ui/night', { size: [720, 1280] }), fillParent),
-      ...stars.map(star),
+      ...stars.map(starSprite),
       sprite('light', 'joy/rays', { at: [0, 60], color: textColors.number }),
-      node('written', { at: [-360, 60], anchor: [0, 0.5], size: [720, 400], components: [component('Mask')] }, [words]),
+      node('written', { at: [-360, 60], anchor: [0, 0.5], size: [720, 400], components: [component('Mask')] }, [
+        titleText,
+      ]),
       sprite('pen', 'story/ui/bone'),
     ]),
     'StoryTitle',
@@ -131,10 +137,10 @@ const chapter = pinned(
   fillParent,
 );
 
-const band = (name: string, height: number, edge: object): NodeSpec =>
+const blackBar = (name: string, height: number, edge: object): NodeSpec =>
   pinned(sprite(name, 'story/ui/dark', { size: [720, height] }), { left: 0, right: 0, ...edge });
 
-const skip = pinned(
+const skipButton = pinned(
   withComponents(
     frame('btn_skip', 'pill/cocoa', { size: [136, 58] }, [
       label('skip_text', '跳过>>', { at: [0, 2], size: [116, 44], style: { size: 27, color: textColors.light } }),
@@ -147,12 +153,12 @@ const skip = pinned(
 const hud = withComponents(
   pinned(
     node('story_hud', { size: [720, 1280] }, [
-      band('top_black', 110, { top: 0 }),
-      band('bottom_black', 140, { bottom: 0 }),
-      chapter,
+      blackBar('top_black', 110, { top: 0 }),
+      blackBar('bottom_black', 140, { bottom: 0 }),
+      chapterTitle,
       tapLayer('touch'),
-      dialogue,
-      skip,
+      dialogueBox,
+      skipButton,
     ]),
     fillParent,
   ),

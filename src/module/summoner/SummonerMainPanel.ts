@@ -55,12 +55,12 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
 
   override updateView(data?: { tab?: SummonerTab }): void {
     const { tabs } = this;
-    const open = PAGES.filter(({ module }) => UnlockMgr.Ins.checkPass(module).allow);
+    const unlockedPages = PAGES.filter(({ module }) => UnlockMgr.Ins.checkPass(module).allow);
     tabs.onItemSelectCallback = (index) => {
-      const page = open.find((each) => each.index === index);
+      const page = unlockedPages.find((each) => each.index === index);
       if (page) this.component('pages', ViewStackComponent).open(page.type);
     };
-    tabs.setData(open.map(({ index, text, icon }) => ({ index, text, icon })));
+    tabs.setData(unlockedPages.map(({ index, text, icon }) => ({ index, text, icon })));
     tabs.setIndex(data?.tab ?? SummonerTab.Info);
     this.lightTabs();
   }

@@ -22,7 +22,7 @@ import { SummonerModule } from './SummonerModule';
 export { SummonerSkinState };
 
 /** A missing skin counts as near if the player owns this ratio of its price. */
-const NEAR = 0.75;
+const NEARLY_AFFORDABLE_RATIO = 0.75;
 
 export enum SummonerSkinModuleEventType {
   SkinInfoUpdate,
@@ -117,7 +117,9 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   /** Whether the player owns most of the price of a missing skin. */
   isSkinNearlyAffordable(): boolean {
     const missing = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
-    return missing.some(({ costs }) => EntityDataLoader.Ins.checkEnough(times(Json.parse(costs) ?? [], NEAR)));
+    return missing.some(({ costs }) =>
+      EntityDataLoader.Ins.checkEnough(times(Json.parse(costs) ?? [], NEARLY_AFFORDABLE_RATIO)),
+    );
   }
 
   /** Whether the player can afford a skin that they haven't looked at yet. */

@@ -24,7 +24,7 @@ import { getSummonerSkinPath } from './summonerLook';
 import '#component/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
 
-const typesOf = (attributes: AttrList) => attributes.map(([type]) => type);
+const attributeTypesOf = (attributes: AttrList) => attributes.map(([type]) => type);
 
 /** Page for raising the summoner's level. */
 @RefClass
@@ -89,7 +89,7 @@ export class SummonerUpLevelSubView extends BaseView {
     this.showSection(section);
     this.attributes = attributes;
     const numbers = [level, clickAttack, ...attributes.map(([, value]) => value)];
-    if (isRaised && String(typesOf(attributes)) === String(typesOf(old))) this.numbers.run(numbers);
+    if (isRaised && String(attributeTypesOf(attributes)) === String(attributeTypesOf(old))) this.numbers.run(numbers);
     else this.numbers.set(numbers);
     if (isRaised) {
       this.celebrate();
@@ -151,16 +151,16 @@ export class SummonerUpLevelSubView extends BaseView {
   private celebrate(): void {
     this.component('model', HeroDynamicModel).cheer();
     for (const [i, name] of ['rank_left', 'rank_right'].entries()) {
-      const rank = this.getElm(name)!;
-      rank.y = RANK_HEIGHT;
-      tween(rank)
+      const pupRow = this.getElm(name)!;
+      pupRow.y = PUP_ROW_Y;
+      tween(pupRow)
         .delay(0.08 * i)
-        .to(0.12, { y: RANK_HEIGHT + 22 }, { easing: 'outQuad' })
-        .to(0.16, { y: RANK_HEIGHT }, { easing: 'inQuad' })
+        .to(0.12, { y: PUP_ROW_Y + 22 }, { easing: 'outQuad' })
+        .to(0.16, { y: PUP_ROW_Y }, { easing: 'inQuad' })
         .start();
     }
   }
 }
 
 /** y of the rows of pups behind the summoner, as in the layout. */
-const RANK_HEIGHT = 140;
+const PUP_ROW_Y = 140;

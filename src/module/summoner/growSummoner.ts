@@ -19,7 +19,7 @@ const canPay = (cost: readonly EntityTriple[]): boolean =>
   EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
 /** Opens the panel for the summoner's next section, if the player can afford it now. */
-function offerSection(): void {
+function offerNextSection(): void {
   const { kind, cost } = nextSummonerStep();
   if (kind === 'section' && EntityDataLoader.Ins.checkEnough(cost)) JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
 }
@@ -34,11 +34,11 @@ export function growSummoner(button: GrowthButton): void {
   else if (kind === 'level' && canPay(cost)) {
     const level = SummonerModule.Ins.level + upLevel;
     const { lastDown } = pointer;
-    const showTaken = () => {
+    const onUpgraded = () => {
       button.showTaken(cost);
-      autoContinue(button.node, offerSection, lastDown);
+      autoContinue(button.node, offerNextSection, lastDown);
     };
-    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [showTaken], button.lock());
+    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [onUpgraded], button.lock());
   }
 }
 
@@ -46,8 +46,8 @@ export function growSummoner(button: GrowthButton): void {
 export function upSummonerSection(view: BaseView, button: string): void {
   const { kind, cost } = nextSummonerStep();
   if (kind !== 'section' || !canPay(cost)) return;
-  const celebrate = view.whileShown(() => void JumpMgr.Ins.jumpTo('SummonerUpSectionSuccessView'));
-  SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], view.lockButton(button));
+  const showSuccess = view.whileShown(() => void JumpMgr.Ins.jumpTo('SummonerUpSectionSuccessView'));
+  SummonerProxy.Ins.UpSectionSummonerRequest([showSuccess], view.lockButton(button));
 }
 
 /** Lights the next destiny point, or shows what is missing. */

@@ -23,25 +23,25 @@ import { DRAG_HINT, skillSet } from './skills/skillElements';
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
 
 /** Seal of a section, with the section's number. */
-const seal = (name: string, picture: string, numberName: string, x: number, outlineColor: number): NodeSpec =>
+const sectionSeal = (name: string, picture: string, numberName: string, x: number, outlineColor: number): NodeSpec =>
   node(name, { at: [x, 0], size: [56, 56] }, [
     sprite(`${name}_img`, `summoner/ui/${picture}`),
     label(numberName, '', { at: [0, 0], size: [44, 30], style: { ...sealStyle, outlineColor } }),
   ]);
 
-const level = node('levelGroup', { size: [584, 52] }, [
+const levelGroup = node('levelGroup', { size: [584, 52] }, [
   row('levelLine', { at: [-286, 0], anchor: [0, 0.5] }, [
     label('lv', 'Lv.', { style: { size: 35 } }),
     label('summonerLevel', '', { style: { size: 35 } }),
   ]),
-  seal('sectionGroup', 'seal', 'summonerSection', -126, 0x4a2089),
+  sectionSeal('sectionGroup', 'seal', 'summonerSection', -126, 0x4a2089),
   { ...progressBar('levelBar', { at: [70, 0], size: [330, 28], fill: 'gold' }), name: 'levelBar' },
   label('levelCap', '', { at: [70, 1], style: { size: 22, color: 0xffffff, outline: 3 } }),
-  seal('nextSection', 'seal_next', 'nextSectionLb', 262, 0x8b6a45),
+  sectionSeal('nextSection', 'seal_next', 'nextSectionLb', 262, 0x8b6a45),
 ]);
 
 /** List of attributes in two columns: one for the level, one for the section. */
-const attributes = (name: string, height: number): NodeSpec =>
+const attributeList = (name: string, height: number): NodeSpec =>
   list(name, {
     type: 'grid',
     isColumnwise: true,
@@ -50,7 +50,7 @@ const attributes = (name: string, height: number): NodeSpec =>
     item: attrRow('attr', { size: [288, height] }),
   });
 
-const skills = node('skillGroup', { at: [0, -292] }, [
+const skillGroup = node('skillGroup', { at: [0, -292] }, [
   label('skillTitle', '出战招式', { at: [-298, 64], align: 'left', style: { size: 25 } }),
   label('skillHint', DRAG_HINT, { at: [-184, 63], align: 'left', style: { size: 20, color: textColors.soft } }),
   skillSet('skillSet', { at: [-79, -10] }),
@@ -76,11 +76,11 @@ export default layout(
       }),
     ]),
     column('info', { at: [0, -18], anchor: [0.5, 1], ground: 'panel/biscuit', gap: 2, padding: [10, 6] }, [
-      level,
-      attributes('normalAttrList', 50),
-      attributes('specialattrList', 38),
+      levelGroup,
+      attributeList('normalAttrList', 50),
+      attributeList('specialattrList', 38),
     ]),
-    skills,
+    skillGroup,
     frame('cantOperateTipsGroup', 'panel/biscuit', { at: [0, -318], size: [604, 76] }, [
       richText('cantOperateTips', 0, { style: { fontSize: 24 } }),
     ]),

@@ -3,7 +3,7 @@ import { changeRow, growthButton } from '../growth/growthElements';
 import { summonerScene } from './paradeElements';
 
 /** Large seal of a section, with the section's number. */
-const medal = (name: string, x: number): NodeSpec =>
+const largeSectionSeal = (name: string, x: number): NodeSpec =>
   node(`${name}_seal`, { at: [x, 70] }, [
     sprite(`${name}_img`, 'summoner/ui/seal', { scale: 2 }),
     label(name, '', { size: [90, 60], style: { size: 40, color: 0xffffff, outline: 4, outlineColor: 0x4a2089 } }),
@@ -13,8 +13,8 @@ export default layout(
   'summoner/prefabs/summonerUpSectionPanel',
   window({ title: '主人升阶', titleName: 'title', size: [680, 1010] }, [
     node('scene', { at: [0, -25] }, summonerScene()),
-    medal('nowSection', -236),
-    medal('nextSection', 236),
+    largeSectionSeal('nowSection', -236),
+    largeSectionSeal('nextSection', 236),
     list('attrs', { type: 'vertical', gap: 8, at: [0, -160], item: changeRow('attr') }),
     growthButton('upSectionButton', { at: [0, -388], skin: 'purple' }),
   ]),

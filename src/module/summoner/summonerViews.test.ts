@@ -18,8 +18,8 @@ import { SummonerMainPanel, SummonerTab } from './SummonerMainPanel';
 import { SummonerModule } from './SummonerModule';
 import { SummonerUpSectionSuccessView } from './SummonerUpSectionSuccessView';
 
-const MEDAL = 30000105;
-const SCROLL = 30000106;
+const MEDAL_CODE = 30000105;
+const SCROLL_CODE = 30000106;
 
 let game: FeatureHarness;
 
@@ -27,37 +27,37 @@ beforeEach(async () => {
   game = createFeatureHarness((player) =>
     grant(player, [
       [1, Money.EPropertyTypeGold, 1_000_000],
-      [3, MEDAL, 100],
-      [3, SCROLL, 1000],
+      [3, MEDAL_CODE, 100],
+      [3, SCROLL_CODE, 1000],
     ]),
   );
   await game.untilOpen('HangUpView');
 });
 afterEach(() => game.end());
 
-async function open(tab: SummonerTab): Promise<void> {
+async function openSummonerPanel(tab: SummonerTab): Promise<void> {
   JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab });
   await game.untilOpen('SummonerMainPanel');
   await game.waitUntilIdle();
 }
 
 const leader = () => SummonerModule.Ins.info!;
-const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const text = (name: string) => game.find(name).getComponent(Label)!.string;
-const button = (name: string) => game.find(name).getComponent(GrowthButton)!;
+const ownedFood = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
+const growthButton = (name: string) => game.find(name).getComponent(GrowthButton)!;
 
 test("upgrades the leader's level and section, and charges each upgrade once", async () => {
-  await open(SummonerTab.Info);
-  const gains = countAttributeChanges();
-  const purse = food();
+  await openSummonerPanel(SummonerTab.Info);
+  const attributeChanges = countAttributeChanges();
+  const foodBefore = ownedFood();
   const { upLevel, cost } = SummonerUtils.getNextStep(leader(), () => true);
   game.tap('upLevelBtn');
   game.tap('upLevelBtn');
   game.step(0.7);
-  expect([leader().level, purse - food()]).toEqual([1 + upLevel, cost[0][2]]);
-  expect([text('summonerLevel'), text('levelCap')]).toEqual(['20', '20/20']);
-  expect(gains()).toBeGreaterThan(0);
-  expect(button('upLevelBtn').color, 'the next upgrade is a new section').toBe(BTN_COLOR.PURPLE);
+  expect([leader().level, foodBefore - ownedFood()]).toEqual([1 + upLevel, cost[0][2]]);
+  expect([labelText('summonerLevel'), labelText('levelCap')]).toEqual(['20', '20/20']);
+  expect(attributeChanges()).toBeGreaterThan(0);
+  expect(growthButton('upLevelBtn').color, 'the next upgrade is a new section').toBe(BTN_COLOR.PURPLE);
 
   await game.tapAndWait('upLevelBtn');
   await game.tapAndWait('upSectionButton');
@@ -68,37 +68,37 @@ test("upgrades the leader's level and section, and charges each upgrade once", a
   game.tap(success.root!);
   await game.waitUntilIdle();
   expect(game.isOpen(success.name)).toBe(false);
-  expect([text('summonerSection'), text('levelCap')]).toEqual(['+1', '20/40']);
+  expect([labelText('summonerSection'), labelText('levelCap')]).toEqual(['+1', '20/40']);
   expect(game.errors).toEqual([]);
 });
 
 test('activates destiny points, which teach skills, and reorders the skills by dragging', async () => {
-  await open(SummonerTab.Destiny);
+  await openSummonerPanel(SummonerTab.Destiny);
   for (let point = 1; point <= 8; point++) {
     game.tap('activeBtn');
     game.step(0.2);
     expect(leader().destiny).toBe(point);
   }
   const list = UIMgr.Ins.getView(SummonerMainPanel)!.root!.find('content')!.getComponent(SummonerDestinyList)!;
-  const segments = () => list.pointContent!.children.filter(({ active }) => active).length;
+  const visibleSegments = () => list.pointContent!.children.filter(({ active }) => active).length;
   game.step(1);
-  expect(segments()).toBeGreaterThan(2);
-  const shorter = SummonerUtils.getDestinyPath().slice(0, 3);
-  list.dataProvider = shorter.map((point) => ({ point, actived: true, selected: false }));
+  expect(visibleSegments()).toBeGreaterThan(2);
+  const shorterPath = SummonerUtils.getDestinyPath().slice(0, 3);
+  list.dataProvider = shorterPath.map((point) => ({ point, actived: true, selected: false }));
   list.scrollToIndex(0);
   game.step();
-  expect(segments(), 'the lines of the longer path are gone').toBe(2);
+  expect(visibleSegments(), 'the lines of the longer path are gone').toBe(2);
 
-  await open(SummonerTab.Info);
+  await openSummonerPanel(SummonerTab.Info);
   const skills = () => [...summonerOf(game.player).battleSkills];
   const [first, second] = skills();
-  drag(0, 1);
+  dragSkill(0, 1);
   expect(skills()).toEqual([second, first, 0, 0]);
-  drag(0, 3);
+  dragSkill(0, 3);
   expect(skills(), 'a skill can be moved to a free slot').toEqual([0, first, 0, second]);
-  drag(1, 1);
+  dragSkill(1, 1);
   expect(skills()).toEqual([0, first, 0, second]);
-  drag(1, 2, () => drag(3, 0, undefined, 1));
+  dragSkill(1, 2, () => dragSkill(3, 0, undefined, 1));
   expect(skills(), 'a drag with a second finger is ignored').toEqual([0, 0, first, second]);
   expect(game.errors).toEqual([]);
 });
@@ -107,46 +107,46 @@ test('enables the button for the next destiny point as soon as the player can pa
   BagModule.Ins.updateItemInfo([]);
   JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: SummonerUtils.getDestinyPath()[0].code });
   await game.waitUntilIdle();
-  expect(button('activeBtn').color).toBe(BTN_COLOR.GRAY);
-  BagModule.Ins.addItems([{ code: SCROLL, num: 1000 }]);
+  expect(growthButton('activeBtn').color).toBe(BTN_COLOR.GRAY);
+  BagModule.Ins.addItems([{ code: SCROLL_CODE, num: 1000 }]);
   game.step();
-  expect(button('activeBtn').color).toBe(BTN_COLOR.YELLOW);
+  expect(growthButton('activeBtn').color).toBe(BTN_COLOR.YELLOW);
 });
 
 /** Drags a skill from one slot to another. `meanwhile` runs before the finger is lifted. */
-function drag(from: number, to: number, meanwhile?: () => void, finger?: number): void {
-  const middle = (place: number) => {
+function dragSkill(from: number, to: number, meanwhile?: () => void, finger?: number): void {
+  const slotCenter = (index: number) => {
     const { x, y, width, height } = game
       .find('skillList')
       .children.filter(({ active }) => active)
-      [place].worldRect();
+      [index].worldRect();
     return [x + width / 2, y + height / 2] as const;
   };
-  const [x, y] = middle(from);
+  const [x, y] = slotCenter(from);
   pointer.down(x, y, finger);
-  for (const [toX, toY] of [[x + 4, y + 30], middle(to)]) {
+  for (const [toX, toY] of [[x + 4, y + 30], slotCenter(to)]) {
     pointer.move(toX, toY, finger);
     game.step();
   }
   meanwhile?.();
-  pointer.up(...middle(to), finger);
+  pointer.up(...slotCenter(to), finger);
   game.step(0.2);
 }
 
 test('keeps the food and unlocks the upgrade button after a request error or a lost connection', async () => {
-  await open(SummonerTab.Info);
+  await openSummonerPanel(SummonerTab.Info);
   const state = summonerOf(game.player);
-  for (const fail of [
-    () => grant(game.player, [[1, Money.EPropertyTypeGold, 100 - food()]]),
+  for (const failRequest of [
+    () => grant(game.player, [[1, Money.EPropertyTypeGold, 100 - ownedFood()]]),
     () => game.network.cut(),
   ]) {
-    const purse = food();
+    const foodBefore = ownedFood();
     game.network.isStalled = true;
     game.tap('upLevelBtn');
-    expect(button('upLevelBtn').isBusy).toBe(true);
-    fail();
+    expect(growthButton('upLevelBtn').isBusy).toBe(true);
+    failRequest();
     game.network.isStalled = false;
-    await game.until('the upgrade button is unlocked', () => !button('upLevelBtn').isBusy);
-    expect([state.level, leader().level, food()]).toEqual([1, 1, purse]);
+    await game.until('the upgrade button is unlocked', () => !growthButton('upLevelBtn').isBusy);
+    expect([state.level, leader().level, ownedFood()]).toEqual([1, 1, foodBefore]);
   }
 });

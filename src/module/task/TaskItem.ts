@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN_COLOR]>> = {
+const BUTTON_STYLES: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN_COLOR]>> = {
   [REWARD_STATUS.AVAILABLE]: ['领取', BTN_COLOR.YELLOW],
   [REWARD_STATUS.UNAVAILABLE]: ['前往', BTN_COLOR.GREEN],
 };
@@ -45,20 +45,20 @@ export class TaskItem extends BaseItemRenderComponent<TaskRow> {
 
   override dataChanged(): void {
     const { title, status, rewards, points, key, max, btnLabel } = this.data;
-    const isGone = status === REWARD_STATUS.RECEIVED;
-    this.sheet?.replace(`task/ui/${isGone ? 'sheet_eaten' : 'sheet'}`);
+    const isClaimed = status === REWARD_STATUS.RECEIVED;
+    this.sheet?.replace(`task/ui/${isClaimed ? 'sheet_eaten' : 'sheet'}`);
     if (this.base_item_node) this.base_item_node.data = rewards.map(toRecord)[0] ?? null;
     if (this.lb_info) this.lb_info.string = title;
     this.progress_bar?.init(key, max);
     this.grade_img?.replace(points?.icon ?? '');
     if (this.grade_lb) this.grade_lb.string = points ? `${points.name} +${points.num}` : '';
-    if (this.gone_img) this.gone_img.active = isGone;
+    if (this.gone_img) this.gone_img.active = isClaimed;
     if (this.dot) this.dot.active = status === REWARD_STATUS.AVAILABLE;
-    const look = LOOKS[status];
+    const buttonStyle = BUTTON_STYLES[status];
     if (!this.go_btn) return;
-    this.go_btn.node.active = look !== undefined;
-    if (!look) return;
-    this.go_btn.string = btnLabel ?? look[0];
-    this.go_btn.color = look[1];
+    this.go_btn.node.active = buttonStyle !== undefined;
+    if (!buttonStyle) return;
+    this.go_btn.string = btnLabel ?? buttonStyle[0];
+    this.go_btn.color = buttonStyle[1];
   }
 }

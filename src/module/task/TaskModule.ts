@@ -38,8 +38,8 @@ import { canShowToast } from './toasts/canShowToast';
 import type { TaskAchievePopInfoVo } from './toasts/TaskAchievePopInfoVo';
 import { toastOf } from './toasts/toastOf';
 
-const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement];
-const DOTS = [NoticeType.Task_SecondAchievemen, NoticeType.Task_Daily, NoticeType.Task_Weekly];
+const TASK_TYPES = [Type.Daily, Type.Week, Type.SecondAchievement];
+const RED_DOT_TYPES = [NoticeType.Task_SecondAchievemen, NoticeType.Task_Daily, NoticeType.Task_Weekly];
 
 /** Daily tasks, weekly tasks and achievements. */
 @MVCRegister
@@ -81,15 +81,15 @@ export class TaskModule extends BaseModule<TaskEvents> {
     UnlockMgr.Ins.setCheck(Unlock.Task, (code) =>
       this.taskAllInfo.getValues().some((tasks) => tasks.getValue(code)?.isDone ?? false),
     );
-    NoticeMgr.Ins.setChildType(NoticeType.Task_Main, DOTS);
+    NoticeMgr.Ins.setChildType(NoticeType.Task_Main, RED_DOT_TYPES);
     const { SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp } = this;
     for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
-      this.addCleanup(NoticeMgr.Ins.registerCB(DOTS[i], predicate, this, Module.Task));
+      this.addCleanup(NoticeMgr.Ins.registerCB(RED_DOT_TYPES[i], predicate, this, Module.Task));
     }
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.nextFrame(this.showToasts));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showToasts);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateDots));
-    this.rows = fileTasks(LISTS, [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()]);
+    this.rows = fileTasks(TASK_TYPES, [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()]);
     fetchWhenOpen(this, Module.Task, () => this.nextFrame(this.fetchMissing));
   }
 
@@ -108,7 +108,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
 
   /** Sets the tasks of all types from the data received at the start of the game. */
   initTaskData(tasks: readonly Task_Task_S2C[] = []): void {
-    for (const type of LISTS) {
+    for (const type of TASK_TYPES) {
       const rows = this.rows?.getValue(type);
       this.update(
         tasks.filter(({ code = 0 }) => rows?.contains(code)),
@@ -120,9 +120,11 @@ export class TaskModule extends BaseModule<TaskEvents> {
   fetch(type: Type, onEnd?: OnEnd): void {
     if (!this.taskAllInfo.contains(type)) this.taskAllInfo.add(type, new Dictionary());
     const request = { type };
-    const take = ({ tasks }: GetTaskInfoR_Task_S2C, { type: asked = Type.Zero }: Partial<GetTaskInfo_Task_C2S>) =>
-      this.update(tasks ?? [], asked);
-    TaskProxy.Ins.GetTaskInfoRequest(request, [request, take], onEnd);
+    const onTasks = (
+      { tasks }: GetTaskInfoR_Task_S2C,
+      { type: requestedType = Type.Zero }: Partial<GetTaskInfo_Task_C2S>,
+    ) => this.update(tasks ?? [], requestedType);
+    TaskProxy.Ins.GetTaskInfoRequest(request, [request, onTasks], onEnd);
   }
 
   /** Replaces all tasks of one type. */
@@ -141,7 +143,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   move(tasks: readonly Task_Task_S2C[]): void {
     for (const record of tasks) {
       const { code = 0 } = record;
-      const type = LISTS.find((each) => this.rows?.getValue(each)?.contains(code));
+      const type = TASK_TYPES.find((each) => this.rows?.getValue(each)?.contains(code));
       const list = this.taskAllInfo.getValue(type ?? Type.Zero);
       if (!type || !list) continue;
       const task = list.getValue(code) ?? new TaskVO();
@@ -158,12 +160,12 @@ export class TaskModule extends BaseModule<TaskEvents> {
   shownTasks(type: Type): TaskVO[] {
     const tasks = this.taskAllInfo.getValue(type)?.getValues().filter(isTaskShown) ?? [];
     if (type !== Type.SecondAchievement) return [...tasks];
-    const kinds = new Map<number | undefined, TaskVO>();
+    const nextByKind = new Map<number | undefined, TaskVO>();
     for (const task of tasks) {
       const kind = task.config?.subType;
-      if (!kinds.has(kind) || kinds.get(kind)?.isTarget) kinds.set(kind, task);
+      if (!nextByKind.has(kind) || nextByKind.get(kind)?.isTarget) nextByKind.set(kind, task);
     }
-    return [...kinds.values()];
+    return [...nextByKind.values()];
   }
 
   /** Achievement level whose reward can be claimed, or 0 if there is none. */
@@ -202,7 +204,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
 
   /** Requests the tasks if they are missing: servers may omit them from the enter-game data while tasks are locked. */
   private fetchMissing(): void {
-    if (LISTS.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();
+    if (TASK_TYPES.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();
   }
 
   private showToasts(): void {
@@ -220,7 +222,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   }
 
   private updateDots(): void {
-    NoticeMgr.Ins.updateNotice(DOTS);
+    NoticeMgr.Ins.updateNotice(RED_DOT_TYPES);
   }
 }
 
@@ -232,8 +234,8 @@ onGameData(GameDataOrder.Task, ({ taskInfo }) => {
   Ins.weekTask = taskInfo?.weekTask;
 });
 
-const news = () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints] as const;
+const pointsChangedEvent = () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints] as const;
 
-registerPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp ?? 0, news);
-registerPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp ?? 0, news);
-registerPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points ?? 0, news);
+registerPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp ?? 0, pointsChangedEvent);
+registerPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp ?? 0, pointsChangedEvent);
+registerPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points ?? 0, pointsChangedEvent);

@@ -9,7 +9,7 @@ import { TaskModule } from './TaskModule';
 const { TaskType_Task_Enum: Type } = TaskProto;
 
 /** Adds the reward and shows it to the player at once. */
-const take = (reward: SClientReward_GameDef_S2C | undefined) => EntityDataParser.Ins.applyAndShowReward(reward);
+const showReward = (reward: SClientReward_GameDef_S2C | undefined) => EntityDataParser.Ins.applyAndShowReward(reward);
 
 @ProxyRegister
 export class TaskProxy extends proxy(
@@ -39,29 +39,29 @@ export class TaskProxy extends proxy(
   }
 
   /** Passes the answer and the request to the callback that the caller supplied. */
-  GetTaskInfoRResponse(message: TaskProto.GetTaskInfoR_Task_S2C, [request, answer]: Cache): void {
-    if (typeof answer === 'function') answer(message, request);
+  GetTaskInfoRResponse(message: TaskProto.GetTaskInfoR_Task_S2C, [request, callback]: Cache): void {
+    if (typeof callback === 'function') callback(message, request);
   }
 
   GetTaskRewardRResponse({ clientReward }: TaskProto.GetTaskRewardR_Task_S2C): void {
-    take(clientReward);
+    showReward(clientReward);
   }
 
   GetTaskAllRewardRResponse({ clientReward }: TaskProto.GetTaskAllRewardR_Task_S2C): void {
-    take(clientReward);
+    showReward(clientReward);
   }
 
   GetSecondAchievementLevelRewardRResponse({
     clientReward,
   }: TaskProto.GetSecondAchievementLevelRewardR_Task_S2C): void {
-    take(clientReward);
+    showReward(clientReward);
   }
 
   ReceieveDailyTaskBoxRewardRResponse({ clientReward }: TaskProto.ReceieveDailyTaskBoxRewardR_Task_S2C): void {
-    take(clientReward);
+    showReward(clientReward);
   }
 
   ReceieveWeekTaskBoxRewardRResponse({ clientReward }: TaskProto.ReceieveWeekTaskBoxRewardR_Task_S2C): void {
-    take(clientReward);
+    showReward(clientReward);
   }
 }

@@ -8,7 +8,7 @@ import { DailyTaskView } from './pages/DailyTaskView';
 import { WeeklyTaskView } from './pages/WeeklyTaskView';
 import { TaskViewType } from './TaskViewType';
 
-const PAGES = {
+const TASK_PAGES = {
   [TaskViewType.Daily]: { text: '每日任务', icon: 'tab_day', notice: NoticeType.Task_Daily, type: DailyTaskView },
   [TaskViewType.Weekly]: { text: '每周任务', icon: 'tab_week', notice: NoticeType.Task_Weekly, type: WeeklyTaskView },
   [TaskViewType.Achievement]: {
@@ -32,9 +32,9 @@ export class TaskView extends BaseView<{ task_view?: TaskViewType } | undefined>
   override updateView(data?: { task_view?: TaskViewType }): void {
     const tabs = this.component('bottomTabbar', TabBarComponent);
     const pages = this.component('gp_content', ViewStackComponent);
-    tabs.onItemSelectCallback = (index) => pages.open(PAGES[index as TaskViewType].type);
+    tabs.onItemSelectCallback = (index) => pages.open(TASK_PAGES[index as TaskViewType].type);
     tabs.setData(
-      Object.entries(PAGES).map(([key, { text, icon, notice }]) => ({
+      Object.entries(TASK_PAGES).map(([key, { text, icon, notice }]) => ({
         index: Number(key),
         text,
         icon: `task/ui/${icon}`,

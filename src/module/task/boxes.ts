@@ -12,10 +12,10 @@ export const boxesOf = (type: Type): readonly BoxRow[] => {
   return [...store.getValues()].slice(0, BOX_NUM);
 };
 
-type Points = Partial<DailyTask_Task_S2C> | undefined;
+type PointsInfo = Partial<DailyTask_Task_S2C> | undefined;
 
-export const isOpened = (info: Points, { id }: BoxRow): boolean => info?.targeted?.includes(id) ?? false;
+export const isOpened = (info: PointsInfo, { id }: BoxRow): boolean => info?.targeted?.includes(id) ?? false;
 
-export const canOpen = (info: Points, box: BoxRow): boolean => (info?.exp ?? 0) >= box.exp && !isOpened(info, box);
+export const canOpen = (info: PointsInfo, box: BoxRow): boolean => (info?.exp ?? 0) >= box.exp && !isOpened(info, box);
 
-export const canOpenBox = (type: Type, info: Points): boolean => boxesOf(type).some((box) => canOpen(info, box));
+export const canOpenBox = (type: Type, info: PointsInfo): boolean => boxesOf(type).some((box) => canOpen(info, box));

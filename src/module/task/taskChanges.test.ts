@@ -6,17 +6,17 @@ import type { FeatureHarness } from '#test/harness/createFeatureHarness';
 import { TaskModule } from './TaskModule';
 import { TaskProxy } from './TaskProxy';
 
-const doneToday = () =>
+const findDoneDailyTask = () =>
   TaskModule.Ins.taskAllInfo
     .getValue(Type.Daily)!
     .getValues()
     .find(({ isDone }) => isDone)!;
 
 /** Counts enough progress to finish every daily and weekly task. */
-function doAll({ player }: FeatureHarness): void {
-  const deeds = new Set(TaskLO.store.getValues().map(({ subType }) => subType));
+function finishAllTasks({ player }: FeatureHarness): void {
+  const taskTypes = new Set(TaskLO.store.getValues().map(({ subType }) => subType));
   player.world.transact(() => {
-    for (const deed of deeds) countProgress(player, deed, 1000);
+    for (const taskType of taskTypes) countProgress(player, taskType, 1000);
   });
 }
 
@@ -29,9 +29,9 @@ testChanges('tasks', {
     return { tasks, dailyTaskInfo, weekTask, secAchInfo };
   },
   requests: {
-    'one task reward is claimed': (play) => {
-      doAll(play);
-      TaskProxy.Ins.GetTaskRewardRequest({ type: Type.Daily, code: doneToday().code });
+    'one task reward is claimed': (harness) => {
+      finishAllTasks(harness);
+      TaskProxy.Ins.GetTaskRewardRequest({ type: Type.Daily, code: findDoneDailyTask().code });
     },
     'all other daily task rewards are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Daily }),
     'a daily reward box is opened': () => TaskProxy.Ins.ReceieveDailyTaskBoxRewardRequest({ id: 1 }),

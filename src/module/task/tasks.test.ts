@@ -20,95 +20,98 @@ import { rowsOf } from './pages/rowsOf';
 import { TaskModule } from './TaskModule';
 import { TaskView } from './TaskView';
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 beforeEach(() => {
-  play = createFeatureHarness((player) => advanceToStage(player, 6));
+  harness = createFeatureHarness((player) => advanceToStage(player, 6));
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
-const does = (deed: TaskSubType, times = 1) => {
-  play.player.world.transact(() => countProgress(play.player, deed, times));
-  play.step();
+const ownedDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+const makeProgress = (taskType: TaskSubType, times = 1) => {
+  harness.player.world.transact(() => countProgress(harness.player, taskType, times));
+  harness.step();
 };
-const buttons = () =>
-  play
+const buttonTexts = () =>
+  harness
     .find('scrollerView')
     .getComponentsInChildren(GameButton)
     .filter(({ node }) => node.name === 'go_btn' && node.activeInHierarchy)
     .map(({ node }) => node.find('text')!.getComponent(Label)!.string);
 
 /** Tasks that give 30 points together. */
-const CHORES = [
+const TASKS_FOR_30_POINTS = [
   ...[TaskSubType.HangUpBoss, TaskSubType.HeroUpGradeTimes, TaskSubType.EquipUpGradeTimes],
   ...[TaskSubType.HangUpSystemClickTimes, TaskSubType.HighGashaponTimes],
 ];
 
 test('shows a toast for a finished task, then claims all task rewards and all boxes with one tap each', async () => {
-  does(TaskSubType.ReceiveHangUpRewardTimes);
-  expect(play.isOpen('TaskPopMsgView')).toBe(false);
-  does(TaskSubType.ReceiveHangUpRewardTimes);
-  await play.untilOpen('TaskPopMsgView');
-  expect(play.find('desc_lb').getComponent(Label)!.string).toBe('领取挂机奖励2次');
-  play.tap('ScaleRoot');
-  await play.untilOpen('TaskView');
-  play.step(1);
-  expect(buttons().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
+  makeProgress(TaskSubType.ReceiveHangUpRewardTimes);
+  expect(harness.isOpen('TaskPopMsgView')).toBe(false);
+  makeProgress(TaskSubType.ReceiveHangUpRewardTimes);
+  await harness.untilOpen('TaskPopMsgView');
+  expect(harness.find('desc_lb').getComponent(Label)!.string).toBe('领取挂机奖励2次');
+  harness.tap('ScaleRoot');
+  await harness.untilOpen('TaskView');
+  harness.step(1);
+  expect(buttonTexts().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
 
-  const [, [, , prize]] = TaskLO.store.find(({ type }) => type === Type.Daily)!.rewards!.triples;
-  const before = diamonds();
-  play.tap(play.find('scrollerView').find('go_btn')!);
-  await play.untilOpen('CommonRewardView');
-  play.tap('sure_btn');
-  await play.waitUntilIdle();
-  expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '10']);
-  expect(buttons()).not.toContain('领 取');
-  for (const deed of CHORES) does(deed, 60);
-  play.tap(play.find('scrollerView').find('go_btn')!);
-  await play.untilOpen('CommonRewardView');
-  play.tap('sure_btn');
-  await play.waitUntilIdle();
-  await play.tapAndWait('reward_box_01');
+  const [, [, , diamondReward]] = TaskLO.store.find(({ type }) => type === Type.Daily)!.rewards!.triples;
+  const diamondsBefore = ownedDiamonds();
+  harness.tap(harness.find('scrollerView').find('go_btn')!);
+  await harness.untilOpen('CommonRewardView');
+  harness.tap('sure_btn');
+  await harness.waitUntilIdle();
+  expect([ownedDiamonds() - diamondsBefore, harness.find('activation_lb').getComponent(Label)!.string]).toEqual([
+    2 * diamondReward,
+    '10',
+  ]);
+  expect(buttonTexts()).not.toContain('领 取');
+  for (const taskType of TASKS_FOR_30_POINTS) makeProgress(taskType, 60);
+  harness.tap(harness.find('scrollerView').find('go_btn')!);
+  await harness.untilOpen('CommonRewardView');
+  harness.tap('sure_btn');
+  await harness.waitUntilIdle();
+  await harness.tapAndWait('reward_box_01');
   expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
 });
 
 test('loads missing tasks when the module unlocks, and adds new tasks from pushes', async () => {
-  play.end();
-  play = createFeatureHarness();
+  harness.end();
+  harness = createFeatureHarness();
   const { Ins } = TaskModule;
-  const daily = () => Ins.shownTasks(Type.Daily).length;
+  const countDailyTasks = () => Ins.shownTasks(Type.Daily).length;
   // Simulates enter-game data without tasks.
   Ins.taskAllInfo.clear();
-  advanceToStage(play.player, 6);
+  advanceToStage(harness.player, 6);
   HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();
-  await play.waitUntilIdle();
-  const all = daily();
-  expect(all).toBeGreaterThan(3);
+  await harness.waitUntilIdle();
+  const initialCount = countDailyTasks();
+  expect(initialCount).toBeGreaterThan(3);
 
   const { code } = TaskLO.store.getValues().find(({ subType }) => subType === TaskSubType.ReceiveHangUpRewardTimes)!;
   Ins.taskAllInfo.getValue(Type.Daily)!.remove(code);
-  expect(daily()).toBe(all - 1);
-  does(TaskSubType.ReceiveHangUpRewardTimes);
-  expect(daily()).toBe(all);
+  expect(countDailyTasks()).toBe(initialCount - 1);
+  makeProgress(TaskSubType.ReceiveHangUpRewardTimes);
+  expect(countDailyTasks()).toBe(initialCount);
 });
 
 test("resets the tasks on an open page at midnight, so yesterday's rewards can't be claimed any more", async () => {
-  does(TaskSubType.HeroUpGradeTimes, 10);
+  makeProgress(TaskSubType.HeroUpGradeTimes, 10);
   UIMgr.Ins.open(TaskView, UILayerType.View);
-  await play.waitUntilIdle();
-  const done = () => TaskModule.Ins.shownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;
-  expect(done()).toBe(2);
-  play.clock.step(24 * 3_600_000);
-  play.network.server.tick();
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
+  const countClaimable = () => TaskModule.Ins.shownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;
+  expect(countClaimable()).toBe(2);
+  harness.clock.step(24 * 3_600_000);
+  harness.network.server.tick();
+  await harness.waitUntilIdle();
   // The login task is done on the new day, too.
-  expect([done(), buttons().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
+  expect([countClaimable(), buttonTexts().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
 });
 
 test('opens the right module from the button of each task', async () => {
-  advanceToStage(play.player, 60);
-  progress(play.player).collectedDt -= HOUR;
-  play.enter();
+  advanceToStage(harness.player, 60);
+  progress(harness.player).collectedDt -= HOUR;
+  harness.enter();
   const opened: string[] = [];
   UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => void opened.push(name));
   const tasks = [Type.Daily, Type.Week, Type.SecondAchievement].flatMap((type) => TaskModule.Ins.shownTasks(type));
@@ -116,13 +119,13 @@ test('opens the right module from the button of each task', async () => {
   expect(modules.size).toBeGreaterThan(3);
   for (const module of modules) {
     UIMgr.Ins.open(TaskView, UILayerType.View);
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
     opened.length = 0;
     expect(JumpMgr.Ins.enter(module), Module[module]).toBe(true);
-    await play.waitUntilIdle();
-    expect(opened.length > 0 || !play.isOpen('TaskView'), Module[module]).toBe(true);
+    await harness.waitUntilIdle();
+    expect(opened.length > 0 || !harness.isOpen('TaskView'), Module[module]).toBe(true);
     for (const name of opened) UIMgr.Ins.close(name);
-    play.step(1);
+    harness.step(1);
   }
 });
 

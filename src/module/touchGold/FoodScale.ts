@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Angle in degrees of the middle of a field on the dial. Field 0 is on the left. */
-const angleOf = (field: number): number => 67.5 - 45 * field;
+const angleOfField = (fieldIndex: number): number => 67.5 - 45 * fieldIndex;
 
 /** Scale whose needle shows the factor of a food exchange. */
 @RefClass
@@ -38,10 +38,10 @@ export class FoodScale extends BaseComponent {
   /**
    * Swings the needle and stops it at a field of the dial. Calls `onDone` after that, or as soon as `finish` is called.
    */
-  weigh(field: number, onDone: () => void): void {
+  weigh(fieldIndex: number, onDone: () => void): void {
     const { needle, load, sitter } = this;
     this.halt();
-    this.field = field;
+    this.field = fieldIndex;
     this.onDone = onDone;
     if (!needle || !load || !sitter) return;
     AudioMgr.Ins.playSound(AudioConfig.Weigh);
@@ -49,7 +49,7 @@ export class FoodScale extends BaseComponent {
       tween(needle)
         .to(0.26, { angle: -80 }, { easing: 'inOutSine' })
         .to(0.3, { angle: 80 }, { easing: 'inOutSine' })
-        .to(0.65, { angle: angleOf(field) }, { easing: 'outElastic' })
+        .to(0.65, { angle: angleOfField(fieldIndex) }, { easing: 'outElastic' })
         .delay(0.1)
         .call(() => this.finish()),
       tween(load).by(0.12, { y: -12 }, { easing: 'outQuad' }).by(0.9, { y: 12 }, { easing: 'outElastic' }),
@@ -57,7 +57,7 @@ export class FoodScale extends BaseComponent {
         .to(0.12, { scaleX: 1.07, scaleY: 0.9 }, { easing: 'outQuad' })
         .to(0.9, { scaleX: 1, scaleY: 1 }, { easing: 'outElastic' }),
     ];
-    for (const motion of this.motions) motion.start();
+    for (const activeTween of this.motions) activeTween.start();
   }
 
   finish(): void {
@@ -72,7 +72,7 @@ export class FoodScale extends BaseComponent {
     const { needle, load, sitter } = this;
     this.halt();
     if (!needle || !load || !sitter) return;
-    const angle = angleOf(this.field);
+    const angle = angleOfField(this.field);
     needle.angle = angle;
     load.y = 0;
     sitter.setScale(1, 1);
@@ -86,11 +86,11 @@ export class FoodScale extends BaseComponent {
         .to(1.1, { scaleY: 1 }, { easing: 'inOutSine' })
         .repeatForever(),
     ];
-    for (const motion of this.motions) motion.start();
+    for (const activeTween of this.motions) activeTween.start();
   }
 
   private halt(): void {
-    for (const motion of this.motions) motion.stop();
+    for (const activeTween of this.motions) activeTween.stop();
     this.motions = [];
   }
 }

@@ -27,7 +27,7 @@ import { TouchGoldRewardView } from './TouchGoldRewardView';
 import { touchGoldEventType, touchGoldModule, type Yields } from './touchModule';
 
 /** Buttons for paid exchanges, with the number of exchanges that each one makes. */
-const OFFERS = [
+const PAID_EXCHANGES = [
   { name: 'oneBtn', times: 1, color: BTN_COLOR.BLUE },
   { name: 'tenBtn', times: 10, color: BTN_COLOR.YELLOW },
 ] as const;
@@ -50,7 +50,7 @@ export class TouchGoldView extends BasePanel {
     const updateSoon = () => this.nextFrame(this.updateView);
     this.onTap('btn_close', this.close);
     this.onTap('freeBtn', this.takeFree);
-    for (const { name, times } of OFFERS) this.onTap(name, () => this.buy(times));
+    for (const { name, times } of PAID_EXCHANGES) this.onTap(name, () => this.buy(times));
     this.onTap('skip', () => this.scale.finish());
     this.onTap('luck', this.showChances);
     this.showNotice(NoticeType.TouchGoldFree, 'freeBtn');
@@ -62,14 +62,14 @@ export class TouchGoldView extends BasePanel {
   }
 
   override updateView(): void {
-    const { left, limit } = touchGoldModule.Ins;
+    const { left: remaining, limit } = touchGoldModule.Ins;
     const [type, code] = FOOD;
     const food = { type, code };
     this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
     showRows(this.fields, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
       field.string = timesText(rate / 100);
     });
-    this.label('numTimes').string = `${left}/${limit}`;
+    this.label('numTimes').string = `${remaining}/${limit}`;
     this.showYield();
     this.showOffers();
   }
@@ -87,11 +87,11 @@ export class TouchGoldView extends BasePanel {
    * exchange has to be used first: the panel shows only one amount, and paid exchanges give less.
    */
   private showOffers(): void {
-    const { left } = touchGoldModule.Ins;
+    const { left: remaining } = touchGoldModule.Ins;
     const hasFree = touchGoldModule.Ins.hasFree();
     this.component('freeBtn', ColorCostBtnComponent).color = hasFree ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
-    for (const { name, times, color } of OFFERS) {
-      const price = left >= times ? touchGoldModule.Ins.priceOf(times) : [];
+    for (const { name, times, color } of PAID_EXCHANGES) {
+      const price = remaining >= times ? touchGoldModule.Ins.priceOf(times) : [];
       const canBuy = !hasFree && price.length > 0 && EntityDataLoader.Ins.checkEnough(price);
       const button = this.component(name, ColorCostBtnComponent);
       [button.cost] = price.map(toRecord);
@@ -113,10 +113,11 @@ export class TouchGoldView extends BasePanel {
   }
 
   private buy(times: number): void {
-    const { left, isKnown } = touchGoldModule.Ins;
+    const { left: remaining, isKnown } = touchGoldModule.Ins;
     if (!isKnown) touchGoldModule.Ins.fetch();
     else if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.showReason('先领取今天的免费兑换吧');
-    else if (left < times) PopMgr.Ins.showReason(left ? `今天只剩${left}次兑换了` : '今天的兑换次数已用完，明天再来吧');
+    else if (remaining < times)
+      PopMgr.Ins.showReason(remaining ? `今天只剩${remaining}次兑换了` : '今天的兑换次数已用完，明天再来吧');
     else if (EntityDataLoader.Ins.checkEnough(touchGoldModule.Ins.priceOf(times), true, EntityGetWayType.Panel)) {
       touchGoldModule.Ins.buy(times, this.holdAll());
     }
@@ -124,18 +125,18 @@ export class TouchGoldView extends BasePanel {
 
   /** Locks all three buttons until the answer arrives, because the next request depends on the counts in it. */
   private holdAll(): OnEnd {
-    const ends = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.lockButton(name));
+    const unlockButtons = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.lockButton(name));
     return GameMgr.Ins.reconnectOnTimeout((failure) => {
-      for (const end of ends) end(failure);
+      for (const unlockButton of unlockButtons) unlockButton(failure);
     });
   }
 
   /** Moves the needle to the highest factor drawn, or to the last field if the dial has no field for that factor. */
   private weigh(yields: Yields): void {
-    const best = Math.max(...yields.map(({ rate = 0 }) => rate));
+    const highestRate = Math.max(...yields.map(({ rate = 0 }) => rate));
     const skip = this.getElm('skip')!;
     skip.active = true;
-    const field = TouchGoldHandRewardsLO.store.getValues().findIndex(({ rate }) => rate === best);
+    const field = TouchGoldHandRewardsLO.store.getValues().findIndex(({ rate }) => rate === highestRate);
     this.scale.weigh(Math.min(Math.max(0, field), this.fields.length - 1), () => {
       skip.active = false;
       UIMgr.Ins.open(TouchGoldRewardView, UILayerType.View, yields);

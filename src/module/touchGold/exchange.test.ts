@@ -28,34 +28,34 @@ afterEach(() => game.end());
 
 const { EEntityTypeMoney } = Entity;
 const { EPropertyTypeDiamond: DIAMOND, EPropertyTypeGold: FOOD } = Money;
-const ownedBy = (player: Player, code: Money) => playerInfo(player).playerMoney.money[code - 1];
-const owned = (code: Money) => WalletModule.Ins.getCurrency(code);
+const amountOwnedBy = (player: Player, code: Money) => playerInfo(player).playerMoney.money[code - 1];
+const ownedAmount = (code: Money) => WalletModule.Ins.getCurrency(code);
 const priceOf = (from: number, to: number) => exchangePrice(from, to)[0][2];
 
 /** Starts a game in which the exchange is unlocked and the player has this number of diamonds. */
-async function enter(diamonds: number): Promise<void> {
+async function startGame(diamonds: number): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 9);
-    grant(player, [[EEntityTypeMoney, DIAMOND, diamonds - ownedBy(player, DIAMOND)]]);
+    grant(player, [[EEntityTypeMoney, DIAMOND, diamonds - amountOwnedBy(player, DIAMOND)]]);
   });
   await game.untilOpen('HangUpView');
 }
 
 /** Opens the exchange with the plus button of a resource bar that shows food. */
-async function openByBar(): Promise<Node> {
+async function openFromResourceBar(): Promise<Node> {
   const bar = game.add(resourceBar('food_bar', { at: [0, 600] }));
   bar.getComponent(ResourseBarComponent)!.setData({ data: [[EEntityTypeMoney, FOOD, true]] });
   await game.waitForLoading();
-  const more = bar.getComponentsInChildren(ResourseBarItemComponent).at(-1)!.buttonAdd!.node;
-  game.tap(more);
+  const addButton = bar.getComponentsInChildren(ResourseBarItemComponent).at(-1)!.buttonAdd!.node;
+  game.tap(addButton);
   await game.untilOpen('TouchGoldView');
   game.step(0.5);
-  return more;
+  return addButton;
 }
 
 /** Makes an exchange and returns the number of rewards shown. */
-async function exchange(button: string): Promise<number> {
-  const food = owned(FOOD);
+async function makeExchange(button: string): Promise<number> {
+  const foodBefore = ownedAmount(FOOD);
   const { usualYield } = touchGoldModule.Ins;
   game.tap(button);
   await game.until('the scale is moving', () => game.find('skip').active);
@@ -66,72 +66,77 @@ async function exchange(button: string): Promise<number> {
   const { loaders } = reward.component('rewards', RewardGrid);
   const sum = loaders.reduce((total, { num }) => total + num, 0);
   expect(sum).toBeGreaterThanOrEqual(usualYield * loaders.length);
-  expect(owned(FOOD) - food).toBeGreaterThanOrEqual(sum);
+  expect(ownedAmount(FOOD) - foodBefore).toBeGreaterThanOrEqual(sum);
   game.tap(reward.getElm('hint')!);
   await game.until('the reward view has closed', () => !game.isOpen('TouchGoldRewardView'));
   game.step(0.5);
   return loaders.length;
 }
 
-const text = (name: string) => game.find(name).getComponent(Label)!.string;
-const isLit = (more: Node) => more.find('notice_dot')!.active;
+const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
+const hasRedDot = (addButton: Node) => addButton.find('notice_dot')!.active;
 
 test('offers one free exchange a day, then paid ones at rising prices until midnight', async () => {
-  await enter(3000);
-  const more = await openByBar();
-  expect(isLit(more)).toBe(true);
+  await startGame(3000);
+  const addButton = await openFromResourceBar();
+  expect(hasRedDot(addButton)).toBe(true);
   const { usualYield } = touchGoldModule.Ins;
   game.tap('oneBtn');
-  expect([game.shownMessages.pop(), owned(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
-  expect(await exchange('freeBtn')).toBe(1);
+  expect([game.shownMessages.pop(), ownedAmount(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
+  expect(await makeExchange('freeBtn')).toBe(1);
   expect(touchGoldModule.Ins.usualYield).toBeLessThan(usualYield / 4);
-  expect([isLit(more), owned(DIAMOND)]).toEqual([false, 3000]);
-  expect(await exchange('oneBtn')).toBe(1);
-  expect(await exchange('tenBtn')).toBe(10);
-  expect([owned(DIAMOND), text('numTimes')]).toEqual([3000 - priceOf(0, 11), '4/15']);
+  expect([hasRedDot(addButton), ownedAmount(DIAMOND)]).toEqual([false, 3000]);
+  expect(await makeExchange('oneBtn')).toBe(1);
+  expect(await makeExchange('tenBtn')).toBe(10);
+  expect([ownedAmount(DIAMOND), labelText('numTimes')]).toEqual([3000 - priceOf(0, 11), '4/15']);
   game.shownMessages.length = 0;
   for (const name of ['freeBtn', 'tenBtn']) game.tap(name);
-  for (let i = 0; i < 4; i++) await exchange('oneBtn');
+  for (let i = 0; i < 4; i++) await makeExchange('oneBtn');
   game.tap('oneBtn');
   expect(game.shownMessages).toEqual([
     '今天的免费兑换已领取，明天再来吧',
     '今天只剩4次兑换了',
     '今天的兑换次数已用完，明天再来吧',
   ]);
-  expect([owned(DIAMOND), ownedBy(game.player, DIAMOND)]).toEqual([3000 - priceOf(0, 15), owned(DIAMOND)]);
+  expect([ownedAmount(DIAMOND), amountOwnedBy(game.player, DIAMOND)]).toEqual([
+    3000 - priceOf(0, 15),
+    ownedAmount(DIAMOND),
+  ]);
 
   game.clock.step(DAY * 1000);
   ModuleMgr.Ins.updateData();
   await game.waitForLoading();
-  expect([isLit(more), text('numTimes')]).toEqual([true, '15/15']);
-  expect(await exchange('freeBtn')).toBe(1);
+  expect([hasRedDot(addButton), labelText('numTimes')]).toEqual([true, '15/15']);
+  expect(await makeExchange('freeBtn')).toBe(1);
   expect(game.errors).toEqual([]);
 });
 
 test('shows where to get diamonds if the player has too few', async () => {
-  await enter(priceOf(0, 1) - 1);
-  await openByBar();
-  await exchange('freeBtn');
+  await startGame(priceOf(0, 1) - 1);
+  await openFromResourceBar();
+  await makeExchange('freeBtn');
   game.tap('oneBtn');
   await game.untilOpen('ItemDetailView');
   expect(UIMgr.Ins.isOpen('TouchGoldRewardView')).toBe(false);
-  expect(ownedBy(game.player, DIAMOND)).toBe(priceOf(0, 1) - 1);
+  expect(amountOwnedBy(game.player, DIAMOND)).toBe(priceOf(0, 1) - 1);
 });
 
 test('charges nothing for repeated exchange requests, requests for yesterday, or requests above the limit', async () => {
-  await enter(3000);
+  await startGame(3000);
   const day = dayOf(game.player.now);
-  const ask = (goal: { day: number; freeTimes?: number; buyTimes?: number }) => {
+  const requestExchange = (goal: { day: number; freeTimes?: number; buyTimes?: number }) => {
     TouchGoldHandProxy.Ins.TouchGoldRequest({ goal });
     game.network.deliver();
-    return 3000 - ownedBy(game.player, DIAMOND);
+    return 3000 - amountOwnedBy(game.player, DIAMOND);
   };
   const price = priceOf(0, 2);
-  expect([ask({ day, buyTimes: 2 }), ask({ day, buyTimes: 2 }), ask({ day: day - 1, buyTimes: 9 })]).toEqual(
-    Array(3).fill(price),
-  );
-  expect(owned(DIAMOND)).toBe(3000 - price);
+  expect([
+    requestExchange({ day, buyTimes: 2 }),
+    requestExchange({ day, buyTimes: 2 }),
+    requestExchange({ day: day - 1, buyTimes: 9 }),
+  ]).toEqual(Array(3).fill(price));
+  expect(ownedAmount(DIAMOND)).toBe(3000 - price);
   game.shownMessages.length = 0;
-  expect([ask({ day, buyTimes: 99 }), ask({ day, freeTimes: 2 })]).toEqual([price, price]);
+  expect([requestExchange({ day, buyTimes: 99 }), requestExchange({ day, freeTimes: 2 })]).toEqual([price, price]);
   expect(game.shownMessages).toEqual(Array(2).fill(errorTexts[ErrorCode.Capped]));
 });

@@ -13,7 +13,7 @@ import {
   withComponents,
 } from '#component/kit';
 
-const band = frame('band', 'scrim/band', { at: [0, 19], size: [720, 350] }, [
+const rewardBand = frame('band', 'scrim/band', { at: [0, 19], size: [720, 350] }, [
   cellGrid('rewards', 336, rewardCell('reward_cell', { isNamed: false }), component('RewardGrid')),
 ]);
 
@@ -25,6 +25,6 @@ export default layout(
     label('hint', '点击任意区域返回主界面', { at: [0, -561], style: { size: 26, color: 0xdcebff, outline: 3 } }),
     tapLayer('bg'),
     celebrationTitle('ui_gongxihuode_1', 282),
-    withComponents(band, component('FadeInAnimation')),
+    withComponents(rewardBand, component('FadeInAnimation')),
   ]),
 );

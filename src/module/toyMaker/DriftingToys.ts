@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const count = 6;
+const toyCount = 6;
 /** Distance in pixels from the centre to the points where toys appear and disappear. */
-const reach = 400;
+const maxDistance = 400;
 /** Pixels per second. */
-const speed = 26;
+const pixelsPerSecond = 26;
 
 /** Pictures of the prizes that drift above the machine in an arc. */
 @RefClass
@@ -35,10 +35,10 @@ export class DriftingToys extends BaseComponent {
   override onLoad(): void {
     const { driftNode } = this;
     if (!driftNode) return;
-    for (let i = 0; i < count; i++) {
+    for (let i = 0; i < toyCount; i++) {
       const toy = clone(driftNode);
       toy.active = true;
-      toy.x = reach * ((2 * i) / count - 1);
+      toy.x = maxDistance * ((2 * i) / toyCount - 1);
       this.node.addChild(toy);
       this.toys.push(toy);
     }
@@ -46,12 +46,12 @@ export class DriftingToys extends BaseComponent {
 
   override update(dt: number): void {
     for (const toy of this.toys) {
-      toy.x += speed * dt;
-      if (toy.x > reach) {
-        toy.x -= 2 * reach;
+      toy.x += pixelsPerSecond * dt;
+      if (toy.x > maxDistance) {
+        toy.x -= 2 * maxDistance;
         this.fill(toy);
       }
-      toy.y = -32 * (toy.x / reach) ** 2;
+      toy.y = -32 * (toy.x / maxDistance) ** 2;
       toy.angle = 14 * Math.sin(toy.x / 36);
     }
   }

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-enum Act {
+enum MachineAnimation {
   Idle = 'daiji',
   Dive = 'zhuaqu',
   Search = 'sousuo',
@@ -23,10 +23,10 @@ enum Act {
  * Attachments of the balls in the machine's skeleton: name prefix by slot index. The suffix selects the colour;
  * `DEFAULT_COLOR_SUFFIX` stands for the default colours.
  */
-const BALLS = { 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' } as const;
-const USUAL = 6;
+const BALL_ATTACHMENTS = { 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' } as const;
+const DEFAULT_COLOR_SUFFIX = 6;
 
-const RANKS: Readonly<Record<number, number>> = {
+const COLOR_SUFFIXES: Readonly<Record<number, number>> = {
   [Color.EColorTypeBlue]: 1,
   [Color.EColorTypePurple]: 2,
   [Color.EColorTypeOrange]: 3,
@@ -35,7 +35,7 @@ const RANKS: Readonly<Record<number, number>> = {
 };
 
 /** Seconds between the ball's opening and the call of `onDone`. */
-const POP = 0.2;
+const REVEAL_DELAY = 0.2;
 
 /** Claw machine in the shape of a dog, with the toys in its head. */
 @RefClass
@@ -58,16 +58,16 @@ export class ToyMachine extends BaseComponent {
   rest(): void {
     const { spBg, spEffect, popSpine } = this;
     this.found = null;
-    this.paint(USUAL);
+    this.paint(DEFAULT_COLOR_SUFFIX);
     if (spEffect) spEffect.node.active = false;
     if (popSpine) popSpine.node.active = false;
-    spBg?.play(Act.Idle, true, true);
+    spBg?.play(MachineAnimation.Idle, true, true);
   }
 
   /** Starts the claw. Without a token, the grab is free. */
   startGrab(token?: ToyMachineType): void {
-    this.spBg?.play(Act.Dive, false, true, 0.1);
-    if (token) play(this.spEffect, `toubi_${token}`);
+    this.spBg?.play(MachineAnimation.Dive, false, true, 0.1);
+    if (token) playOnce(this.spEffect, `toubi_${token}`);
     AudioMgr.Ins.playSound(AudioConfig.Coin);
   }
 
@@ -77,36 +77,36 @@ export class ToyMachine extends BaseComponent {
     this.found = () => {
       this.found = null;
       reveal();
-      this.spBg?.play(Act.Give, false, true);
+      this.spBg?.play(MachineAnimation.Give, false, true);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
     };
-    if (this.spBg?.action !== Act.Dive) this.found();
+    if (this.spBg?.action !== MachineAnimation.Dive) this.found();
   }
 
   /** Colours all balls by a quality. */
   colorBalls(color: number): void {
-    this.paint(RANKS[color] ?? 1);
+    this.paint(COLOR_SUFFIXES[color] ?? 1);
   }
 
-  private paint(rank: number): void {
-    for (const [slot, family] of Object.entries(BALLS)) {
-      this.spBg?.findSlot(Number(slot))?.replaceAttachment(family + USUAL, family + rank);
+  private paint(suffix: number): void {
+    for (const [slot, prefix] of Object.entries(BALL_ATTACHMENTS)) {
+      this.spBg?.findSlot(Number(slot))?.replaceAttachment(prefix + DEFAULT_COLOR_SUFFIX, prefix + suffix);
     }
   }
 
   private onActOver(name: string): void {
-    if (name !== Act.Dive) return;
+    if (name !== MachineAnimation.Dive) return;
     if (this.found) this.found();
-    else this.spBg?.play(Act.Search, true, true);
+    else this.spBg?.play(MachineAnimation.Search, true, true);
   }
 
   private pop(): void {
-    play(this.popSpine, 'kaiqiu');
-    this.later(POP, () => this.onDone());
+    playOnce(this.popSpine, 'kaiqiu');
+    this.later(REVEAL_DELAY, () => this.onDone());
   }
 }
 
-function play(spine: GameSpine | null, name: string): void {
+function playOnce(spine: GameSpine | null, name: string): void {
   if (!spine) return;
   spine.node.active = true;
   spine.play(name, false, true);

@@ -32,20 +32,20 @@ export enum ToyMakerEventType {
   grabFail,
 }
 
-interface Args {
+interface EventArgs {
   [ToyMakerEventType.toyMaker]: [prizes: RewardList];
   [ToyMakerEventType.grabStart]: [machine: ToyMachineType, isFree: boolean];
 }
 
-type MachineEvents = Events<ToyMakerEventType, Args>;
+type MachineEvents = Events<ToyMakerEventType, EventArgs>;
 
-const DOTS = [
+const RED_DOT_NAMES = [
   'toyMakerCommonRedpoint',
   'toyMakerSeniorRedpoint',
   'toyMakerGradeRewardRedpoint',
   'toyMakerGradeRewardRedpoint_new',
 ] as const;
-const DOT_IDS = DOTS.map((dot) => NoticeType[dot]);
+const RED_DOT_TYPES = RED_DOT_NAMES.map((dot) => NoticeType[dot]);
 
 const canPay = (machine: ToyMachineType): boolean => ToyMakerEntryLO.get(machine)?.itemCosts?.checkEnough() ?? false;
 
@@ -65,9 +65,9 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   override onEnterGame(): void {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.ToyMaker, 'ToyMakerView'));
     registerTokenExchange(this);
-    for (const dot of DOTS)
+    for (const dot of RED_DOT_NAMES)
       this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType[dot], this[dot], this, Module.ToyMaker));
-    NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, DOT_IDS);
+    NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, RED_DOT_TYPES);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
     this.listen(this, ToyMakerEventType.toyMaker, (_, [prizes]) => {
       // If the machine's view is closed, there is no animation to wait for.
@@ -166,7 +166,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   }
 
   updateRedPoint(): void {
-    NoticeMgr.Ins.updateNotice(DOT_IDS);
+    NoticeMgr.Ins.updateNotice(RED_DOT_TYPES);
   }
 
   fetch(): void {

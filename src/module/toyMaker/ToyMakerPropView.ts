@@ -19,7 +19,7 @@ import { ShopModule, ShopModuleEventType } from '../shop/ShopModule';
 import { CountFor, openCountPanel, type ToyMakerCount } from './exchange';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
-const LOOKS = {
+const MACHINE_STYLES = {
   [ToyMachineType.Common]: {
     name: '普通',
     color: 0xf9ca7f,
@@ -50,11 +50,11 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     return this.wish.type === CountFor.Exchange;
   }
 
-  override initRunData(wish: ToyMakerCount): void {
-    this.wish = wish;
+  override initRunData(viewData: ToyMakerCount): void {
+    this.wish = viewData;
     const { isExchange } = this;
-    const { name, color, ground, count } = LOOKS[wish.toyMakerType];
-    this.token = ToyMakerEntryLO.get(wish.toyMakerType)?.itemCosts?.entites.get(0);
+    const { name, color, ground: background, count } = MACHINE_STYLES[viewData.toyMakerType];
+    this.token = ToyMakerEntryLO.get(viewData.toyMakerType)?.itemCosts?.entites.get(0);
     this.offer = undefined;
     this.label('viewTitle').string = name + (isExchange ? '兑换' : '抓取');
     this.getElm('costTips')!.opacity = isExchange ? 0 : 255;
@@ -62,7 +62,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     this.label('costTips').string = `确定消耗${name}代币，抓取玩具吗？`;
     this.label('costTips').color = color;
     this.showToken();
-    this.sprite('viewBg').source = ground;
+    this.sprite('viewBg').source = background;
     this.sprite('ediBg').source = count;
     this.limit(isExchange ? 1 : (this.token?.hasNum ?? 0));
     if (isExchange) ShopModule.Ins.getShopInfo(ShopType_Shop_Enum.ShopTypeToyGash);
@@ -100,9 +100,9 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     for (let i = 0; i < MAX_GRABS; i++) this.sprite(`token${i}`).source = icon;
   }
 
-  private limit(most: number): void {
-    this.hasNum = most;
-    this.standardNum = Math.min(most, MAX_GRABS);
+  private limit(maxCount: number): void {
+    this.hasNum = maxCount;
+    this.standardNum = Math.min(maxCount, MAX_GRABS);
     this.updateAllLabelNum();
   }
 
@@ -151,13 +151,13 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   }
 
   private onTapConfirm(): void {
-    const { standardNum, wish } = this;
+    const { standardNum, wish: viewData } = this;
     if (this.isExchange) this.exchange();
     // Without tokens, the player can buy some in the same panel.
-    else if (standardNum === 0) openCountPanel({ ...wish, type: CountFor.Exchange });
+    else if (standardNum === 0) openCountPanel({ ...viewData, type: CountFor.Exchange });
     else {
       this.close();
-      ToyMakerModule.Ins.grab(wish.toyMakerType, standardNum);
+      ToyMakerModule.Ins.grab(viewData.toyMakerType, standardNum);
     }
   }
 

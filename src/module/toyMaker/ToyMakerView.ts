@@ -55,13 +55,13 @@ export class ToyMakerView extends BaseView {
 
   override init(root: Node): void {
     super.init(root);
-    const { skipping } = this;
-    skipping.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipping.isChecked));
+    const { skipping: skipToggle } = this;
+    skipToggle.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
   }
 
   override initRunData(): void {
     this.skipping.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
-    const tokens = MACHINES.map(tokenOf).filter((token) => token !== undefined);
+    const tokens = MACHINES.map(tokenPriceOf).filter((token) => token !== undefined);
     this.component('resource_bar', ResourseBarComponent).setData({
       data: [DIAMONDS, ...tokens].map(([type, code]) => [type, code, true]),
       gap: 8,
@@ -105,12 +105,12 @@ export class ToyMakerView extends BaseView {
   updateCost(): void {
     const { cTimes = 0, freeDt = 0 } = ToyMakerModule.Ins.getCommonInfo() ?? {};
     const { hTimes = 0 } = ToyMakerModule.Ins.getSpecialInfo() ?? {};
-    this.showPrice('btn_common', cTimes > 0 ? undefined : tokenOf(ToyMachineType.Common));
-    this.showPrice('btn_senior', tokenOf(ToyMachineType.Senior));
+    this.showPrice('btn_common', cTimes > 0 ? undefined : tokenPriceOf(ToyMachineType.Common));
+    this.showPrice('btn_senior', tokenPriceOf(ToyMachineType.Senior));
     this.getElm('gp_free')!.active = cTimes > 0;
     this.getElm('gp_height_free')!.active = freeDt > 0;
     this.component('gp_height_free', TimerComponent).setLeftTime(freeDt - GameMgr.Ins.serverTime);
-    this.component('highTips', RichText).string = seniorTip(
+    this.component('highTips', RichText).string = guaranteeText(
       GUARANTEED_GRAB_INTERVAL - (hTimes % GUARANTEED_GRAB_INTERVAL),
     );
   }
@@ -164,15 +164,15 @@ export class ToyMakerView extends BaseView {
   }
 }
 
-const tokenOf = (machine: ToyMachineType) => ToyMakerEntryLO.get(machine)?.itemCosts?.triples[0];
+const tokenPriceOf = (machine: ToyMachineType) => ToyMakerEntryLO.get(machine)?.itemCosts?.triples[0];
 
 const prizeIcons = (): string[] => [
   ...new Set(ToyMakerPoolLO.store.getValues().flatMap(({ rewards }) => rewards?.get(0)?.icon ?? [])),
 ];
 
-function seniorTip(grabs: number): string {
-  const plain = (text: string) => RichTextUtils.getColored(text, '#ecd1a3');
+function guaranteeText(grabs: number): string {
+  const beigeText = (text: string) => RichTextUtils.getColored(text, '#ecd1a3');
   const toy = RichTextUtils.getColored('橙色玩具', '#f4ead9');
-  const words = `${plain('再高级抓取')}${RichTextUtils.getColored(`${grabs}次 ,`, '#fad166')} ${plain('必得')}`;
-  return `<outline color=#31181A width=3>${words}<outline color=#651d1d width=3>${toy}</outline> ${plain('以上!')}</outline>`;
+  const introText = `${beigeText('再高级抓取')}${RichTextUtils.getColored(`${grabs}次 ,`, '#fad166')} ${beigeText('必得')}`;
+  return `<outline color=#31181A width=3>${introText}<outline color=#651d1d width=3>${toy}</outline> ${beigeText('以上!')}</outline>`;
 }

@@ -21,10 +21,10 @@ export const openCountPanel = (data: ToyMakerCount): void =>
   void UIMgr.Ins.openByName('ToyMakerPropView', UILayerType.View, data);
 
 /** Lets the player open the exchange from every place where tokens are shown. */
-export function registerTokenExchange(toys: ToyMakerModule): void {
+export function registerTokenExchange(toyMaker: ToyMakerModule): void {
   for (const { type: toyMakerType, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     const [token] = itemCosts?.triples ?? [];
     if (token)
-      toys.addCleanup(setResourceSource(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
+      toyMaker.addCleanup(setResourceSource(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
   }
 }

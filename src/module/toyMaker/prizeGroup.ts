@@ -2,7 +2,7 @@ import { frame, itemCell, label, list, node, renderedBy, textColors } from '#com
 
 export const width = 580;
 
-const prize = renderedBy(
+const prizeCell = renderedBy(
   node('prize', { size: [136, 150] }, [
     itemCell('base_item', { at: [0, 18], width: 104, props: { touchEnable: true, isShowNumLabel: false } }),
     label('itemName', '', { at: [0, -56], size: [132, 30], style: { size: 22 } }),
@@ -21,7 +21,7 @@ export const prizeGroup = renderedBy(
         style: { size: 25, color: textColors.number },
       }),
     ]),
-    list('prizes', { at: [0, -22], gap: 2, item: prize }),
+    list('prizes', { at: [0, -22], gap: 2, item: prizeCell }),
   ]),
   'ToyMakerPreGroupComp',
 );

@@ -26,8 +26,8 @@ export function groupByColor<P extends Pick<Prize, 'loader'>>(
 ): PrizeGroup[] {
   const colors = [...new Set(prizes.map(({ loader }) => loader.color))].sort((a, b) => b - a);
   return colors.map((color) => {
-    const those = prizes.filter(({ loader }) => loader.color === color);
-    return { ...describe(color, those), color, prizes: those };
+    const sameColor = prizes.filter(({ loader }) => loader.color === color);
+    return { ...describe(color, sameColor), color, prizes: sameColor };
   });
 }
 

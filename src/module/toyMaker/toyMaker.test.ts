@@ -34,12 +34,15 @@ afterEach(() => {
 const { Common, Senior } = ToyMachineType;
 const DIAMOND = Money.EPropertyTypeDiamond;
 const TOKENS = { [Common]: 30000118, [Senior]: 30000119 };
-const owned = (machine: ToyMachineType) => BagModule.Ins.getItemNumByID(TOKENS[machine]);
-const grabs = () => [ToyMakerModule.Ins.getCommonInfo()?.hTimes ?? 0, ToyMakerModule.Ins.getSpecialInfo()?.hTimes ?? 0];
-const text = (name: string) => game.find(name).getComponent(Label)!.string;
+const ownedTokens = (machine: ToyMachineType) => BagModule.Ins.getItemNumByID(TOKENS[machine]);
+const grabCounts = () => [
+  ToyMakerModule.Ins.getCommonInfo()?.hTimes ?? 0,
+  ToyMakerModule.Ins.getSpecialInfo()?.hTimes ?? 0,
+];
+const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
 
 /** Opens the claw machines for a player with exactly these tokens and diamonds. */
-async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
+async function openToyMaker(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 13);
     const money = playerInfo(player).playerMoney.money[DIAMOND - 1];
@@ -48,19 +51,19 @@ async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamo
   await game.untilOpen('HangUpView');
   // Removes tokens that the player got from bosses.
   for (const machine of [Common, Senior]) {
-    grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - owned(machine)]]);
+    grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - ownedTokens(machine)]]);
   }
-  askForBag();
+  requestBag();
   await game.tapAndWait('ToyMaker');
 }
 
-function askForBag(): void {
+function requestBag(): void {
   BagProxy.Ins.GetPlayerItemRequest();
   game.network.deliver();
 }
 
 /** Closes the views of new toys, and waits until the reward view has closed by itself. */
-async function collect(): Promise<void> {
+async function closePrizeViews(): Promise<void> {
   await game.untilOpen('CommonRewardView');
   await game.until('the reward view has closed', () => {
     if (game.isOpen('toyGetView')) UIMgr.Ins.close('toyGetView');
@@ -69,57 +72,60 @@ async function collect(): Promise<void> {
 }
 
 test('offers a free grab every four hours, without asking for the number', async () => {
-  await enter();
-  const isLit = () => game.find('btn_common').find('notice_dot')!.active;
-  expect(isLit()).toBe(true);
+  await openToyMaker();
+  const hasRedDot = () => game.find('btn_common').find('notice_dot')!.active;
+  expect(hasRedDot()).toBe(true);
   // The first prize is always a toy, even with the worst random value.
-  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
+  const randomMock = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   game.tap('btn_common');
-  await collect();
-  luck.mockRestore();
+  await closePrizeViews();
+  randomMock.mockRestore();
   expect(HeroArtifactModule.Ins.artifactList).toHaveLength(1);
-  expect([grabs(), isLit(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
+  expect([grabCounts(), hasRedDot(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
   game.clock.step(4 * HOUR * 1000);
-  await game.until('the next grab is free', isLit);
+  await game.until('the next grab is free', hasRedDot);
   game.tap('btn_common');
-  await collect();
-  expect(grabs()).toEqual([2, 0]);
+  await closePrizeViews();
+  expect(grabCounts()).toEqual([2, 0]);
   // The next grab isn't free.
   game.tap('btn_common');
   await game.untilOpen('ToyMakerPropView');
-  expect(text('ediLabel')).toBe('0');
+  expect(labelText('ediLabel')).toBe('0');
   game.tap('confirmBtn');
-  await game.until('the panel offers to sell tokens', () => text('viewTitle') === '普通兑换');
+  await game.until('the panel offers to sell tokens', () => labelText('viewTitle') === '普通兑换');
   expect(game.errors).toEqual([]);
 });
 
-const [MOST, SHORT, LEAST] = ['每轮最大进行10次抓取', '道具不足', '不能再少了'];
+const [MAX_MESSAGE, SHORTAGE_MESSAGE, MIN_MESSAGE] = ['每轮最大进行10次抓取', '道具不足', '不能再少了'];
 
 test.each([
-  { tokens: 25, taps: 'a1', counts: [10, 10], told: [MOST] },
-  { tokens: 4, taps: 'a1 a10', counts: [4, 4, 4], told: [SHORT, SHORT] },
-  { tokens: 7, taps: 'm10 m1 a1 a10 m10 m10', counts: [7, 1, 1, 2, 7, 1, 1], told: [LEAST, LEAST] },
-])('makes as many grabs as the player chooses: $tokens tokens, $taps', async ({ tokens, taps, counts, told }) => {
-  await enter({ [Senior]: tokens });
-  await game.tapAndWait('btn_senior');
-  const seen = [text('ediLabel')];
-  for (const tap of taps.split(' ')) {
-    game.tap(tap);
-    seen.push(text('ediLabel'));
-  }
-  expect([seen.map(Number), game.shownMessages]).toEqual([counts, told]);
-  game.tap('confirmBtn');
-  await collect();
-  const num = counts.at(-1)!;
-  expect([owned(Senior), grabs()]).toEqual([tokens - num, [0, num]]);
-  expect(game.find('highTips').getComponent(RichText)!.string).toContain(
-    `${GUARANTEED_GRAB_INTERVAL - (num % GUARANTEED_GRAB_INTERVAL)}次`,
-  );
-  expect(game.errors).toEqual([]);
-});
+  { tokens: 25, taps: 'a1', counts: [10, 10], told: [MAX_MESSAGE] },
+  { tokens: 4, taps: 'a1 a10', counts: [4, 4, 4], told: [SHORTAGE_MESSAGE, SHORTAGE_MESSAGE] },
+  { tokens: 7, taps: 'm10 m1 a1 a10 m10 m10', counts: [7, 1, 1, 2, 7, 1, 1], told: [MIN_MESSAGE, MIN_MESSAGE] },
+])(
+  'makes as many grabs as the player chooses: $tokens tokens, $taps',
+  async ({ tokens, taps, counts, told: messages }) => {
+    await openToyMaker({ [Senior]: tokens });
+    await game.tapAndWait('btn_senior');
+    const shownCounts = [labelText('ediLabel')];
+    for (const tap of taps.split(' ')) {
+      game.tap(tap);
+      shownCounts.push(labelText('ediLabel'));
+    }
+    expect([shownCounts.map(Number), game.shownMessages]).toEqual([counts, messages]);
+    game.tap('confirmBtn');
+    await closePrizeViews();
+    const num = counts.at(-1)!;
+    expect([ownedTokens(Senior), grabCounts()]).toEqual([tokens - num, [0, num]]);
+    expect(game.find('highTips').getComponent(RichText)!.string).toContain(
+      `${GUARANTEED_GRAB_INTERVAL - (num % GUARANTEED_GRAB_INTERVAL)}次`,
+    );
+    expect(game.errors).toEqual([]);
+  },
+);
 
 test("sells tokens for diamonds, also if the shop's slots are counted from 0", async () => {
-  await enter({}, 3 * 80 + 10);
+  await openToyMaker({}, 3 * 80 + 10);
   const { Ins } = ShopModule;
   const updateShopInfo = Ins.updateShopInfo.bind(Ins);
   vi.spyOn(Ins, 'updateShopInfo').mockImplementation(({ type, info }) => {
@@ -129,32 +135,32 @@ test("sells tokens for diamonds, also if the shop's slots are counted from 0", a
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
   await game.tapAndWait(cells[cells.length - 2].buttonAdd!.node);
   game.tap('a10');
-  expect([text('viewTitle'), text('ediLabel'), game.shownMessages]).toEqual(['普通兑换', '8', []]);
+  expect([labelText('viewTitle'), labelText('ediLabel'), game.shownMessages]).toEqual(['普通兑换', '8', []]);
 });
 
 test("sells as many tokens as the player's diamonds can pay for", async () => {
-  await enter({}, 3 * 80 + 10);
+  await openToyMaker({}, 3 * 80 + 10);
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
   await game.tapAndWait(cells.at(-1)!.buttonAdd!.node);
-  expect(text('viewTitle')).toBe('高级兑换');
+  expect(labelText('viewTitle')).toBe('高级兑换');
   game.tap('a10');
   game.tap('a1');
-  expect([text('ediLabel'), game.shownMessages]).toEqual(['3', ['钻石不足']]);
+  expect([labelText('ediLabel'), game.shownMessages]).toEqual(['3', ['钻石不足']]);
   game.tap('confirmBtn');
-  await collect();
+  await closePrizeViews();
   await game.until('the panel has closed', () => !game.isOpen('ToyMakerPropView'));
-  expect([owned(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
+  expect([ownedTokens(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
 });
 
 test('frees the machine after a request error or a lost connection, and charges each grab once', async () => {
-  await enter({ [Senior]: 3 });
+  await openToyMaker({ [Senior]: 3 });
   const grab = () => ToyMakerModule.Ins.grab(Senior, 1);
   const isBusy = () => game.find('busy').active;
 
   ToyMakerModule.Ins.grab(Senior, 4);
   expect(isBusy()).toBe(true);
   await game.until('the machine is idle again', () => !isBusy());
-  expect([game.shownMessages.splice(0), owned(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
+  expect([game.shownMessages.splice(0), ownedTokens(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
 
   // Simulates a second tap during the first request, and an answer that never arrives.
   grab();
@@ -168,19 +174,19 @@ test('frees the machine after a request error or a lost connection, and charges 
   await game.until('the machine is idle again', () => !isBusy());
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  askForBag();
-  expect([grabs(), owned(Senior)]).toEqual([[0, 1], 2]);
+  requestBag();
+  expect([grabCounts(), ownedTokens(Senior)]).toEqual([[0, 1], 2]);
 
   grab();
-  await collect();
-  expect([grabs(), owned(Senior)]).toEqual([[0, 2], 1]);
+  await closePrizeViews();
+  expect([grabCounts(), ownedTokens(Senior)]).toEqual([[0, 2], 1]);
 });
 
 test('shows the prizes at once if the player leaves during a grab or skips the animation', async () => {
-  await enter({ [Common]: 5 });
+  await openToyMaker({ [Common]: 5 });
   game.tap('btn_common');
   game.tap('btnClose');
-  await collect();
+  await closePrizeViews();
   expect(game.isOpen('ToyMakerView')).toBe(false);
 
   await game.tapAndWait('ToyMaker');
@@ -190,54 +196,54 @@ test('shows the prizes at once if the player leaves during a grab or skips the a
   ToyMakerModule.Ins.grab(Common, 4);
   await game.untilOpen('CommonRewardView');
   expect(game.clock.now() - start).toBeLessThan(1000);
-  await collect();
-  expect([grabs(), owned(Common)]).toEqual([[5, 0], 1]);
+  await closePrizeViews();
+  expect([grabCounts(), ownedTokens(Common)]).toEqual([[5, 0], 1]);
 });
 
 test('gives an orange or better toy on every tenth grab of the senior machine, no matter how the grabs are grouped', async () => {
-  await enter({ [Common]: 1, [Senior]: 20 });
-  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
+  await openToyMaker({ [Common]: 1, [Senior]: 20 });
+  const randomMock = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   ToyMakerModule.Ins.grab(Common, 1);
-  await collect();
-  const greatOnes = () =>
+  await closePrizeViews();
+  const greatToys = () =>
     HeroArtifactModule.Ins.artifactList.filter(({ code = 0, num = 1 }) =>
       isOrangeOrBetterToy([Entity.EEntityTypeHeroArtifact, code, num]),
     );
-  const known = countOf(greatOnes());
-  const found = [];
+  const countBefore = countOf(greatToys());
+  const newGreatToys = [];
   for (const num of [9, 1, 4, 6]) {
     ToyMakerModule.Ins.grab(Senior, num);
-    await collect();
-    found.push(countOf(greatOnes()) - known);
+    await closePrizeViews();
+    newGreatToys.push(countOf(greatToys()) - countBefore);
   }
-  luck.mockRestore();
-  expect(found).toEqual([0, 1, 1, 2]);
+  randomMock.mockRestore();
+  expect(newGreatToys).toEqual([0, 1, 1, 2]);
 });
 
 test('adds points from both machines to one track, and gives the reward when it is full', async () => {
-  await enter({ [Common]: 4, [Senior]: 3 });
-  const isLit = () => game.find('gift').find('notice_dot')!.active;
+  await openToyMaker({ [Common]: 4, [Senior]: 3 });
+  const hasRedDot = () => game.find('gift').find('notice_dot')!.active;
   ToyMakerModule.Ins.grab(Common, 4);
-  await collect();
-  expect(isLit()).toBe(false);
+  await closePrizeViews();
+  expect(hasRedDot()).toBe(false);
   ToyMakerModule.Ins.grab(Senior, 3);
-  await collect();
-  expect(isLit()).toBe(true);
+  await closePrizeViews();
+  expect(hasRedDot()).toBe(true);
   await game.tapAndWait('gift');
-  await collect();
-  expect([isLit(), ToyMakerModule.Ins.getCommonInfo()]).toMatchObject([false, { grade: 2, point: 0 }]);
+  await closePrizeViews();
+  expect([hasRedDot(), ToyMakerModule.Ins.getCommonInfo()]).toMatchObject([false, { grade: 2, point: 0 }]);
 });
 
 test('dispatches an event for free grabs of the common machine, and ignores the state of unknown machines', async () => {
-  await enter();
-  const heard: ToyMakerEventType[] = [];
+  await openToyMaker();
+  const receivedEvents: ToyMakerEventType[] = [];
   const { timedEnd } = ToyMakerEventType;
   const module = ToyMakerModule.Ins;
-  module.addListener(timedEnd, (type) => heard.push(type));
+  module.addListener(timedEnd, (type) => receivedEvents.push(type));
   module.updateToyMakerL([{ code: Common, cTimes: 2 }]);
   module.updateToyMakerL([{ code: Common, cTimes: 0 }]);
   module.updateToyMakerL([{ code: Senior, cTimes: 2 }]);
-  expect(heard).toEqual([timedEnd]);
+  expect(receivedEvents).toEqual([timedEnd]);
   module.toyMakerCallBack({ code: 3 }, timedEnd);
-  expect([heard, module.getCommonInfo()?.cTimes]).toEqual([[timedEnd, timedEnd], 0]);
+  expect([receivedEvents, module.getCommonInfo()?.cTimes]).toEqual([[timedEnd, timedEnd], 0]);
 });

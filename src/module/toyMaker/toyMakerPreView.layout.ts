@@ -14,7 +14,7 @@ import {
 } from '#component/kit';
 import { prizeGroup, width } from './prizeGroup';
 
-const other = renderedBy(
+const otherPrize = renderedBy(
   frame('other', 'panel/value', { size: [width, 46] }, [
     label('attrName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
     label('chance', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: textColors.stress } }),
@@ -22,7 +22,7 @@ const other = renderedBy(
   'ToyOtherShowItemComp',
 );
 
-const hint = (name: string, text: string) => label(name, text, { style: { size: 24, color: textColors.soft } });
+const hintLabel = (name: string, text: string) => label(name, text, { style: { size: 24, color: textColors.soft } });
 
 export default layout(
   'toyMaker/prefabs/view/toyMakerPreView',
@@ -33,7 +33,7 @@ export default layout(
         'prizes',
         { size: [width + 12, 830] },
         column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
-          hint('toys_hint', '以下为各品质物品预览'),
+          hintLabel('toys_hint', '以下为各品质物品预览'),
           list('groups', { type: 'vertical', gap: 12, item: prizeGroup }),
           richText('others_hint', width, {
             style: {
@@ -41,7 +41,7 @@ export default layout(
               string: '<color=#62351c>其他道具</color> <color=#8a5432>获得概率如下</color>',
             },
           }),
-          list('others', { type: 'vertical', gap: 8, item: other }),
+          list('others', { type: 'vertical', gap: 8, item: otherPrize }),
         ]),
       ),
     ]),

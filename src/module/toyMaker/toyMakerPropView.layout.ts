@@ -16,7 +16,7 @@ import {
 import { MAX_GRABS } from '#define/ToyMaker';
 
 /** Row of token icons, one for each grab or token that the player has chosen. */
-const tokens = row(
+const tokenRow = row(
   'tokens',
   { at: [0, 62], gap: -14 },
   Array.from({ length: MAX_GRABS }, (_, i) =>
@@ -29,7 +29,7 @@ export default layout(
   window({ title: '普通抓取', titleName: 'viewTitle', size: [620, 640] }, [
     sprite('viewBg', '', { at: [0, 118], size: [556, 270] }),
     itemCell('base_item', { at: [0, 172], width: 100, props: { touchEnable: true } }),
-    tokens,
+    tokenRow,
     frame('tips', 'panel/leather', { at: [0, -18], size: [540, 62] }),
     label('costTips', '', { at: [0, -16], size: [510, 40], style: { size: 24 } }),
     richText('toyMakerTips', 0, { at: [0, -14], style: { fontSize: 24, color: 0xfff6dc } }),

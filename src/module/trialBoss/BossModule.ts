@@ -31,8 +31,8 @@ export interface BossInfo {
   readonly maxHurt?: number;
 }
 
-const RECORD = 'TrialBossNewRecordView';
-const GAINS = 'TrialBossChallSuccView';
+const NEW_RECORD_VIEW = 'TrialBossNewRecordView';
+const REWARD_VIEW = 'TrialBossChallSuccView';
 
 /**
  * Common base of the field boss and the world boss, which are fought for damage. Tables, rankings and numbers of tries
@@ -191,17 +191,17 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.battleUuid = uuid;
     this.achieveNum = this.foughtTargets.filter((target) => target.hurt <= hurt).length;
     this.isNewRecord = hurt > this.maxHurt;
-    if (this.isNewRecord) UIMgr.Ins.openByName(RECORD, UILayerType.View, { module: this.moduleId });
+    if (this.isNewRecord) UIMgr.Ins.openByName(NEW_RECORD_VIEW, UILayerType.View, { module: this.moduleId });
     else this.showRewardView();
   }
 
   /** Opens the view with the rewards of the fight. */
   showRewardView(): void {
-    UIMgr.Ins.openByName(GAINS, UILayerType.View, { module: this.moduleId });
+    UIMgr.Ins.openByName(REWARD_VIEW, UILayerType.View, { module: this.moduleId });
   }
 
   /** Ends the fight if its result view can't be opened. Otherwise the next fight would never start. */
   private onOpenFail(_event: UIEventType, [viewName]: [viewName: string]): void {
-    if (viewName === RECORD || viewName === GAINS) this.endFight();
+    if (viewName === NEW_RECORD_VIEW || viewName === REWARD_VIEW) this.endFight();
   }
 }

@@ -50,8 +50,8 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   override get step() {
-    const step = serverBossAction({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
-    return step === 'buy' && !this._info ? 'unknown' : step;
+    const action = serverBossAction({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
+    return action === 'buy' && !this._info ? 'unknown' : action;
   }
 
   get triesForSale(): BuyTimes {

@@ -25,11 +25,11 @@ export interface TrailBossRewardPackItemVo {
 }
 
 /** Vertical position of a present in the hose, and after it has dropped out. */
-const INSIDE = 49;
-const OUTSIDE = -35;
-const PICTURES = 5;
+const Y_IN_HOSE = 49;
+const Y_DROPPED = -35;
+const PICTURE_COUNT = 5;
 
-const SQUEEZED = 'ui_Xbosstz_jiangli_02';
+const DROP_ANIMATION = 'ui_Xbosstz_jiangli_02';
 
 /** Present with a reward. It sticks in the hose until the damage has reached its value, then drops out. */
 @RefClass
@@ -52,20 +52,20 @@ export class TrailBossRewardPackItem extends BaseItemRenderComponent<TrailBossRe
   }
 
   override dataChanged(): void {
-    const { cfg, index, isGot } = this.data;
+    const { cfg, index, isGot: isReceived } = this.data;
     this.damage_lb!.string = NumberFormatUtils.formatNumStyle1(cfg.hurt);
-    this.damage_lb!.color = isGot ? 0xfff2a6 : 0xfffdf4;
-    this.present!.replace(`trial_boss/ui/present${(index % PICTURES) + 1}`);
-    const hasComeOut = isGot && !this.wasGot && this.shown === cfg.code;
+    this.damage_lb!.color = isReceived ? 0xfff2a6 : 0xfffdf4;
+    this.present!.replace(`trial_boss/ui/present${(index % PICTURE_COUNT) + 1}`);
+    const hasJustDropped = isReceived && !this.wasGot && this.shown === cfg.code;
     this.shown = cfg.code;
-    this.wasGot = isGot;
-    this.bulge!.active = !isGot;
-    this.accepted_img!.active = this.drips!.active = isGot;
-    this.eff_01!.node.active = isGot;
+    this.wasGot = isReceived;
+    this.bulge!.active = !isReceived;
+    this.accepted_img!.active = this.drips!.active = isReceived;
+    this.eff_01!.node.active = isReceived;
     this.fall?.stop();
     const { node } = this.present!;
-    node.y = isGot ? OUTSIDE : INSIDE;
-    if (hasComeOut) this.drop(node);
+    node.y = isReceived ? Y_DROPPED : Y_IN_HOSE;
+    if (hasJustDropped) this.drop(node);
   }
 
   override onTouch(): void {
@@ -73,14 +73,14 @@ export class TrailBossRewardPackItem extends BaseItemRenderComponent<TrailBossRe
   }
 
   private drop(node: Node): void {
-    node.y = INSIDE;
+    node.y = Y_IN_HOSE;
     this.accepted_img!.active = false;
     this.fall = tween(node)
-      .to(0.5, { y: OUTSIDE }, { easing: 'outBounce' })
+      .to(0.5, { y: Y_DROPPED }, { easing: 'outBounce' })
       .call(() => {
         this.accepted_img!.active = true;
       })
       .start();
-    this.eff_02!.play(SQUEEZED);
+    this.eff_02!.play(DROP_ANIMATION);
   }
 }

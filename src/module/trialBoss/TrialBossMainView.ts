@@ -52,10 +52,10 @@ export interface TrialBossMainViewVo {
 
 const SHOWN_SKILLS = ['actSkill', 'posSkill1', 'posSkill2', 'posSkill3'] as const;
 
-const ui = (name: string): string => `trial_boss/ui/${name}`;
+const uiPath = (name: string): string => `trial_boss/ui/${name}`;
 
 /** Duration of scrolling the damage bar, in seconds. */
-const SCROLL = 0.5;
+const SCROLL_SECONDS = 0.5;
 
 /** Screen of the field boss and the world boss, with a tab for each. */
 @RefClass
@@ -113,8 +113,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     tabs.currentIndex = BOSS_TABS.findIndex((tab) => tab.module === module);
     tabs.setData(
       BOSS_TABS.map(({ text, fontFixedColor, frame, icon, notice }, index) => {
-        const background = ui(`ui/${frame}`);
-        return { index, text, fontFixedColor, notice, icon: ui(icon), background, backgroundSelected: background };
+        const background = uiPath(`ui/${frame}`);
+        return { index, text, fontFixedColor, notice, icon: uiPath(icon), background, backgroundSelected: background };
       }),
     );
     this.updateUI();
@@ -128,7 +128,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.stopTimer(this._countDownTimer);
     this._countDownTimer = this.every(1, this.showCountdown);
     this.showCountdown();
-    this.sprite('bg_img').source = ui(background);
+    this.sprite('bg_img').source = uiPath(background);
     this.label('next_boss_tip_lb').string = tip;
     this.getElm('challenge_trial_btn')!.active = isTrial;
     this.getElm('challenge_server_btn')!.active = !isTrial;
@@ -158,8 +158,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.getElm('reward_pop_panel')!.active = true;
     this.component('reward_pre_list', ListView).dataProvider = (pack.cfg.reward?.triples ?? []).map(toRecord);
     const bubble = this.getElm('reward_pop')!;
-    const above = at.toWorld(0, 110);
-    const { x, y } = bubble.parent!.toLocal(above.x, above.y);
+    const bubblePosition = at.toWorld(0, 110);
+    const { x, y } = bubble.parent!.toLocal(bubblePosition.x, bubblePosition.y);
     bubble.setPosition(Math.max(-170, Math.min(170, x)), y);
   }
 
@@ -200,7 +200,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const hero = bossHeroOf(boss);
     this.getElm('next_one')!.active = hero !== undefined;
     if (!boss || !hero) return;
-    this.sprite('next_one_avatar_img').replace(ui(`ui/${boss.bossAvatar}`));
+    this.sprite('next_one_avatar_img').replace(uiPath(`ui/${boss.bossAvatar}`));
     this.label('next_one_name_lb').string = loaderOf({ code: hero.code }).name;
   }
 
@@ -223,36 +223,41 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   /** Scrolls the damage bar to its filled end if it is wider than the screen. */
   private scrollBar(width: number): void {
     const scroll = this.component('damage_pro_bar_scroll', ScrollView);
-    const filled = width * this.component('damage_pro_bar', ProgressBar).progress;
-    const half = scroll.node.width / 2;
+    const filledWidth = width * this.component('damage_pro_bar', ProgressBar).progress;
+    const halfWidth = scroll.node.width / 2;
     this.getElm('damage_pro_parent')!.width = width + PRESENT_LAYOUT.width / 2;
-    this.getElm('striker')!.x = HERO_POSITION.x + Math.min(filled, scroll.node.width);
-    if (filled < half) return;
-    if (filled >= width - half) scroll.scrollToRight(SCROLL);
-    else scroll.scrollToOffset(filled - half, 0, SCROLL);
+    this.getElm('striker')!.x = HERO_POSITION.x + Math.min(filledWidth, scroll.node.width);
+    if (filledWidth < halfWidth) return;
+    if (filledWidth >= width - halfWidth) scroll.scrollToRight(SCROLL_SECONDS);
+    else scroll.scrollToOffset(filledWidth - halfWidth, 0, SCROLL_SECONDS);
   }
 
   /** Shows the player's rank. Ignores the answer if another tab was selected meanwhile. */
   private showRank(): void {
-    const asked = this._curModuleId;
+    const requestedModuleId = this._curModuleId;
     const label = this.label('rank_lb');
     label.string = '';
-    RankModule.Ins.getRankList(bossTabOf(asked).ranking, RankingSubType_Ranking_Enum.Zero, 0, ({ selfRank }) => {
-      if (asked !== this._curModuleId) return;
-      const { rank = 0 } = selfRank ?? {};
-      label.string = rank > 0 ? String(rank) : '未上榜';
-    });
+    RankModule.Ins.getRankList(
+      bossTabOf(requestedModuleId).ranking,
+      RankingSubType_Ranking_Enum.Zero,
+      0,
+      ({ selfRank }) => {
+        if (requestedModuleId !== this._curModuleId) return;
+        const { rank = 0 } = selfRank ?? {};
+        label.string = rank > 0 ? String(rank) : '未上榜';
+      },
+    );
   }
 
   private showServerButton(): void {
-    const { info, step, triesForSale } = ServerBossModule.Ins;
+    const { info, step: action, triesForSale } = ServerBossModule.Ins;
     const { times = 0 } = info ?? {};
     const button = this.component('challenge_server_btn', ColorCostBtnComponent);
     const isSpent = info !== undefined && times === 0;
     button.price = isSpent ? priceOf(dailyOffer(triesForSale)) : [];
     const count = info ? ` ${times}/${ConfigMgr.getConstValue('ServerBossDailyChallengeCount')}` : '';
     button.string = isSpent ? '再次挑战' : `挑战${count}`;
-    button.color = step === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    button.color = action === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
   }
 
   /** Updates the red dot directly, because `NoticeType.trailBoss` is also on for the world boss. */
@@ -274,12 +279,12 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   private challenge(): void {
     const { module } = this;
     const button = this._curModuleId === Module.TrialBoss ? 'challenge_trial_btn' : 'challenge_server_btn';
-    const { step, isFighting } = module;
+    const { step: action, isFighting } = module;
     if (isFighting) return;
-    if (step === 'fight') module.challenge(GameMgr.Ins.reconnectOnTimeout(this.lockButton(button)));
-    else if (step === 'buy') openBuyTimes(ServerBossModule.Ins.triesForSale);
-    else if (step === 'unknown') module.fetch();
-    else PopMgr.Ins.showReason(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');
+    if (action === 'fight') module.challenge(GameMgr.Ins.reconnectOnTimeout(this.lockButton(button)));
+    else if (action === 'buy') openBuyTimes(ServerBossModule.Ins.triesForSale);
+    else if (action === 'unknown') module.fetch();
+    else PopMgr.Ins.showReason(action === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');
   }
 
   private openRanking(page: 'Rank' | 'Reward'): void {

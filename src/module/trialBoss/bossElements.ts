@@ -29,7 +29,7 @@ export const barWidth = (count: number): number =>
   count * PRESENT_LAYOUT.width + (count - 1) * PRESENT_LAYOUT.gap + PRESENT_LAYOUT.left - PRESENT_LAYOUT.width / 2;
 const HOSE_Y = 53;
 
-const pack = bindComponent(
+const presentCell = bindComponent(
   node('pack', { size: [PRESENT_LAYOUT.width, 230] }, [
     sprite('bulge', ui('bulge'), { at: [0, HOSE_Y], scale: 0.9 }),
     effect(
@@ -84,7 +84,7 @@ export const hoseScroll = (): NodeSpec =>
         anchor: [0, 0.5],
         gap: PRESENT_LAYOUT.gap,
         padding: [PRESENT_LAYOUT.left, 0],
-        item: pack,
+        item: presentCell,
       }),
     ]),
   );

@@ -5,7 +5,7 @@ import { CommonRankAndRewardPanelViewType as Page } from '../social/rank/RankEnu
 import { ServerBossModule } from './ServerBossModule';
 import { TrialBossModule } from './TrialBossModule';
 
-const byHurt = (rankType: Ranking, tabTxt: string): RankTabConfig => ({
+const damageRankingTab = (rankType: Ranking, tabTxt: string): RankTabConfig => ({
   viewType: Page.RANK,
   rankType,
   tabTxt,
@@ -13,7 +13,7 @@ const byHurt = (rankType: Ranking, tabTxt: string): RankTabConfig => ({
   decorateValueFunc: (value) => NumberFormatUtils.formatNumStyle1(value),
 });
 
-const forHurt = (getRewardList: RankTabConfig['getRewardList']): RankTabConfig => ({
+const damageRewardTab = (getRewardList: RankTabConfig['getRewardList']): RankTabConfig => ({
   viewType: Page.SHOW_REWARD,
   tabTxt: '奖励详情',
   titleStr: '奖励详情',
@@ -21,19 +21,19 @@ const forHurt = (getRewardList: RankTabConfig['getRewardList']): RankTabConfig =
   getRewardList,
 });
 
-const forPlaces = (rankType: Ranking, tabTxt: string, titleStr: string): RankTabConfig => ({
+const rankRewardTab = (rankType: Ranking, tabTxt: string, titleStr: string): RankTabConfig => ({
   viewType: Page.REWARD,
   rankType,
   tabTxt,
   titleStr,
 });
 
-addRankingTabs('TrialBossRank', [byHurt(Ranking.RankingTypeTrialBossHurt, '今日伤害')]);
-addRankingTabs('TrialBossReward', [forHurt(() => TrialBossModule.Ins.getShowRewardList())]);
+addRankingTabs('TrialBossRank', [damageRankingTab(Ranking.RankingTypeTrialBossHurt, '今日伤害')]);
+addRankingTabs('TrialBossReward', [damageRewardTab(() => TrialBossModule.Ins.getShowRewardList())]);
 addRankingTabs('ServerBossRank', [
-  byHurt(Ranking.RankingTypePlayerServerBossHurt, '个人伤害'),
-  byHurt(Ranking.RankingTypeGuildServerBossHurt, '联盟伤害 '),
-  forPlaces(Ranking.RankingTypePlayerServerBossHurt, '个人奖励', '个人结算'),
-  forPlaces(Ranking.RankingTypeGuildServerBossHurt, '联盟奖励', '联盟结算'),
+  damageRankingTab(Ranking.RankingTypePlayerServerBossHurt, '个人伤害'),
+  damageRankingTab(Ranking.RankingTypeGuildServerBossHurt, '联盟伤害 '),
+  rankRewardTab(Ranking.RankingTypePlayerServerBossHurt, '个人奖励', '个人结算'),
+  rankRewardTab(Ranking.RankingTypeGuildServerBossHurt, '联盟奖励', '联盟结算'),
 ]);
-addRankingTabs('ServerBossReward', [forHurt(() => ServerBossModule.Ins.getShowRewardList())]);
+addRankingTabs('ServerBossReward', [damageRewardTab(() => ServerBossModule.Ins.getShowRewardList())]);

@@ -25,110 +25,113 @@ import './result/TrialBossNewRecordView';
 import './TrailBossRewardPackItem';
 import './TrialBossBattleShellView';
 
-const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
+const TEAM_IDS = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 
 beforeEach(() => {
-  play = createFeatureHarness((player) => {
+  harness = createFeatureHarness((player) => {
     advanceToStage(player, 140);
-    grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
-    const pack = heroesOf(player).slice(-PACK.length);
-    for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
-    for (const hero of pack) hero.level = 250;
+    grant(player, [[1, 2, 1000], ...TEAM_IDS.map((id) => [4, codeOf(id) + 11, 1] as const)]);
+    const team = heroesOf(player).slice(-TEAM_IDS.length);
+    for (const hero of heroesOf(player)) hero.pos = team.indexOf(hero) + 1;
+    for (const hero of team) hero.level = 250;
     enter(player, guildForUpdate(player.world, 8));
   });
   BattleMgr.Ins.init(engine.root);
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const open = async (module: Module.TrialBoss | Module.ServerBoss) => {
+const openBossScreen = async (module: Module.TrialBoss | Module.ServerBoss) => {
   UIMgr.Ins.open(TrialBossMainView, UILayerType.FullScreen, { module });
-  await play.waitForLoading();
-  play.step(1);
+  await harness.waitForLoading();
+  harness.step(1);
 };
-const textOf = (name: string) => UIMgr.Ins.getView(TrialBossMainView)!.getElm(name)!.getComponent(Label)!.string;
+const labelTextOf = (name: string) => UIMgr.Ins.getView(TrialBossMainView)!.getElm(name)!.getComponent(Label)!.string;
 
-async function until(isSo: () => boolean): Promise<void> {
-  for (let i = 0; i < 60 && !isSo(); i++) {
-    await play.waitForLoading();
-    play.step(0.25);
+async function waitUntil(condition: () => boolean): Promise<void> {
+  for (let i = 0; i < 60 && !condition(); i++) {
+    await harness.waitForLoading();
+    harness.step(0.25);
   }
-  expect(isSo()).toBe(true);
+  expect(condition()).toBe(true);
 }
 
-const hasResult = () => ['TrialBossNewRecordView', 'TrialBossChallSuccView'].some((name) => UIMgr.Ins.isOpen(name));
+const isResultOpen = () => ['TrialBossNewRecordView', 'TrialBossChallSuccView'].some((name) => UIMgr.Ins.isOpen(name));
 
 /** Skips the next fight and waits for its result view. */
-async function seeFight(type: Battle): Promise<void> {
+async function skipFight(type: Battle): Promise<void> {
   const scene = BattleMgr.Ins.sceneOf(type);
-  await until(() => scene.battleUUID !== '');
-  await until(() => {
+  await waitUntil(() => scene.battleUUID !== '');
+  await waitUntil(() => {
     scene.skip();
-    return hasResult();
+    return isResultOpen();
   });
-  play.step(1.5);
+  harness.step(1.5);
 }
 
 test('shows the new damage only after the player has seen the result of the fight', async () => {
-  await open(Module.TrialBoss);
-  expect([textOf('damage_lb'), NoticeMgr.Ins.isLit(NoticeType.trailBoss)]).toEqual(['0', true]);
-  play.tap('challenge_trial_btn');
-  play.tap('challenge_trial_btn');
-  await play.waitForLoading();
+  await openBossScreen(Module.TrialBoss);
+  expect([labelTextOf('damage_lb'), NoticeMgr.Ins.isLit(NoticeType.trailBoss)]).toEqual(['0', true]);
+  harness.tap('challenge_trial_btn');
+  harness.tap('challenge_trial_btn');
+  await harness.waitForLoading();
   expect([UIMgr.Ins.isOpen('TrialBossBattleShellView'), TrialBossModule.Ins.info?.maxHurt ?? 0]).toEqual([true, 0]);
-  await seeFight(Battle.EBattleTypeTrialBoss);
+  await skipFight(Battle.EBattleTypeTrialBoss);
   expect(UIMgr.Ins.isOpen('TrialBossNewRecordView')).toBe(true);
-  play.tap('touch_layer');
-  await until(() => UIMgr.Ins.isOpen('TrialBossChallSuccView'));
-  play.step(5);
+  harness.tap('touch_layer');
+  await waitUntil(() => UIMgr.Ins.isOpen('TrialBossChallSuccView'));
+  harness.step(5);
   const { achieveNum } = TrialBossModule.Ins;
-  expect([textOf('damage_lb'), play.find('box_num_lb').getComponent(Label)!.string]).toEqual(['0', String(achieveNum)]);
-  play.tap('confirm_btn');
-  play.step(1);
-  const got = TrialBossModule.Ins.getShowRewardList().filter(({ isReceive }) => isReceive);
-  expect([got.length, achieveNum > 0]).toEqual([achieveNum, true]);
+  expect([labelTextOf('damage_lb'), harness.find('box_num_lb').getComponent(Label)!.string]).toEqual([
+    '0',
+    String(achieveNum),
+  ]);
+  harness.tap('confirm_btn');
+  harness.step(1);
+  const receivedRewards = TrialBossModule.Ins.getShowRewardList().filter(({ isReceive }) => isReceive);
+  expect([receivedRewards.length, achieveNum > 0]).toEqual([achieveNum, true]);
   expect([TrialBossModule.Ins.battleUuid, UIMgr.Ins.isOpen('TrialBossBattleShellView')]).toEqual(['', false]);
-  expect(textOf('damage_lb')).not.toBe('0');
+  expect(labelTextOf('damage_lb')).not.toBe('0');
 });
 
 test("shows today's rank in the list of challenges", async () => {
-  const rank = async () => {
+  const fetchRankText = async () => {
     trialBossInfo();
-    await play.waitForLoading();
+    await harness.waitForLoading();
     return trialBossInfo().tip2;
   };
   TrialBossModule.Ins.challenge(() => {});
-  await play.waitForLoading();
-  expect(await rank()).toMatch(/^排名：\d+$/);
-  play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
-  play.network.server.tick();
+  await harness.waitForLoading();
+  expect(await fetchRankText()).toMatch(/^排名：\d+$/);
+  harness.clock.step((nextDay(harness.player.now) - harness.player.now) * 1000);
+  harness.network.server.tick();
   TrialBossModule.Ins.onUpdateData();
-  expect(await rank()).toBe('未上榜');
+  expect(await fetchRankText()).toBe('未上榜');
 });
 
 test('plays a fight once if the player left the screen before it arrived', async () => {
-  await open(Module.TrialBoss);
-  play.tap('challenge_trial_btn');
+  await openBossScreen(Module.TrialBoss);
+  harness.tap('challenge_trial_btn');
   UIMgr.Ins.close(TrialBossMainView);
-  await seeFight(Battle.EBattleTypeTrialBoss);
+  await skipFight(Battle.EBattleTypeTrialBoss);
   expect(TrialBossModule.Ins.battleUuid).not.toBe('');
   expect(UIMgr.Ins.isOpen('TrialBossNewRecordView')).toBe(true);
 });
 
 test('allows three fights a day against the world boss, then sells more for diamonds', async () => {
-  await open(Module.ServerBoss);
+  await openBossScreen(Module.ServerBoss);
   expect(NoticeMgr.Ins.isLit(NoticeType.ServerBoss)).toBe(true);
   for (let i = 0; i < 3; i++) {
     ServerBossModule.Ins.challenge(() => {});
-    await seeFight(Battle.EBattleTypeServerBoss);
+    await skipFight(Battle.EBattleTypeServerBoss);
     UIMgr.Ins.close('TrialBossNewRecordView');
-    await until(() => UIMgr.Ins.isOpen('TrialBossChallSuccView'));
+    await waitUntil(() => UIMgr.Ins.isOpen('TrialBossChallSuccView'));
     UIMgr.Ins.close('TrialBossChallSuccView');
-    play.step(0.5);
+    harness.step(0.5);
   }
   expect([ServerBossModule.Ins.info?.times ?? 0, ServerBossModule.Ins.step]).toEqual([0, 'buy']);
-  play.tap('challenge_server_btn');
-  await play.waitForLoading();
+  harness.tap('challenge_server_btn');
+  await harness.waitForLoading();
   expect(UIMgr.Ins.isOpen('CommonBuyTimesPanel')).toBe(true);
 });

@@ -4,7 +4,7 @@ import { bossWidgets } from '../battle/widgets/widgetLayouts';
 import { ui } from './bossElements';
 
 /** Number of rewards reached in this fight, above the banners of both sides. */
-const box = bindComponent(
+const rewardCounter = bindComponent(
   node('trial_boss_box', { size: [150, 84] }, [
     frame('box_ground', 'pill/cocoa', { at: [16, -6], size: [118, 50] }),
     sprite('box_img', ui('present4'), { at: [-42, 0] }),
@@ -16,5 +16,5 @@ const box = bindComponent(
 
 export default layout(
   'trial_boss/prefabs/view/trial_boss_battle_shell_view',
-  battleScreen([...bossWidgets(), pinned(box, { top: 6, right: 90, isInSafeArea: true })]),
+  battleScreen([...bossWidgets(), pinned(rewardCounter, { top: 6, right: 90, isInSafeArea: true })]),
 );

@@ -29,10 +29,10 @@ import {
 import { HERO_POSITION, hoseScroll, rewardPreview, ui } from './bossElements';
 
 /** Height in pixels of the lower area, with the player's damage, team, main button and tabs. */
-const DESK = 364;
-const ROOM = 1280 - DESK;
+const LOWER_AREA_HEIGHT = 364;
+const SCENE_HEIGHT = 1280 - LOWER_AREA_HEIGHT;
 
-const skill = (i: number): NodeSpec =>
+const skillCell = (i: number): NodeSpec =>
   bindComponent(
     node(`skillItem_0${i}`, { at: [-308, 224 - (i - 1) * 72], scale: 0.62, size: [100, 100] }, [
       sprite('background', ''),
@@ -43,7 +43,7 @@ const skill = (i: number): NodeSpec =>
   );
 
 /** Poster of the next boss. Its origin is the nail on which it hangs. */
-const poster = node('next_one', { at: [268, 122], angle: -5 }, [
+const nextBossPoster = node('next_one', { at: [268, 122], angle: -5 }, [
   sprite('poster', ui('poster')),
   label('next_boss_tip_lb', '', {
     at: [-8, -39],
@@ -55,15 +55,15 @@ const poster = node('next_one', { at: [268, 122], angle: -5 }, [
 ]);
 
 /** Background. It continues behind the lower area. */
-const ground = pinned(
-  node('ground', { size: [720, ROOM] }, [pinned(sprite('bg_img', ui('sjbs_bg_sjbscj')), { bottom: -400 })]),
-  { top: 0, bottom: DESK },
+const background = pinned(
+  node('ground', { size: [720, SCENE_HEIGHT] }, [pinned(sprite('bg_img', ui('sjbs_bg_sjbscj')), { bottom: -400 })]),
+  { top: 0, bottom: LOWER_AREA_HEIGHT },
 );
 
 const scene = pinned(
-  node('scene', { size: [720, ROOM] }, [
+  node('scene', { size: [720, SCENE_HEIGHT] }, [
     pinned(
-      node('hose', { size: [720, ROOM] }, [
+      node('hose', { size: [720, SCENE_HEIGHT] }, [
         sprite('bend', ui('bend'), { at: [-180, -167] }),
         hidden(sprite('bend_full', ui('bend_full'), { at: [-180, -167] })),
       ]),
@@ -74,26 +74,26 @@ const scene = pinned(
         node('boss', { anchor: [0.5, 0], size: [10, 10] }, [
           node('model', { at: [10, 0], components: [component('RoleSpine'), component('HeroDynamicModel')] }),
         ]),
-        ROOM,
+        SCENE_HEIGHT,
         1.3,
       ),
-      { bottom: ROOM - 652 },
+      { bottom: SCENE_HEIGHT - 652 },
     ),
     pinned(
-      node('front', { size: [720, ROOM] }, [
+      node('front', { size: [720, SCENE_HEIGHT] }, [
         hoseScroll(),
         figure('striker', 'shiba_flame', { at: [HERO_POSITION.x, HERO_POSITION.y], scale: 0.3, action: 'gongji' }),
         sprite('nozzle', ui('nozzle'), { at: [326, -284] }),
-        ...[1, 2, 3, 4].map(skill),
-        poster,
+        ...[1, 2, 3, 4].map(skillCell),
+        nextBossPoster,
       ]),
       { bottom: 0 },
     ),
   ]),
-  { top: 0, bottom: DESK },
+  { top: 0, bottom: LOWER_AREA_HEIGHT },
 );
 
-const time = (name: string): NodeSpec => label(name, '', { style: { size: 22, color: textColors.number } });
+const countdownLabel = (name: string): NodeSpec => label(name, '', { style: { size: 22, color: textColors.number } });
 
 const header = pinned(
   node('header', { size: [720, 340] }, [
@@ -101,7 +101,7 @@ const header = pinned(
     row(
       'time_group',
       { at: [-346, -2], anchor: [0, 0.5], ground: 'pill/dark', size: [0, 40], padding: [12, 0], gap: 6 },
-      [sprite('time', ui('time')), time('countdown_lb_0'), time('countdown_lb_1')],
+      [sprite('time', ui('time')), countdownLabel('countdown_lb_0'), countdownLabel('countdown_lb_1')],
     ),
     iconButton('btn_help', 'btn/help', { at: [234, 126] }),
     iconButton('btn_close', 'btn/close', { at: [308, 126] }),
@@ -111,10 +111,21 @@ const header = pinned(
   { top: 0, isInSafeArea: true },
 );
 
-const fact = (x: number, width: number, icon: string, caption: string, value: string, words: string): NodeSpec =>
+const valuePanel = (
+  x: number,
+  width: number,
+  icon: string,
+  caption: string,
+  value: string,
+  captionText: string,
+): NodeSpec =>
   frame(`${value}_panel`, 'panel/sheet', { at: [x, 120], size: [width, 62] }, [
     sprite('icon', ui(icon), { at: [34 - width / 2, 0] }),
-    label(caption, words, { at: [62 - width / 2, 0], align: 'left', style: { size: 25, color: textColors.soft } }),
+    label(caption, captionText, {
+      at: [62 - width / 2, 0],
+      align: 'left',
+      style: { size: 25, color: textColors.soft },
+    }),
     label(value, '', {
       at: [width / 2 - 18, 0],
       align: 'right',
@@ -124,7 +135,7 @@ const fact = (x: number, width: number, icon: string, caption: string, value: st
   ]);
 
 /** Heroes of the current team. A tap opens the formation. */
-const team = bindComponent(
+const teamPanel = bindComponent(
   node('battleFormationComponent', { at: [-130, 18], size: [410, 124] }, [
     list('team_list', { at: [0, 20], gap: 8, item: itemCell('member', { scale: 0.66 }) }),
     row('team_words', { at: [0, -44], gap: 10 }, [
@@ -155,12 +166,12 @@ const bossTab = tabItem({
   ],
 });
 
-const desk = pinned(
-  node('desk', { size: [720, DESK] }, [
-    pinned(frame('desk_ground', 'panel/sheet', { size: [700, DESK] }), { top: 0, bottom: -60 }),
-    fact(-142, 380, 'hurt', 'hurt_desc_lb', 'damage_lb', '我的伤害'),
-    fact(200, 272, 'rank', 'rank_desc_lb', 'rank_lb', '我的排名'),
-    team,
+const lowerArea = pinned(
+  node('desk', { size: [720, LOWER_AREA_HEIGHT] }, [
+    pinned(frame('desk_ground', 'panel/sheet', { size: [700, LOWER_AREA_HEIGHT] }), { top: 0, bottom: -60 }),
+    valuePanel(-142, 380, 'hurt', 'hurt_desc_lb', 'damage_lb', '我的伤害'),
+    valuePanel(200, 272, 'rank', 'rank_desc_lb', 'rank_lb', '我的排名'),
+    teamPanel,
     button('challenge_trial_btn', '挑战', { at: [208, 12], size: [256, 122] }),
     costButton('challenge_server_btn', '挑战', { at: [208, 12], size: [256, 122] }),
     pinned(tabBar('route_tab_bar', { tab: bossTab, gap: 8 }), { bottom: 59 }),
@@ -170,5 +181,5 @@ const desk = pinned(
 
 export default layout(
   'trial_boss/prefabs/view/trial_boss_main_view',
-  screen([ground, desk, scene, header, rewardPreview()]),
+  screen([background, lowerArea, scene, header, rewardPreview()]),
 );

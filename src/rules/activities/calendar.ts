@@ -27,19 +27,19 @@ export const FESTIVALS = [
   { name: '双11狂欢', picture: 'shopping' },
 ] as const;
 
-const festival = (place: 1 | 2 | 3): RunSchedule => week(place, FESTIVALS.length);
+const festivalWeek = (position: 1 | 2 | 3): RunSchedule => week(position, FESTIVALS.length);
 
 /** The skill games take turns. Each one runs for a week. */
-const game = (place: 1 | 2 | 3): RunSchedule => week(place, 3);
+const skillGameWeek = (position: 1 | 2 | 3): RunSchedule => week(position, 3);
 
 /** Schedule of the honor pass and of the tasks that give its points. */
-const honor = alternatingFrom(9, 14);
+const honorSchedule = alternatingFrom(9, 14);
 
 /**
  * Condition that opens festivals, skill games and similar activities. Before this stage, enough other features are new
  * to the player.
  */
-const PARTY: Condition = [Unlock.HangUpSection, 56];
+const FESTIVAL_CONDITION: Condition = [Unlock.HangUpSection, 56];
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 
@@ -96,49 +96,49 @@ export const CALENDAR: readonly CalendarEntry[] = [
   { code: Code.CollectHero, name: '集结狗将', icon: 'dog-face', entrance: FIX, runs: always },
 
   { code: Code.DailyCommonTask, name: '今日挑战', icon: 'bullseye', entrance: CYCLE, runs: everyDay },
-  { code: Code.Turntable, name: '幸运兜风', icon: 'automobile', entrance: CYCLE, runs: week(1, 2), opens: PARTY },
-  { code: Code.ImmortalTreasure, name: '深海寻宝', icon: 'spiral-shell', entrance: CYCLE, runs: week(2, 2), opens: PARTY },
-  { code: Code.FairyFlying, name: '嫦娥蹦迪', icon: 'mirror-ball', entrance: CYCLE, runs: game(1), opens: PARTY },
-  { code: Code.Elimination, name: '撑爆吸尘王', icon: 'duck', entrance: CYCLE, runs: game(2), opens: PARTY },
-  { code: Code.HitWatermelon, name: '水果抱抱团', icon: 'watermelon', entrance: CYCLE, runs: game(3), opens: PARTY },
-  { code: Code.DailyLogin, name: '七天乐', icon: 'moon-cake', entrance: CYCLE, runs: festival(1) },
-  { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festival(1) },
-  { code: Code.CutDownTrees, name: '砍月桂', icon: 'axe', runs: festival(1), opens: PARTY },
-  { code: Code.MoonCakeEating, name: '吃月饼', icon: 'moon-cake', runs: festival(1), opens: PARTY },
-  { code: Code.HalloweenBattle, name: '惊魂挑战', icon: 'ghost', entrance: CYCLE, runs: festival(2), opens: PARTY },
-  { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
-  { code: Code.NanGuaDeng, name: '南瓜罐子', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
-  { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
-  { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
+  { code: Code.Turntable, name: '幸运兜风', icon: 'automobile', entrance: CYCLE, runs: week(1, 2), opens: FESTIVAL_CONDITION },
+  { code: Code.ImmortalTreasure, name: '深海寻宝', icon: 'spiral-shell', entrance: CYCLE, runs: week(2, 2), opens: FESTIVAL_CONDITION },
+  { code: Code.FairyFlying, name: '嫦娥蹦迪', icon: 'mirror-ball', entrance: CYCLE, runs: skillGameWeek(1), opens: FESTIVAL_CONDITION },
+  { code: Code.Elimination, name: '撑爆吸尘王', icon: 'duck', entrance: CYCLE, runs: skillGameWeek(2), opens: FESTIVAL_CONDITION },
+  { code: Code.HitWatermelon, name: '水果抱抱团', icon: 'watermelon', entrance: CYCLE, runs: skillGameWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.DailyLogin, name: '七天乐', icon: 'moon-cake', entrance: CYCLE, runs: festivalWeek(1) },
+  { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festivalWeek(1) },
+  { code: Code.CutDownTrees, name: '砍月桂', icon: 'axe', runs: festivalWeek(1), opens: FESTIVAL_CONDITION },
+  { code: Code.MoonCakeEating, name: '吃月饼', icon: 'moon-cake', runs: festivalWeek(1), opens: FESTIVAL_CONDITION },
+  { code: Code.HalloweenBattle, name: '惊魂挑战', icon: 'ghost', entrance: CYCLE, runs: festivalWeek(2), opens: FESTIVAL_CONDITION },
+  { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festivalWeek(2), opens: FESTIVAL_CONDITION },
+  { code: Code.NanGuaDeng, name: '南瓜罐子', icon: 'jack-o-lantern', entrance: CYCLE, runs: festivalWeek(2), opens: FESTIVAL_CONDITION },
+  { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festivalWeek(2) },
+  { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festivalWeek(3) },
   { code: Code.GroupBuying, name: '团购', icon: 'handshake', entrance: CYCLE, runs: notBefore(6, cycle(7, { from: 5, length: 2 })) },
   { code: Code.WeekCard, name: '七日周卡', icon: 'admission-tickets', entrance: CYCLE, runs: week(1, 3), isForMoney: true },
   { code: Code.WeekGift, name: '每周惊喜', icon: 'heart-with-ribbon', entrance: CYCLE, runs: week(2, 3) },
-  { code: Code.HalloweenWeekCard, name: '惊魂周卡', icon: 'bat', entrance: CYCLE, runs: festival(2), isForMoney: true },
+  { code: Code.HalloweenWeekCard, name: '惊魂周卡', icon: 'bat', entrance: CYCLE, runs: festivalWeek(2), isForMoney: true },
   { code: Code.WishGifts, name: '许愿礼包', icon: 'shooting-star', entrance: CYCLE, runs: week(1, 3), isForMoney: true },
   { code: Code.OpenServerRecharge, name: '累计充值', icon: 'money-bag', entrance: CYCLE, runs: week(2, 3), isForMoney: true },
   { code: Code.RechargeTargetDay, name: '充值有礼', icon: 'receipt', entrance: CYCLE, runs: week(3, 3), isForMoney: true },
   { code: Code.DiscountGiftBag, name: '折扣福袋', icon: 'money-bag', entrance: CYCLE, runs: week(3, 3), isForMoney: true },
-  { code: Code.TimeLimitGift7006, name: '限时礼包', icon: 'alarm-clock', entrance: CYCLE, runs: festival(3), isForMoney: true },
+  { code: Code.TimeLimitGift7006, name: '限时礼包', icon: 'alarm-clock', entrance: CYCLE, runs: festivalWeek(3), isForMoney: true },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ExperienceWarOrder, name: '历练战令', icon: 'military-medal', entrance: CYCLE, runs: fromDay(3, 30) },
-  { code: Code.HonorOrder, name: '荣耀战令', icon: 'sports-medal', entrance: CYCLE, runs: honor },
-  { code: Code.HonorOrderTask, name: '荣耀任务', icon: 'sports-medal', runs: eachDayOf(honor), opens: [Unlock.Level, 5] },
+  { code: Code.HonorOrder, name: '荣耀战令', icon: 'sports-medal', entrance: CYCLE, runs: honorSchedule },
+  { code: Code.HonorOrderTask, name: '荣耀任务', icon: 'sports-medal', runs: eachDayOf(honorSchedule), opens: [Unlock.Level, 5] },
   { code: Code.LiveRefreshShop, name: '直播间', icon: 'movie-camera', entrance: CYCLE, runs: notBefore(11, cycle(7, { from: 2, length: 2 })) },
   { code: Code.Replacement, name: '女巫实验室', icon: 'alembic', entrance: CYCLE, runs: notBefore(10, always), opens: [Unlock.HangUpSection, 28] },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
-  { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
-  { code: Code.NationalExchange, name: '飞艇竞速', icon: 'rock', runs: festival(3), opens: PARTY },
-  { code: Code.ExchangeShop, name: '琳琅集市', icon: 'circus-tent', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
-  { code: Code.ExchangeShop1122, name: '节日使者', icon: 'circus-tent', runs: festival(3), opens: PARTY },
-  { code: Code.FestivalEnvoy, name: '南瓜换礼', icon: 'jack-o-lantern', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
-  { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festival(3), opens: PARTY },
-  { code: Code.HalloweenExchangeShop, name: '惊魂兑换', icon: 'spider-web', runs: festival(2), opens: PARTY },
-  { code: Code.DoubleElevenSignIn, name: '双11签到', icon: 'shopping-bags', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
-  { code: Code.DiceBoard, name: '掷骰乐园', icon: 'game-die', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
+  { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.NationalExchange, name: '飞艇竞速', icon: 'rock', runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.ExchangeShop, name: '琳琅集市', icon: 'circus-tent', entrance: NATIONALDAY, runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.ExchangeShop1122, name: '节日使者', icon: 'circus-tent', runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.FestivalEnvoy, name: '南瓜换礼', icon: 'jack-o-lantern', entrance: NATIONALDAY, runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.HalloweenExchangeShop, name: '惊魂兑换', icon: 'spider-web', runs: festivalWeek(2), opens: FESTIVAL_CONDITION },
+  { code: Code.DoubleElevenSignIn, name: '双11签到', icon: 'shopping-bags', entrance: NATIONALDAY, runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
+  { code: Code.DiceBoard, name: '掷骰乐园', icon: 'game-die', entrance: NATIONALDAY, runs: festivalWeek(3), opens: FESTIVAL_CONDITION },
 ];
 
-export const calendarEntryOf = (code: Code): CalendarEntry | undefined => CALENDAR.find((line) => line.code === code);
+export const calendarEntryOf = (code: Code): CalendarEntry | undefined => CALENDAR.find((entry) => entry.code === code);
 
 /** The module whose unlock row opens an activity. */
 export const getActivityModuleId = (code: number): number => code + 100_000;

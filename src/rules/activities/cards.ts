@@ -35,7 +35,7 @@ export interface CardRewards {
   readonly atOnce: readonly EntityTriple[];
 }
 
-interface CardTold<D> {
+interface CardActivityTypes<D> {
   config: CardConfig;
   content: { readonly extra?: CardRewards };
   data: D;
@@ -49,10 +49,10 @@ export interface TimedCard {
 }
 
 declare module '#rules/activities/types' {
-  interface ActivityTypes extends Record<(typeof TIMED_CARDS)[number], CardTold<TimedCard>> {
-    [Code.WholeLifeCard]: CardTold<{ readonly isBuy: boolean; readonly isGift: boolean }>;
+  interface ActivityTypes extends Record<(typeof TIMED_CARDS)[number], CardActivityTypes<TimedCard>> {
+    [Code.WholeLifeCard]: CardActivityTypes<{ readonly isBuy: boolean; readonly isGift: boolean }>;
     /** Every player has this card. */
-    [Code.WholeLifeCard1092]: CardTold<{ readonly isGift: boolean }>;
+    [Code.WholeLifeCard1092]: CardActivityTypes<{ readonly isGift: boolean }>;
   }
 }
 
@@ -67,8 +67,8 @@ export interface Privileges {
 
 export function privilegesOf(code: CardCode, config: CardConfig): Privileges {
   const [, , lifeSeconds, lifeFood, timedSeconds, timedFood, dreams = 0] = config;
-  const isForLife = LIFE_CARDS.some((each) => each === code);
-  const [seconds, food] = isForLife ? [lifeSeconds, lifeFood] : [timedSeconds, timedFood];
+  const isPermanent = LIFE_CARDS.some((each) => each === code);
+  const [seconds, food] = isPermanent ? [lifeSeconds, lifeFood] : [timedSeconds, timedFood];
   return { seconds, food, dreams };
 }
 

@@ -8,9 +8,9 @@ const like = TaskSubType.ActivityGameCommunityLike;
 const visit = TaskSubType.ActivityGameCommunitySignIn;
 
 /** A total that the host reports on a day, and the increase that should be counted. */
-type News = readonly [day: number, told: number, more: number];
+type HostReport = readonly [day: number, told: number, more: number];
 
-test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
+test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
   [
     'totals grow',
     like,
@@ -60,12 +60,12 @@ test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
       [2, 1, 0],
     ],
   ],
-])('counts the increase of totals that the host reports: %s', (_, deed, news) => {
+])('counts the increase of totals that the host reports: %s', (_, deed, reports) => {
   let last: ReturnType<typeof countReportedTotal>['heard'] | undefined;
-  for (const [day, told, more] of news) {
-    const answer = countReportedTotal([deed, told], day, last);
-    expect(answer.more).toBe(more);
-    last = answer.heard;
+  for (const [day, total, increase] of reports) {
+    const result = countReportedTotal([deed, total], day, last);
+    expect(result.more).toBe(increase);
+    last = result.heard;
   }
 });
 
@@ -78,6 +78,6 @@ test('counts no more minutes than have really passed', () => {
 
 test('the official stream is on Friday, and the next one a week later', () => {
   const friday = FIRST_MONDAY + 4 * DAY + 20 * HOUR;
-  const moments = [friday - 4 * DAY, friday, friday + HOUR - 1, friday + HOUR, friday + 7 * DAY];
-  expect(moments.map((now) => (officialStream(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
+  const times = [friday - 4 * DAY, friday, friday + HOUR - 1, friday + HOUR, friday + 7 * DAY];
+  expect(times.map((now) => (officialStream(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
 });

@@ -22,15 +22,15 @@ export const FIRST_CLUB_TASK = 40;
 
 /** Returns the sign-in day of a task row; undefined for a daily task. */
 export function clubDayOf(code: number): number | undefined {
-  const place = code % 100;
-  return place <= FIRST_CLUB_TASK ? place : undefined;
+  const position = code % 100;
+  return position <= FIRST_CLUB_TASK ? position : undefined;
 }
 
 /** Returns the activity that a count belongs to. */
-export const clubOf = (deed: TaskSubType): ClubCode =>
-  deed === TaskSubType.LiveStateDuration ? Code.LiveTask : Code.GameCommunityTask;
+export const clubOf = (taskType: TaskSubType): ClubCode =>
+  taskType === TaskSubType.LiveStateDuration ? Code.LiveTask : Code.GameCommunityTask;
 
-interface Heard {
+interface LastReport {
   readonly total: number;
   readonly day: number;
 }
@@ -41,25 +41,25 @@ interface Heard {
  * only reports whether there was one.
  */
 export function countReportedTotal(
-  [deed, told]: ReportedTotal,
+  [taskType, reportedTotal]: ReportedTotal,
   day: number,
-  last: Heard = { total: 0, day },
-  most = Number.POSITIVE_INFINITY,
-): { more: number; heard: Heard } {
+  last: LastReport = { total: 0, day },
+  maxIncrease = Number.POSITIVE_INFINITY,
+): { more: number; heard: LastReport } {
   const isSameDay = last.day === day;
-  const fresh = deed === TaskSubType.ActivityGameCommunitySignIn ? 0 : Math.min(last.total, told);
-  const before = isSameDay ? last.total : fresh;
-  const more = Math.max(0, Math.min(told - before, most));
-  return { more, heard: { total: before + more, day } };
+  const newDayBaseline = taskType === TaskSubType.ActivityGameCommunitySignIn ? 0 : Math.min(last.total, reportedTotal);
+  const baseline = isSameDay ? last.total : newDayBaseline;
+  const increase = Math.max(0, Math.min(reportedTotal - baseline, maxIncrease));
+  return { more: increase, heard: { total: baseline + increase, day } };
 }
 
 /** The official stream is on Fridays at 20:00. */
 const FRIDAY = 5;
-const EVENING = 20 * HOUR;
+const STREAM_START = 20 * HOUR;
 export const STREAM_TIME = HOUR;
 
 /** Returns the start of the current official stream, or else of the next one. */
 export function officialStream(now: number): number {
-  const start = midnightBefore(now) + (FRIDAY - weekdayOf(now)) * DAY + EVENING;
+  const start = midnightBefore(now) + (FRIDAY - weekdayOf(now)) * DAY + STREAM_START;
   return now < start + STREAM_TIME ? start : start + 7 * DAY;
 }

@@ -26,7 +26,7 @@ export function giftStatus(
   day: number,
   today: number,
 ): REWARD_STATUS {
-  const isBought = (place: number) => place < 1 || targeted.includes(gifts[place - 1][0]);
+  const isBought = (giftDay: number) => giftDay < 1 || targeted.includes(gifts[giftDay - 1][0]);
   if (isBought(day)) return REWARD_STATUS.RECEIVED;
   if (day > today) return REWARD_STATUS.UNAVAILABLE;
   return isBought(day - 1) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.FADE_AVAILABLE;

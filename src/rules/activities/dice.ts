@@ -32,7 +32,7 @@ export const THROWS = [1, 10] as const;
 
 /** Rewards of a stone. If there are several, they are in a building, and one is drawn. */
 type Cell = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
-type Lap = readonly [laps: number, rewards: readonly EntityTriple[]];
+type LapPrize = readonly [laps: number, rewards: readonly EntityTriple[]];
 
 interface DiceData {
   /** Number of the stone on which the player stands. */
@@ -50,7 +50,7 @@ declare module '#rules/activities/types' {
         cells: readonly Cell[],
         cost: readonly [EntityTriple],
         free: 0,
-        laps: readonly Lap[],
+        laps: readonly LapPrize[],
         free: 0,
         page: number,
       ];
@@ -61,9 +61,9 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the first prize that can be claimed, or else the next one; the last one if all are claimed. */
-export function currentLapPrize(laps: readonly Lap[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
-  const taken: readonly number[] = Array.isArray(targeted) ? targeted : [];
-  const next = laps.find(([needed]) => round < needed || !taken.includes(needed));
+export function currentLapPrize(laps: readonly LapPrize[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
+  const claimed: readonly number[] = Array.isArray(targeted) ? targeted : [];
+  const next = laps.find(([needed]) => round < needed || !claimed.includes(needed));
   const [needed, rewards] = next ?? laps[laps.length - 1];
   const { AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
   return { needed, rewards, status: next ? (round < needed ? UNAVAILABLE : AVAILABLE) : RECEIVED };

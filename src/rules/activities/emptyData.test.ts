@@ -13,8 +13,8 @@ test.each([
   ['null', { targeted: null, level: null }, {}],
   ['JSON', { targeted: '[3]' }, { targeted: '[3]' }],
   ['a list that begins with 0', { zMap: [0, 2] }, { zMap: [0, 2] }],
-])('reads the data when a list is sent as %s', (_, told, read) => {
-  expect(completed(told)).toEqual({ ...EMPTY_DATA, ...read });
+])('reads the data when a list is sent as %s', (_, sent, expected) => {
+  expect(completed(sent)).toEqual({ ...EMPTY_DATA, ...expected });
 });
 
 test('keeps an object as it is if the activity expects an object', () => {

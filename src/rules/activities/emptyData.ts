@@ -3,7 +3,7 @@ import type { ActivityData, ActivityTypes, DataOf } from './types';
 type NamesOf<D, V> = { [K in keyof D]-?: D[K] extends V ? K : never }[keyof D];
 type DataNames<V> = { [C in keyof ActivityTypes]: NamesOf<DataOf<C>, V> }[keyof ActivityTypes];
 
-type NothingDone = Record<DataNames<number>, 0> &
+type EmptyData = Record<DataNames<number>, 0> &
   Record<DataNames<boolean>, false> &
   Record<DataNames<readonly unknown[]>, readonly []>;
 
@@ -11,7 +11,7 @@ type NothingDone = Record<DataNames<number>, 0> &
  * Data of a player who hasn't done anything, with the fields of all activities. Servers may leave out values that are
  * 0, false or empty.
  */
-export const EMPTY_DATA: Readonly<NothingDone> = {
+export const EMPTY_DATA: Readonly<EmptyData> = {
   amount: 0,
   best: 0,
   buyCount: 0,
@@ -69,9 +69,9 @@ function toList(value: object): unknown[] {
  * Returns a player's activity data with defaults for all missing fields. `activityDefaults` has the defaults of fields
  * that mean something else in this activity.
  */
-export function completed(told: object, own: object = {}): ActivityData {
-  const data: Record<string, unknown> = { ...EMPTY_DATA, ...own };
-  for (const [name, value] of Object.entries(told)) {
+export function completed(sentData: object, activityDefaults: object = {}): ActivityData {
+  const data: Record<string, unknown> = { ...EMPTY_DATA, ...activityDefaults };
+  for (const [name, value] of Object.entries(sentData)) {
     if (value === null) continue;
     data[name] = Array.isArray(data[name]) && typeof value === 'object' ? toList(value) : value;
   }

@@ -1,10 +1,10 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-type Day = readonly [day: number, rewards: readonly EntityTriple[]];
+type DayRewards = readonly [day: number, rewards: readonly EntityTriple[]];
 
 interface FirstRecharge {
-  config: readonly [goods: number, days: readonly Day[]];
+  config: readonly [goods: number, days: readonly DayRewards[]];
   data: {
     /** Time of the purchase; 0 if the player hasn't bought it. */
     readonly lDt: number;
@@ -22,7 +22,7 @@ interface FirstRecharge {
  */
 export type TierRow = readonly [code: number, sum: number, day: number, rewards: readonly EntityTriple[]];
 
-interface Tiers {
+interface RechargeTiers {
   config: readonly TierRow[];
   data: {
     /** JSON list of the claimed rows' codes. */
@@ -37,7 +37,7 @@ interface Tiers {
 declare module '#rules/activities/types' {
   interface ActivityTypes {
     [Code.Newfirstrecharge]: FirstRecharge;
-    [Code.FirstRecharge]: Tiers;
+    [Code.FirstRecharge]: RechargeTiers;
   }
 }
 
@@ -54,11 +54,11 @@ export function firstDays(
   { lDt, oneisget, twoisget, threeisget }: FirstRecharge['data'],
   today: number,
 ): FirstDay[] {
-  const taken = [oneisget, twoisget, threeisget];
+  const claimed = [oneisget, twoisget, threeisget];
   return days.map(([day, rewards]) => ({
     day,
     rewards,
-    isReceive: Boolean(taken[day - 1]),
-    isCanReceive: lDt > 0 && day >= 1 && day <= Math.min(today, taken.length),
+    isReceive: Boolean(claimed[day - 1]),
+    isCanReceive: lDt > 0 && day >= 1 && day <= Math.min(today, claimed.length),
   }));
 }

@@ -2,7 +2,7 @@ import { bossStages } from '#config/bossStages';
 import type { EntityTriple } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-interface Fright {
+interface FrightBattle {
   /** Rewards of each floor. */
   config: readonly (readonly EntityTriple[])[];
   data: {
@@ -16,7 +16,7 @@ interface Fright {
 }
 
 declare module '#rules/activities/types' {
-  interface ActivityTypes extends Record<Code.ExtremeBattle | Code.HalloweenBattle, Fright> {}
+  interface ActivityTypes extends Record<Code.ExtremeBattle | Code.HalloweenBattle, FrightBattle> {}
 }
 
 /**

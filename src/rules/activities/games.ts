@@ -48,9 +48,9 @@ export interface GameStart {
 }
 
 /** Returns the prize for a number of points. The amount of food depends on the campaign stage. */
-export function prizeOf([prizes, comfort]: GameConfig, points: number, stage: number): EntityTriple[] {
-  const [, minutes, things] = prizes.findLast(([from]) => points >= from) ?? [0, comfort, []];
-  return [...things, foodOf(minutes, stage)];
+export function prizeOf([prizes, consolation]: GameConfig, points: number, stage: number): EntityTriple[] {
+  const [, minutes, items] = prizes.findLast(([from]) => points >= from) ?? [0, consolation, []];
+  return [...items, foodOf(minutes, stage)];
 }
 
 /** `baseGold` is the amount of food for ten minutes. */

@@ -4,10 +4,16 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 type Rewards = readonly EntityTriple[];
 
 /** Price in ten-thousandths of the full price, from a number of buyers on. */
-type Step = readonly [buyers: number, ratio: number];
+type PriceStep = readonly [buyers: number, ratio: number];
 
 /** A gift that becomes cheaper for all players when more of them buy it. */
-export type GroupGift = readonly [id: number, costs: Rewards, rewards: Rewards, most: number, steps: readonly Step[]];
+export type GroupGift = readonly [
+  id: number,
+  costs: Rewards,
+  rewards: Rewards,
+  most: number,
+  steps: readonly PriceStep[],
+];
 
 /** A gift that is unlocked when there are enough buyers. */
 export type UnlockedGift = readonly [id: number, goods: number, rewards: Rewards, most: number, buyers: number];
@@ -33,16 +39,16 @@ declare module '#rules/activities/types' {
   }
 }
 
-const FULL = 10_000;
+const FULL_RATIO = 10_000;
 
 /** Returns the price for a number of buyers, in ten-thousandths of the full price. */
-export const ratioAt = (steps: readonly Step[], buyers: number): number =>
-  steps.findLast(([threshold]) => threshold <= buyers)?.[1] ?? FULL;
+export const ratioAt = (steps: readonly PriceStep[], buyers: number): number =>
+  steps.findLast(([threshold]) => threshold <= buyers)?.[1] ?? FULL_RATIO;
 
-export const priceAt = (full: number, ratio: number): number => Math.ceil((full * ratio) / FULL);
+export const priceAt = (fullPrice: number, ratio: number): number => Math.ceil((fullPrice * ratio) / FULL_RATIO);
 
 /** Returns the number to show before "折": 8 for 80 %, 85 for 85 %. */
 export function discountOf(ratio: number): number {
-  const percent = Math.ceil((100 * ratio) / FULL);
+  const percent = Math.ceil((100 * ratio) / FULL_RATIO);
   return percent % 10 ? percent : percent / 10;
 }

@@ -28,7 +28,7 @@ declare module '#rules/activities/types' {
 export const honorRows = (): HonorOrderLevelLO[] =>
   [...HonorOrderLevelLO.store.getValues()].filter(({ activityType }) => activityType === Code.HonorOrder);
 
-const read = (rewards: string): readonly EntityTriple[] => Json.parseOnce(rewards) ?? [];
+const parseRewards = (rewards: string): readonly EntityTriple[] => Json.parseOnce(rewards) ?? [];
 
 /**
  * Returns all levels of the pass. After the last level in the table, each filling of the chest counts as one more
@@ -36,7 +36,7 @@ const read = (rewards: string): readonly EntityTriple[] => Json.parseOnce(reward
  */
 export function honorLevels([, times, free, paid]: SuperChest): PassLevel[] {
   const levels = honorRows().map(
-    ({ level, freeRewards, payRewards }): PassLevel => [level, read(freeRewards), read(payRewards)],
+    ({ level, freeRewards, payRewards }): PassLevel => [level, parseRewards(freeRewards), parseRewards(payRewards)],
   );
   const chests = Array.from({ length: times }, (_, i): PassLevel => [levels.length + i + 1, free, paid]);
   return [...levels, ...chests];
@@ -49,15 +49,15 @@ export const honorLevelPoints = ([points, times]: SuperChest): number[] => [
 ];
 
 /** Returns the level for a total number of points, and the remaining points within that level. */
-export function levelAt(points: number, steps: readonly number[]): readonly [level: number, exp: number] {
+export function levelAt(points: number, pointsPerLevel: readonly number[]): readonly [level: number, exp: number] {
   let [level, exp] = [0, points];
-  while (level < steps.length && exp >= steps[level]) exp -= steps[level++];
+  while (level < pointsPerLevel.length && exp >= pointsPerLevel[level]) exp -= pointsPerLevel[level++];
   return [level, exp];
 }
 
 /** Returns the total number of points for a level and the points within it. */
-export const pointsAt = (level: number, exp: number, steps: readonly number[]): number =>
-  steps.slice(0, level).reduce((sum, step) => sum + step, exp);
+export const pointsAt = (level: number, exp: number, pointsPerLevel: readonly number[]): number =>
+  pointsPerLevel.slice(0, level).reduce((sum, step) => sum + step, exp);
 
 /** Returns the next level with a hero as reward, or else the last such level. */
 export function nextHeroLevel(reached: number): HonorOrderLevelLO | undefined {

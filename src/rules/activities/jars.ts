@@ -12,15 +12,15 @@ export enum Act340CanType {
   MID,
   HIGH,
 }
-const KINDS = 3;
-export const kindOf = (floor: number): Act340CanType => ((floor - 1) % KINDS) + 1;
+const FLOOR_KINDS = 3;
+export const kindOf = (floor: number): Act340CanType => ((floor - 1) % FLOOR_KINDS) + 1;
 
 /** A possible treasure of a floor. It can be found at most `most` times per run. */
 export type Treasure = readonly [code: number, reward: EntityTriple, most: number];
 /** Possible content of the jars without the treasure. */
 export type Find = readonly [code: number, weight: number, reward: EntityTriple];
 
-type Taken = Readonly<Record<number, number>>;
+type TreasureCounts = Readonly<Record<number, number>>;
 
 interface JarsData {
   readonly layerNum: number;
@@ -30,7 +30,7 @@ interface JarsData {
   readonly bigReward: { readonly code: number; readonly targeted: 0 | 1 };
   readonly extra?: {
     /** How often each treasure was found in this run. */
-    readonly taken: Taken;
+    readonly taken: TreasureCounts;
     /** Code of the treasure that the player has chosen for all floors of a kind. */
     readonly usual: Readonly<Record<number, number>>;
   };
@@ -59,17 +59,22 @@ export const treasuresOn = ([low, mid, high]: ContentOf<Code.NanGuaDeng>, kind: 
   [low, mid, high][kind - 1] ?? [];
 
 /** Returns how often each treasure was found. Servers that don't send this only report the current floor. */
-export const foundTreasures = ({ bigReward: { code, targeted }, extra }: JarsData): Taken =>
+export const foundTreasures = ({ bigReward: { code, targeted }, extra }: JarsData): TreasureCounts =>
   extra?.taken ?? { [code]: targeted };
 
-export const leftOf = ([code, , most]: Treasure, taken: Taken): number => Math.max(0, most - (taken[code] ?? 0));
+export const leftOf = ([code, , maxCount]: Treasure, foundCounts: TreasureCounts): number =>
+  Math.max(0, maxCount - (foundCounts[code] ?? 0));
 
 /** Returns the treasure that the player has chosen, if any are left of it, or else the first one that is left. */
-export const treasureFor = (treasures: readonly Treasure[], taken: Taken, wanted?: number): Treasure => {
-  const left = treasures.filter((each) => leftOf(each, taken) > 0);
-  return left.find(([code]) => code === wanted) ?? left[0] ?? treasures[treasures.length - 1];
+export const treasureFor = (
+  treasures: readonly Treasure[],
+  foundCounts: TreasureCounts,
+  chosenCode?: number,
+): Treasure => {
+  const left = treasures.filter((each) => leftOf(each, foundCounts) > 0);
+  return left.find(([code]) => code === chosenCode) ?? left[0] ?? treasures[treasures.length - 1];
 };
 
 /** Draws what a jar contains. `randomValue` is from 0 to 1. */
-export const drawJarContent = (finds: readonly Find[], luck: number): Find =>
-  drawByWeight(finds, ([, weight]) => weight, luck)!;
+export const drawJarContent = (contents: readonly Find[], randomValue: number): Find =>
+  drawByWeight(contents, ([, weight]) => weight, randomValue)!;

@@ -72,7 +72,7 @@ export const REFRESH = 0;
  * Returns the key of an offer. It contains the current selection, so that a late order can't buy the goods that
  * replaced it.
  */
-export const goodsKey = (roll: number, id: number): number => 100 * roll + id;
+export const goodsKey = (selectionId: number, id: number): number => 100 * selectionId + id;
 
 /** Returns the key of a dish. It is the same every day. */
 export const dishKey = (gift: GiftKey): number => GIFT_KEYS.indexOf(gift) + 1;

@@ -3,7 +3,7 @@ import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /** Maximum time for which cakes grow until they are harvested, in seconds. */
-const RIPE_FOR = 8 * HOUR;
+const MAX_GROWTH_TIME = 8 * HOUR;
 
 export interface Tool {
   readonly id: number;
@@ -25,7 +25,7 @@ export enum MoonTreeOperation {
   BuyTool = 2,
 }
 
-interface Tree {
+interface MoonTree {
   config: readonly Tool[];
   /** Codes of the cakes that can fall, with their weights. */
   content: readonly (readonly [code: number, weight: number])[];
@@ -41,18 +41,18 @@ interface Tree {
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    [Code.CutDownTrees]: Tree;
+    [Code.CutDownTrees]: MoonTree;
   }
 }
 
 /** Returns the fastest tool that the player has. */
-export const bestTool = (tools: readonly Tool[], { tools: owned = [] }: Pick<Tree['data'], 'tools'>): Tool =>
+export const bestTool = (tools: readonly Tool[], { tools: owned = [] }: Pick<MoonTree['data'], 'tools'>): Tool =>
   tools.reduce((best, tool) => (owned.includes(tool.id) && tool.cd < best.cd ? tool : best));
 
 /** Returns the number of cakes that can be harvested. */
-export const ripeCakes = ({ cd }: Tool, since: number, now: number): number =>
-  Math.floor(Math.min(now - since, RIPE_FOR) / cd);
+export const ripeCakes = ({ cd }: Tool, growthStart: number, now: number): number =>
+  Math.floor(Math.min(now - growthStart, MAX_GROWTH_TIME) / cd);
 
 /** Returns the new start of growth after a harvest. A cake that has started to grow keeps its progress. */
-export const sinceAfterHarvest = (tool: Tool, since: number, now: number): number =>
-  now - since >= RIPE_FOR ? now : since + ripeCakes(tool, since, now) * tool.cd;
+export const sinceAfterHarvest = (tool: Tool, growthStart: number, now: number): number =>
+  now - growthStart >= MAX_GROWTH_TIME ? now : growthStart + ripeCakes(tool, growthStart, now) * tool.cd;

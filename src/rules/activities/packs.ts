@@ -82,10 +82,10 @@ declare module '#rules/activities/types' {
 /** Returns the gifts that are available at a time and not bought yet. */
 export function packsIn(code: PackCode, info: ActivityInfo<PackCode>, data: PackTold, now: number): Pack[] {
   const { targeted = [] } = data;
-  return listIn(code, info, data).filter((pack) => pack.endDt >= now && !targeted.includes(pack.code));
+  return offeredPacks(code, info, data).filter((pack) => pack.endDt >= now && !targeted.includes(pack.code));
 }
 
-function listIn(code: PackCode, { config = [], endDt = 0 }: ActivityInfo<PackCode>, data: PackTold): Pack[] {
+function offeredPacks(code: PackCode, { config = [], endDt = 0 }: ActivityInfo<PackCode>, data: PackTold): Pack[] {
   if (code === Code.CareerGift) return config.map(([gift]) => ({ code: gift, endDt }));
   if ('timeLimit' in data)
     return Object.entries(data.timeLimit).map(([gift, time]) => ({ code: Number(gift), endDt: time.endDt }));

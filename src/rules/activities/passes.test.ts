@@ -26,13 +26,16 @@ test.each([
     [R, U, R, U, A, U],
     [3],
   ],
-] as const)('finds the status of all rewards, and claims those that are available: %s', (_, state, sides, amounts) => {
-  expect(levels.flatMap((row) => rewardStatuses(row, state))).toEqual(sides);
-  expect(claimable(levels, state).map(([, , num]) => num)).toEqual(amounts);
-  expect(hasClaim(levels, state)).toBe(amounts.length > 0);
-  const after = { ...state, targeted: claimsUpTo(levels, state, 9) };
-  expect(hasClaim(levels, after)).toBe(false);
-});
+] as const)(
+  'finds the status of all rewards, and claims those that are available: %s',
+  (_, state, statuses, amounts) => {
+    expect(levels.flatMap((row) => rewardStatuses(row, state))).toEqual(statuses);
+    expect(claimable(levels, state).map(([, , num]) => num)).toEqual(amounts);
+    expect(hasClaim(levels, state)).toBe(amounts.length > 0);
+    const after = { ...state, targeted: claimsUpTo(levels, state, 9) };
+    expect(hasClaim(levels, after)).toBe(false);
+  },
+);
 
 test('claims all rewards up to a row, and lists the paid rewards that a purchase makes available', () => {
   const state = { level: 3, isPurchase: true, targeted: [] };

@@ -45,9 +45,9 @@ export function rewardStatuses(
 }
 
 /** Returns all rewards that can be claimed now, up to a level. */
-export const claimable = (levels: readonly PassLevel[], state: PassState, upTo = Number.POSITIVE_INFINITY) =>
+export const claimable = (levels: readonly PassLevel[], state: PassState, maxLevel = Number.POSITIVE_INFINITY) =>
   levels
-    .filter(([level]) => level <= upTo)
+    .filter(([level]) => level <= maxLevel)
     .flatMap((row) =>
       rewardStatuses(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
     );
@@ -57,12 +57,12 @@ export const hasClaim = (levels: readonly PassLevel[], state: PassState): boolea
   levels.some((row) => rewardStatuses(row, state).includes(AVAILABLE));
 
 /** Returns the list of claims after all available rewards up to a level have been claimed. */
-export function claimsUpTo(levels: readonly PassLevel[], state: PassState, upTo: number): PassClaim[] {
-  const taken = levels
-    .filter((row) => row[0] <= upTo && rewardStatuses(row, state).includes(AVAILABLE))
+export function claimsUpTo(levels: readonly PassLevel[], state: PassState, maxLevel: number): PassClaim[] {
+  const claimedLevels = levels
+    .filter((row) => row[0] <= maxLevel && rewardStatuses(row, state).includes(AVAILABLE))
     .map(([level]) => level);
-  const others = state.targeted.filter(({ level }) => !taken.includes(level));
-  return [...others, ...taken.map((level) => ({ level, isBuyTarget: state.isPurchase }))];
+  const others = state.targeted.filter(({ level }) => !claimedLevels.includes(level));
+  return [...others, ...claimedLevels.map((level) => ({ level, isBuyTarget: state.isPurchase }))];
 }
 
 /**
@@ -145,6 +145,6 @@ export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: 
  * Returns the levels of the stage pass with the number of a boss stage each. Only bosses after the stage `start` count.
  */
 export function stageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
-  const ahead = bossStages().filter((stage) => stage > start);
-  return levels.slice(0, ahead.length).map(([, free, paid], i) => [ahead[i], free, paid]);
+  const nextBossStages = bossStages().filter((stage) => stage > start);
+  return levels.slice(0, nextBossStages.length).map(([, free, paid], i) => [nextBossStages[i], free, paid]);
 }

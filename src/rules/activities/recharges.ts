@@ -43,11 +43,11 @@ declare module '#rules/activities/types' {
 export function rowsOfStage(rows: readonly StageRow[], claimed: readonly number[]): StageRow[] {
   let shown: StageRow[] = [];
   let current = 1;
-  for (const [place, row] of rows.entries()) {
+  for (const [index, row] of rows.entries()) {
     const stage = row[3] || 1;
     if (stage > current) {
       if (!shown.every(([id]) => claimed.includes(id))) break;
-      if (place < rows.length - 1) shown = [];
+      if (index < rows.length - 1) shown = [];
       current = stage;
     }
     shown.push(row);

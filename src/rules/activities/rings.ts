@@ -12,14 +12,14 @@ export const RUN_TIMES = [1, 10] as const;
 export type RingSlot = readonly [place: number, weight: number, prizes: readonly EntityTriple[]];
 
 interface Ring {
-  content: readonly [cost: readonly [EntityTriple], slots: readonly RingSlot[], star?: Star];
+  content: readonly [cost: readonly [EntityTriple], slots: readonly RingSlot[], star?: GuaranteedReward];
   data: { readonly luck: number };
   /** The drawn prizes, in order. */
   answer: { readonly bingo: readonly EntityTriple[] };
 }
 
 /** Guaranteed reward. Each lap gives one point of luck, and `luck` points give the reward. */
-type Star = readonly [luck: number, rewards: readonly EntityTriple[]];
+type GuaranteedReward = readonly [luck: number, rewards: readonly EntityTriple[]];
 
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<RingCode, Ring> {}
@@ -31,11 +31,11 @@ declare module '#rules/activities/types' {
  * received the track.
  */
 export function placeOf([type, code, num]: EntityTriple, prizes: readonly EntityTriple[]): number | undefined {
-  const offBy = (place: number) => Math.abs(prizes[place - 1][2] - num);
-  const places = prizes.flatMap((prize, i) => (prize[0] === type && prize[1] === code ? i + 1 : []));
-  return places.sort((a, b) => offBy(a) - offBy(b))[0];
+  const amountDifference = (position: number) => Math.abs(prizes[position - 1][2] - num);
+  const positions = prizes.flatMap((prize, i) => (prize[0] === type && prize[1] === code ? i + 1 : []));
+  return positions.sort((a, b) => amountDifference(a) - amountDifference(b))[0];
 }
 
 /** Draws a prize by weight. `randomValue` is from 0 to 1. */
-export const drawSlot = (slots: readonly RingSlot[], luck: number): RingSlot =>
-  drawByWeight(slots, ([, weight]) => weight, luck)!;
+export const drawSlot = (slots: readonly RingSlot[], randomValue: number): RingSlot =>
+  drawByWeight(slots, ([, weight]) => weight, randomValue)!;

@@ -17,7 +17,7 @@ export interface PlayerDates {
 }
 
 /** Returns the run at a time, or else the next one. If no more runs follow, returns a past one or undefined. */
-export type RunSchedule = (now: number, own: PlayerDates, code: Code) => ActivityRun | undefined;
+export type RunSchedule = (now: number, playerDates: PlayerDates, code: Code) => ActivityRun | undefined;
 
 /** Monday, 5 January 2026, 00:00 in the server's time zone, in epoch seconds. */
 export const FIRST_MONDAY = 1_767_542_400;
@@ -26,7 +26,7 @@ export const FIRST_MONDAY = 1_767_542_400;
 export const FOREVER = 4_102_444_800;
 
 /** Returns a run of `length` days that repeats every `days` days, counted from `first`. */
-function round(now: number, first: number, days: number, length: number): ActivityRun {
+function repeatingRun(now: number, first: number, days: number, length: number): ActivityRun {
   const start = first + Math.floor((now - first) / (days * DAY)) * days * DAY;
   const startDt = now < start + length * DAY ? start : start + days * DAY;
   return { startDt, endDt: startDt + length * DAY };
@@ -36,15 +36,15 @@ function round(now: number, first: number, days: number, length: number): Activi
 export const cycle =
   (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): RunSchedule =>
   (now) =>
-    round(now, FIRST_MONDAY + from * DAY, days, length);
+    repeatingRun(now, FIRST_MONDAY + from * DAY, days, length);
 
 export const always: RunSchedule = () => ({ startDt: FIRST_MONDAY, endDt: FOREVER });
 export const everyDay = cycle(1);
 export const everyWeek = cycle(7);
 
 /** Runs of one week that repeat every `weeks` weeks. `position` says in which of these weeks, starting at 1. */
-export const week = (place: number, weeks: number): RunSchedule =>
-  cycle(7 * weeks, { from: 7 * (place - 1), length: 7 });
+export const week = (position: number, weeks: number): RunSchedule =>
+  cycle(7 * weeks, { from: 7 * (position - 1), length: 7 });
 
 /** A single run that starts on the given day of the player; their first day is 1. */
 export const fromDay =
@@ -56,14 +56,14 @@ export const alternatingFrom =
   (day: number, length: number): RunSchedule =>
   (now, { firstDay }) => {
     const first = firstDay + (day - 1) * DAY;
-    return round(Math.max(now, first), first, 2 * length, length);
+    return repeatingRun(Math.max(now, first), first, 2 * length, length);
   };
 
 /** Splits runs into one run for each day. */
 export const eachDayOf =
   (runs: RunSchedule): RunSchedule =>
-  (now, own, code) => {
-    const run = runs(now, own, code);
+  (now, playerDates, code) => {
+    const run = runs(now, playerDates, code);
     const startDt = run && Math.max(run.startDt, midnightBefore(now));
     return startDt === undefined ? undefined : { startDt, endDt: startDt + DAY };
   };
@@ -71,9 +71,9 @@ export const eachDayOf =
 /** The given runs, but not before the given day of the player. */
 export const notBefore =
   (day: number, runs: RunSchedule): RunSchedule =>
-  (now, own, code) => {
-    const first = own.firstDay + (day - 1) * DAY;
-    const run = runs(Math.max(now, first), own, code);
+  (now, playerDates, code) => {
+    const first = playerDates.firstDay + (day - 1) * DAY;
+    const run = runs(Math.max(now, first), playerDates, code);
     return run && { ...run, startDt: Math.max(run.startDt, first) };
   };
 
@@ -81,8 +81,8 @@ export const notBefore =
  * A single run. It starts when the activity opens for the player, and ends with the day on which the player completes
  * it.
  */
-export const untilDone: RunSchedule = (now, own, code) =>
-  own.last(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
+export const untilDone: RunSchedule = (now, playerDates, code) =>
+  playerDates.last(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
 
 /**
  * A single run that starts when the player's run of another activity has ended, and lasts until the player completes
@@ -90,8 +90,8 @@ export const untilDone: RunSchedule = (now, own, code) =>
  */
 export const after =
   (other: Code): RunSchedule =>
-  (_now, own, code) =>
-    own.last(code) ?? following(own.last(other));
+  (_now, playerDates, code) =>
+    playerDates.last(code) ?? openEndedRunAfter(playerDates.last(other));
 
 /**
  * Repeated runs, each until the player completes it. The first one starts when the player's run of another activity has
@@ -99,13 +99,13 @@ export const after =
  */
 export const againAfter =
   (other: Code): RunSchedule =>
-  (now, own, code) => {
-    const last = own.last(code);
-    return last && now < last.endDt ? last : following(last ?? own.last(other));
+  (now, playerDates, code) => {
+    const last = playerDates.last(code);
+    return last && now < last.endDt ? last : openEndedRunAfter(last ?? playerDates.last(other));
   };
 
-const following = (run: ActivityRun | undefined): ActivityRun | undefined =>
+const openEndedRunAfter = (run: ActivityRun | undefined): ActivityRun | undefined =>
   run && run.endDt < FOREVER ? { startDt: run.endDt, endDt: FOREVER } : undefined;
 
 /** Runs when the server makes an offer to the player. `offerRun` sets the start and the end. */
-export const whenOffered: RunSchedule = (_now, own, code) => own.last(code);
+export const whenOffered: RunSchedule = (_now, playerDates, code) => playerDates.last(code);

@@ -55,23 +55,23 @@ type Days = readonly (readonly [code: number])[];
 type SignInConfig = readonly [text: string, days: Days];
 
 /** Positions up to this one are days. The tasks of the days come after them. */
-const FIRST_TASK = 40;
+const LAST_DAY_POSITION = 40;
 
 /** Returns the number of days in a sign-in. */
 export const lengthOf = (code: SignInCode): number => (code === Code.DailySignIn ? 30 : 7);
 
-const placeOf = ({ code }: ActivityTaskLO): number => code % 100;
+const positionOf = ({ code }: ActivityTaskLO): number => code % 100;
 
 /** Returns the days of a sign-in with their rewards. */
 export const daysOf = (code: SignInCode): ActivityTaskLO[] =>
-  tasksOf(code).filter((row) => placeOf(row) <= lengthOf(code));
+  tasksOf(code).filter((row) => positionOf(row) <= lengthOf(code));
 
 /** Returns the position of a day's task. `task` is its number on that day, starting at 1. */
-export const placeOnDay = (day: number, task: number): number => FIRST_TASK + 5 * (day - 1) + task;
+export const placeOnDay = (day: number, task: number): number => LAST_DAY_POSITION + 5 * (day - 1) + task;
 
 /** Returns the tasks that must be done before a day's reward can be claimed. */
 export const tasksOfDay = (code: SignInCode, day: number): ActivityTaskLO[] =>
-  tasksOf(code).filter((row) => placeOf(row) > placeOnDay(day, 0) && placeOf(row) <= placeOnDay(day, 5));
+  tasksOf(code).filter((row) => positionOf(row) > placeOnDay(day, 0) && positionOf(row) <= placeOnDay(day, 5));
 
 export const findState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: ActivityTaskLO): TaskState | undefined =>
   tasks.find((task) => task.code === code);
@@ -80,13 +80,13 @@ const isDone = (signIn: SignIn, task: ActivityTaskLO): boolean =>
   isTaskDone(targetOf(task), findState(signIn, task)?.key ?? 0);
 
 /** State of a day that the server didn't send. Its reward can't be claimed any more. */
-const UNTOLD = { targeted: true };
+const MISSING_STATE = { targeted: true };
 
 /** Returns the status of a sign-in day. Client and server both use it. Rewards of missed days can be claimed later. */
 export function statusOfDay(signIn: SignIn, day: number): REWARD_STATUS {
   const row = signIn.days[day - 1];
   if (!row || day > signIn.day) return REWARD_STATUS.UNAVAILABLE;
-  const { targeted } = findState(signIn, row) ?? UNTOLD;
+  const { targeted } = findState(signIn, row) ?? MISSING_STATE;
   if (targeted) return REWARD_STATUS.RECEIVED;
   const isReached = tasksOfDay(signIn.code, day).every((task) => isDone(signIn, task));
   return isReached ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;

@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 
 /** Executes a result twice and returns the screen's calls. The second execution must have no effect. */
-function land(base: Partial<BattleBaseResVo>, change: Partial<BattleResVo> = {}): string[] {
+function applyTwice(base: Partial<BattleBaseResVo>, change: Partial<BattleResVo> = {}): string[] {
   const result = Object.assign(new BattleResVo(), { battleUUID: 'a', idxID: ++lastIndex }, change);
   const { life, anger, shield } = unit;
   Object.assign(result.baseResVo, { entityId: 2101, life, anger, shield }, base);
@@ -35,16 +35,16 @@ function land(base: Partial<BattleBaseResVo>, change: Partial<BattleResVo> = {})
 }
 
 test('a hit shows its number and reduces life, only once', () => {
-  expect(land({ value: -300, life: 700, anger: 10 })).toEqual(['addDamage 2101 -300 0 0', 'playHit 0 0']);
+  expect(applyTwice({ value: -300, life: 700, anger: 10 })).toEqual(['addDamage 2101 -300 0 0', 'playHit 0 0']);
   expect(unit).toMatchObject({ life: 700, anger: 10 });
-  expect(land({ life: 650 })).toEqual([]);
+  expect(applyTwice({ life: 650 })).toEqual([]);
   expect(unit.life).toBe(650);
-  expect(land({ value: -1, life: 1 }, { battleUUID: 'b' })).toEqual([]);
+  expect(applyTwice({ value: -1, life: 1 }, { battleUUID: 'b' })).toEqual([]);
 });
 
 test('the loss of a shield is shown as a separate number', () => {
-  land({ shield: 300 });
-  expect(land({ value: -50, shield: 120 })).toEqual([
+  applyTwice({ shield: 300 });
+  expect(applyTwice({ value: -50, shield: 120 })).toEqual([
     'addDamage 2101 -50 0 0',
     'addDamage 2101 -180 0 0',
     'playHit 0 0',
@@ -52,9 +52,9 @@ test('the loss of a shield is shown as a separate number', () => {
 });
 
 test('a hit that lands late shows its number, but its outdated state of the unit is ignored', () => {
-  land({ life: 500, shield: 40 }, { idxID: 9 });
+  applyTwice({ life: 500, shield: 40 }, { idxID: 9 });
   for (const idxID of [3, 5]) {
-    const late = land({ value: -100, life: 800, shield: 0 }, { idxID });
+    const late = applyTwice({ value: -100, life: 800, shield: 0 }, { idxID });
     expect(late).toEqual(['addDamage 2101 -100 0 0', 'playHit 0 0']);
   }
   expect([unit.life, unit.shield]).toEqual([500, 40]);
@@ -62,11 +62,11 @@ test('a hit that lands late shows its number, but its outdated state of the unit
 
 test('buffs are announced, take effect and are removed one by one', () => {
   const added = [Buff.AttackAdd, Buff.Firing].map((type) => ({ type, xId: 7 }));
-  expect(land({ buffAdd: toList(added) })).toEqual(['addJumpMsg 攻击提升 1', 'addJumpMsg 灼烧 0']);
-  land({ buffRemove: toList([7]) });
+  expect(applyTwice({ buffAdd: toList(added) })).toEqual(['addJumpMsg 攻击提升 1', 'addJumpMsg 灼烧 0']);
+  applyTwice({ buffRemove: toList([7]) });
   expect(unit.buffs.map(({ config }) => config?.type)).toEqual([Buff.Firing]);
   const account = toList([{ type: Buff.Firing, value: -60 }]);
-  expect(land({ buffAccount: account, life: 0 })).toEqual([`addDamage 2101 -60 0 ${Buff.Firing}`, 'playDying']);
+  expect(applyTwice({ buffAccount: account, life: 0 })).toEqual([`addDamage 2101 -60 0 ${Buff.Firing}`, 'playDying']);
   expect(unit.isDead).toBe(true);
 });
 
@@ -75,13 +75,16 @@ test.each([
   [100_000, 5],
 ])('for a unit with maximum life %i, a fake hit leaves %i of 10 life', (lifeMax, left) => {
   Object.assign(unit, { lifeMax, life: 10 });
-  expect(land({ value: -900 }, { isSham: true })).toEqual(['addDamage 2101 -900 0 0', 'playAction 2101 hit 1 true 0']);
+  expect(applyTwice({ value: -900 }, { isSham: true })).toEqual([
+    'addDamage 2101 -900 0 0',
+    'playAction 2101 hit 1 true 0',
+  ]);
   expect(unit.life).toBe(left);
 });
 
 test('a screen that is attached later shows which units are moving', () => {
   board.setEntityMoveSpeed(2101, 1);
-  const later = new RecordingBridge('setMoveSpeed');
-  board.attachScreen(later);
-  expect(later.told).toEqual(['setMoveSpeed 2101 1']);
+  const lateScreen = new RecordingBridge('setMoveSpeed');
+  board.attachScreen(lateScreen);
+  expect(lateScreen.told).toEqual(['setMoveSpeed 2101 1']);
 });

@@ -28,7 +28,7 @@ export class BattleBlackboard extends Blackboard {
     params: undefined,
   };
   private readonly entities = new Map<number, BattleEntityData>();
-  private readonly teams: readonly [BattleTeamInfo, BattleTeamInfo] = [newTeam(), newTeam()];
+  private readonly teams: readonly [BattleTeamInfo, BattleTeamInfo] = [createTeamInfo(), createTeamInfo()];
 
   /** `onWillFinish` is called when the behaviour tree reaches the end of a report. */
   constructor(
@@ -49,7 +49,7 @@ export class BattleBlackboard extends Blackboard {
     this.aiListener = undefined;
     this.timeScale = 1;
     this.entities.clear();
-    for (const team of this.teams) Object.assign(team, newTeam());
+    for (const team of this.teams) Object.assign(team, createTeamInfo());
   }
 
   /** Starts a fight with these units. */
@@ -262,6 +262,6 @@ export class BattleBlackboard extends Blackboard {
   }
 }
 
-function newTeam(): BattleTeamInfo {
+function createTeamInfo(): BattleTeamInfo {
   return { baseInfo: undefined, firstCode: 0, sumHp: 0, sumMaxHp: 0 };
 }

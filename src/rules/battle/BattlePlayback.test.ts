@@ -22,7 +22,7 @@ beforeAll(() => {
 });
 
 /** Returns the state of all units at the end of a fight. */
-const endOf = (fight: BattleVo, speed?: number) => stateOf(playFight(fight, { speed }).scene);
+const finalStateOf = (fight: BattleVo, speed?: number) => stateOf(playFight(fight, { speed }).scene);
 const stateOf = ({ blackboard }: BattlePlayback) =>
   evenMatch(0)
     .map(({ entityId }) => blackboard.getEntityData(entityId)!)
@@ -34,14 +34,14 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   (index) => {
     const uuid = `${index}`;
     const { outcome, rounds } = simulateWithReport(evenMatch(index), { uuid, maxRound: 15 });
-    const replayed = endOf(
+    const replayed = finalStateOf(
       new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams: evenTeams(index), rounds }),
     );
     const lives = [...outcome.entites.values()].map(({ life }) => life);
     expect(replayed.split(' ').map((unit) => Number(unit.split(',')[0]))).toEqual(lives);
     for (const speed of [1, 2]) {
       const fight = createFight(uuid, evenTeams(index));
-      expect(endOf(fight, speed)).toBe(replayed);
+      expect(finalStateOf(fight, speed)).toBe(replayed);
       expect(fight.result).toBe(outcome.result);
       expect(damageTotals(fight.rounds)).toEqual(damageTotals(rounds));
     }
@@ -91,17 +91,17 @@ test('taps and torches do not hit enemies that have not entered yet', () => {
     enterType: BattleEnterSceneType.LeftMove_RightDown,
     bossTips: 'boss',
   });
-  const foes = [2101, 2102, 2103, 2104, 2105].map((id) => scene.blackboard.getEntityData(id)!);
-  const isWell = () => foes.every(({ life, lifeMax }) => life === lifeMax);
+  const enemies = [2101, 2102, 2103, 2104, 2105].map((id) => scene.blackboard.getEntityData(id)!);
+  const areUnhurt = () => enemies.every(({ life, lifeMax }) => life === lifeMax);
   const step = () => {
     tap();
     screen.update(1 / 60);
     scene.update(1 / 60);
   };
-  while (foes.some(({ pos, initPos }) => pos.y > initPos.y)) step();
-  expect(isWell()).toBe(true);
+  while (enemies.some(({ pos, initPos }) => pos.y > initPos.y)) step();
+  expect(areUnhurt()).toBe(true);
   for (let i = 0; i < 30; i++) step();
-  expect(isWell()).toBe(false);
+  expect(areUnhurt()).toBe(false);
 });
 
 test('a unit that was pushed back starts its attack from its current position', () => {
@@ -147,42 +147,42 @@ test.each([
   ['a fight that is not shown', false, 0.5, 0],
 ])(
   'after the last hit of %s, the result is delayed only if the player can see the fight',
-  (_, isSeen, delayEnd, rest) => {
+  (_, isSeen, delayEnd, expectedDelay) => {
     const screen = isSeen ? new Spectator() : new NoBattleBridge();
-    let [time, over, end] = [0, 0, 0];
+    let [time, lastHitTime, endTime] = [0, 0, 0];
     const scene = new BattlePlayback(
       screen,
       () => {
-        end = time;
+        endTime = time;
       },
       ({ result }) => {
         expect(result).toBe(EBattleResult_Battle_Enum.EBattleResultWin);
-        over = time;
+        lastHitTime = time;
       },
     );
     scene.start(createFight('a', evenTeams(1)), {
       battleType: EBattleType_Battle_Enum.EBattleTypeTest,
       args: { delayEnd },
     });
-    for (; !end; time += 0.1) scene.update(0.1);
-    expect(Math.abs(end - over - rest)).toBeLessThan(0.15);
+    for (; !endTime; time += 0.1) scene.update(0.1);
+    expect(Math.abs(endTime - lastHitTime - expectedDelay)).toBeLessThan(0.15);
   },
 );
 
 test('hiding the game after the last hit ends the fight at once, and only once', () => {
-  const heard: string[] = [];
+  const calls: string[] = [];
   const scene = new BattlePlayback(
     new Spectator(),
-    () => heard.push('result'),
-    () => heard.push('over'),
+    () => calls.push('result'),
+    () => calls.push('over'),
   );
   scene.start(createFight('a', evenTeams(1)));
   scene.finishIfDecided();
-  expect(heard).toEqual([]);
-  while (heard.length === 0) scene.update(0.1);
+  expect(calls).toEqual([]);
+  while (calls.length === 0) scene.update(0.1);
   for (let i = 0; i < 2; i++) scene.finishIfDecided();
   scene.update(5);
-  expect(heard).toEqual(['over', 'result']);
+  expect(calls).toEqual(['over', 'result']);
 });
 
 test('a fight ends once, however often it is skipped', () => {

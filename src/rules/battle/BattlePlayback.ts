@@ -22,13 +22,13 @@ import { ReportLoader } from './ReportLoader';
 import { writeAction, writeRound } from './report';
 
 /** Number of taps that count within 1.2 seconds if there is no turret. */
-const TAPS = 10;
+const TAPS_WITHOUT_TURRET = 10;
 
 /**
  * Seconds between the last hit and the result, in which the player sees the defeated units and their loot. Features can
  * change it with `delayEnd`.
  */
-const AFTERMATH = 1.5;
+const RESULT_DELAY = 1.5;
 
 /** Plays fights on a scene: recorded ones, and those that are simulated while they play. */
 export class BattlePlayback implements BattleAgency {
@@ -42,7 +42,7 @@ export class BattlePlayback implements BattleAgency {
   private isFinishing = false;
   /** Whether the last hit has landed. */
   private isOver = false;
-  private aftermath = AFTERMATH;
+  private aftermath = RESULT_DELAY;
   private isSkipping = false;
   /** The action that the simulation waits for. */
   private lastAction: BaseBtNodeParser | undefined;
@@ -66,7 +66,7 @@ export class BattlePlayback implements BattleAgency {
   start(record: BattleVo, params?: BattleCustomParamsVo): void {
     this.clear();
     this.record = record;
-    this.aftermath = AFTERMATH + (params?.args?.delayEnd ?? 0);
+    this.aftermath = RESULT_DELAY + (params?.args?.delayEnd ?? 0);
     const units = unitsOf(record);
     const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
     placeBeforeEntrance(fighters, params?.enterType);
@@ -185,7 +185,7 @@ export class BattlePlayback implements BattleAgency {
     this.blackboard.timeScale = (turret?.speed ?? 100) / 100;
     this.simulation?.resetSkills(entityId, torchSkills(turret));
     this.simulation?.autoAttack(turret !== undefined);
-    this.simulation?.setTorchInterval(BATTLE_DEFAULT_TIME_SCALE / (turret?.frequence || TAPS));
+    this.simulation?.setTorchInterval(BATTLE_DEFAULT_TIME_SCALE / (turret?.frequence || TAPS_WITHOUT_TURRET));
   }
 
   /** Handles the end of the fight after the last hit. If the fight is visible, the result follows after a pause. */

@@ -2,14 +2,16 @@ import { singleton } from '#extension/base/singleton';
 import type { BattleUserCmdType } from './BattleClientDef';
 import type { TorchState } from './BattleEntityData';
 
-interface Arguments {
+interface CommandArguments {
   [BattleUserCmdType.TORCH_ATTACK]: { pos: { x: number; y: number; z: number } };
   /** The summoner's attack, and the state of the torch. */
   [BattleUserCmdType.TORCH_ATTACK_CHANGED]: { entityID: number; attack: number } & TorchState;
 }
 
 /** A command of the player during a fight. */
-export type BattleUserCmdVo = { [T in keyof Arguments]: { type: T; args: Arguments[T] } }[keyof Arguments];
+export type BattleUserCmdVo = {
+  [T in keyof CommandArguments]: { type: T; args: CommandArguments[T] };
+}[keyof CommandArguments];
 
 /** Stores the player's commands until the scene processes them. */
 export class BattleUserCmdMgr {

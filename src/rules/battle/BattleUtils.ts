@@ -12,7 +12,7 @@ import {
   type Places,
 } from './places';
 
-const FIELDS: { readonly [type in EBattleType_Battle_Enum]?: Places } = {
+const POSITIONS_BY_BATTLE_TYPE: { readonly [type in EBattleType_Battle_Enum]?: Places } = {
   [EBattleType_Battle_Enum.EBattleTypeHangUpSystem]: BATTLE_ENTITY_POS_HANGUP,
   [EBattleType_Battle_Enum.EBattleTypeCanyon]: BATTLE_ENTITY_POS_CANYON,
 };
@@ -39,8 +39,8 @@ export class BattleUtils {
   static GetPosByID(entityId: number, battleType: EBattleType_Battle_Enum, out?: Vec3): Vec3 {
     const slot = BattleUtils.getPosTagByID(entityId);
     const isTorch = slot === 97 || slot === 99;
-    const places = isTorch ? BATTLE_TORCH_ENTITY_POS : (FIELDS[battleType] ?? BATTLE_ENTITY_POS);
-    const [x, y] = places[`${BattleUtils.GetCampByID(entityId)}${slot}`] ?? places[0];
+    const positions = isTorch ? BATTLE_TORCH_ENTITY_POS : (POSITIONS_BY_BATTLE_TYPE[battleType] ?? BATTLE_ENTITY_POS);
+    const [x, y] = positions[`${BattleUtils.GetCampByID(entityId)}${slot}`] ?? positions[0];
     return PosUtils.Ins.implXYZ(x, y, 0, out);
   }
 

@@ -30,9 +30,9 @@ export enum MoveToBtType {
 type Results = readonly BattleResVo[];
 
 /** Vertical position of the field's centre. It is a little below the centre of the screen. */
-const MIDDLE = -35;
+const FIELD_CENTER_Y = -35;
 /** Marked position for each destination on a side of the field: 1 front, 2 middle, 3 back. */
-const MARKS: { readonly [type in MoveToBtType]?: readonly [isEnemy: boolean, mark: 1 | 2 | 3] } = {
+const DESTINATION_MARKS: { readonly [type in MoveToBtType]?: readonly [isEnemy: boolean, mark: 1 | 2 | 3] } = {
   [MoveToBtType.FriendField_Front]: [false, 1],
   [MoveToBtType.FriendField]: [false, 2],
   [MoveToBtType.FriendField_Behind]: [false, 3],
@@ -41,7 +41,7 @@ const MARKS: { readonly [type in MoveToBtType]?: readonly [isEnemy: boolean, mar
   [MoveToBtType.EnemyField_Behind]: [true, 3],
 };
 
-const at = (x: number, y: number, out?: Vec3): Vec3 => PosUtils.Ins.implXYZ(x, y, 0, out);
+const toPosition = (x: number, y: number, out?: Vec3): Vec3 => PosUtils.Ins.implXYZ(x, y, 0, out);
 
 /** Calculates positions on the field. Callers must give the returned vectors back to `PosUtils`. */
 export class BehaviorTreeUtils {
@@ -53,14 +53,13 @@ export class BehaviorTreeUtils {
   static effectPositionSelecter(board: Blackboard, results: Results, type: EffectPositionBtType, out?: Vec3): Vec3 {
     const source = BehaviorTreeUtils.getSourceId(results);
     const side = source > 0 && BattleUtils.GetCampByID(source) !== Camp.Left ? 1 : -1;
-    if (type === EffectPositionBtType.Self) return (source > 0 && board.getEntityPos(source, out)) || at(0, 0, out);
-    if (type === EffectPositionBtType.FriendForceCenter) return at(211 * side, MIDDLE, out);
-    if (type === EffectPositionBtType.EnemyForceCenter) return at(-211 * side, MIDDLE, out);
-    const range =
-      type === EffectPositionBtType.TargetCenter
-        ? rangeOfTargets(results, (id) => board.getEntityInitPos(id))
-        : undefined;
-    return at(range ? (range.left + range.right) / 2 : 0, MIDDLE, out);
+    if (type === EffectPositionBtType.Self)
+      return (source > 0 && board.getEntityPos(source, out)) || toPosition(0, 0, out);
+    if (type === EffectPositionBtType.FriendForceCenter) return toPosition(211 * side, FIELD_CENTER_Y, out);
+    if (type === EffectPositionBtType.EnemyForceCenter) return toPosition(-211 * side, FIELD_CENTER_Y, out);
+    const area =
+      type === EffectPositionBtType.TargetCenter ? targetArea(results, (id) => board.getEntityInitPos(id)) : undefined;
+    return toPosition(area ? (area.left + area.right) / 2 : 0, FIELD_CENTER_Y, out);
   }
 
   static movePositionSelecter(board: Blackboard, results: Results, type: MoveToBtType, out?: Vec3): Vec3 | undefined {
@@ -69,39 +68,39 @@ export class BehaviorTreeUtils {
     if (camp !== Camp.Left && camp !== Camp.Right) return BehaviorTreeUtils.getForceCenter(Camp.All, out);
     if (type === MoveToBtType.Self) return board.getEntityPos(source, out);
     if (type === MoveToBtType.Target) return BehaviorTreeUtils.getTargetsPosition(board, results, out);
-    const mark = MARKS[type];
+    const mark = DESTINATION_MARKS[type];
     if (!mark) return BehaviorTreeUtils.getForceCenter(Camp.All, out);
     const [x, y] = BATTLE_EFFECT_POS[`${mark[0] ? 3 - camp : camp}${mark[1]}`];
-    return at(x, y, out);
+    return toPosition(x, y, out);
   }
 
   /** Returns the position in front of the targets; undefined if there are none. */
   static getTargetsPosition(board: Blackboard, results: Results, out?: Vec3): Vec3 | undefined {
-    const range = rangeOfTargets(results, (id) => board.getEntityPos(id));
-    if (!range) return undefined;
+    const area = targetArea(results, (id) => board.getEntityPos(id));
+    if (!area) return undefined;
     const isLeft = BattleUtils.GetCampByID(BehaviorTreeUtils.getSourceId(results)) === Camp.Left;
-    return at(isLeft ? range.left : range.right, (range.bottom + range.top) / 2, out);
+    return toPosition(isLeft ? area.left : area.right, (area.bottom + area.top) / 2, out);
   }
 
   static getForceCenter(camp: Camp, out?: Vec3): Vec3 {
     const side = camp === Camp.Left ? -1 : camp === Camp.Right ? 1 : 0;
-    return at(265 * side, MIDDLE, out);
+    return toPosition(265 * side, FIELD_CENTER_Y, out);
   }
 }
 
 /** Returns the area in which the targets stand. Allies are ignored. */
-function rangeOfTargets(results: Results, positionOf: (entityId: number) => Vec3 | undefined) {
+function targetArea(results: Results, positionOf: (entityId: number) => Vec3 | undefined) {
   const camp = BattleUtils.GetCampByID(BehaviorTreeUtils.getSourceId(results));
-  const range = { left: Infinity, right: -Infinity, bottom: Infinity, top: -Infinity };
+  const area = { left: Infinity, right: -Infinity, bottom: Infinity, top: -Infinity };
   for (const { entityId } of results) {
     if (entityId === 0 || BattleUtils.GetCampByID(entityId) === camp) continue;
     const position = positionOf(entityId);
     if (!position) continue;
-    range.left = Math.min(range.left, position.x);
-    range.right = Math.max(range.right, position.x);
-    range.bottom = Math.min(range.bottom, position.y);
-    range.top = Math.max(range.top, position.y);
+    area.left = Math.min(area.left, position.x);
+    area.right = Math.max(area.right, position.x);
+    area.bottom = Math.min(area.bottom, position.y);
+    area.top = Math.max(area.top, position.y);
     PosUtils.Ins.recover(position);
   }
-  return range.left <= range.right ? range : undefined;
+  return area.left <= area.right ? area : undefined;
 }

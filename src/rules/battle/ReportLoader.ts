@@ -5,7 +5,7 @@ import type { BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildStartParser } from './builders';
 
 /** Seconds between two rounds that are passed to the behaviour tree. */
-const LOADING_TIME = 0.5;
+const LOADING_INTERVAL = 0.5;
 /** Seconds that the behaviour tree waits before each round. */
 const ROUND_DELAY = 0.2;
 
@@ -24,8 +24,8 @@ export class ReportLoader {
     const { rounds, uuid } = this.report;
     if (this.loadedRounds === rounds.length) return;
     this.sinceLoading += dt;
-    if (this.sinceLoading < LOADING_TIME) return;
-    this.sinceLoading -= LOADING_TIME;
+    if (this.sinceLoading < LOADING_INTERVAL) return;
+    this.sinceLoading -= LOADING_INTERVAL;
     const { roundNum, actions } = rounds[this.loadedRounds++];
     this.play(buildStartParser(roundNum, ROUND_DELAY));
     for (const action of actions) {

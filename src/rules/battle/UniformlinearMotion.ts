@@ -1,6 +1,6 @@
 import { Vec3 } from '#extension/pool/PosUtils';
 
-type Place = Readonly<Pick<Vec3, 'x' | 'y'>>;
+type Position2D = Readonly<Pick<Vec3, 'x' | 'y'>>;
 
 /** Linear motion from one position to another. */
 export class UniformlinearMotion {
@@ -11,7 +11,7 @@ export class UniformlinearMotion {
   private time = 0;
 
   /** `delay` is the number of seconds before the motion starts. */
-  init(start: Place, end: Place, seconds: number, delay = 0): this {
+  init(start: Position2D, end: Position2D, seconds: number, delay = 0): this {
     this.start.set(start.x, start.y, 0);
     this.end.set(end.x, end.y, 0);
     this.position.set(start.x, start.y, 0);
@@ -28,12 +28,12 @@ export class UniformlinearMotion {
   /** Returns whether the motion has reached its end. */
   advance(dt: number): boolean {
     this.time += dt;
-    const { start, end, share } = this;
-    this.position.set(start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share, 0);
-    return share === 1;
+    const { start, end, share: progress } = this;
+    this.position.set(start.x + (end.x - start.x) * progress, start.y + (end.y - start.y) * progress, 0);
+    return progress === 1;
   }
 }
 
 /** Returns the seconds that a motion takes at a speed of `speed` units per second. */
-export const secondsFor = (start: Place, end: Place, rate: number): number =>
-  Math.hypot(end.x - start.x, end.y - start.y) / rate;
+export const secondsFor = (start: Position2D, end: Position2D, speed: number): number =>
+  Math.hypot(end.x - start.x, end.y - start.y) / speed;

@@ -12,7 +12,7 @@ import { warnOfCriticalHit } from './nodes/warnOfCriticalHit';
 import { treeOfSkill } from './skillTrees';
 
 /** Duration of an action without an animation, in seconds. */
-const PLAIN_ACTION = 0.5;
+const PLAIN_ACTION_DURATION = 0.5;
 
 /**
  * Returns what happens before the first round: a story, the warning about a boss, the entrance of the units, and the
@@ -35,7 +35,7 @@ export const buildStartParser = (round: number, delay: number): BtNodeVo =>
 /** Returns the whole turn of a unit. Results without an acting unit are only applied. */
 export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
   if (entityId === 0) return entityEnd({ entityID: entityId });
-  const tree = treeOfSkill(skillId) ?? wait({ Duration: PLAIN_ACTION });
+  const tree = treeOfSkill(skillId) ?? wait({ Duration: PLAIN_ACTION_DURATION });
   return sequence(
     entityStart({ entityID: entityId }),
     warnOfCriticalHit({ entityID: entityId }),

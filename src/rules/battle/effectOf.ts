@@ -20,7 +20,7 @@ export const commonEffects = (): string[] => [
 ];
 
 /** Returns an effect. By default, it plays once in front of the units. */
-export const effectOf = (path: string, look: Partial<BattleEffect>): BattleEffect => ({
+export const effectOf = (path: string, options: Partial<BattleEffect>): BattleEffect => ({
   path,
   animation: '',
   x: 0,
@@ -33,11 +33,11 @@ export const effectOf = (path: string, look: Partial<BattleEffect>): BattleEffec
   speed: 1,
   life: 0,
   direction: DirectionType.Front,
-  ...look,
+  ...options,
 });
 
 /** Returns the effect of a tree node. `runtimeValues` contains the values that are only known when it plays. */
-export const effectOfNode = (data: EffectData, moment: Partial<BattleEffect>): BattleEffect =>
+export const effectOfNode = (data: EffectData, runtimeValues: Partial<BattleEffect>): BattleEffect =>
   effectOf(data.EffectPath, {
     animation: data.EffectName,
     angle: data.Rotate,
@@ -46,5 +46,5 @@ export const effectOfNode = (data: EffectData, moment: Partial<BattleEffect>): B
     flipY: data.FlipY,
     layer: data.EffectLayerType,
     speed: data.SpeedRate,
-    ...moment,
+    ...runtimeValues,
   });

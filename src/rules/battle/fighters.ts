@@ -44,17 +44,17 @@ export function createHeroUnit(
 }
 
 /** Ratio of a leader's attack to the average attack of the team. */
-const LEADER_SHARE = 0.5;
+const LEADER_ATTACK_RATIO = 0.5;
 
 /** Creates the battle data of a team's leader. Enemies can't hit leaders. */
 export function createLeaderUnit(
-  pack: readonly BattleEntity_BattleDef_S2C[],
+  heroes: readonly BattleEntity_BattleDef_S2C[],
   entityId: number,
   { level, dermaCode, skills }: { level: number; dermaCode: number; skills: readonly number[] },
 ): BattleEntity_BattleDef_S2C {
-  const attack = pack.reduce((sum, { attr }) => sum + (Json.parse<Attributes>(attr)?.[Attr.Atk] ?? 0), 0);
+  const attack = heroes.reduce((sum, { attr }) => sum + (Json.parse<Attributes>(attr)?.[Attr.Atk] ?? 0), 0);
   const leader = new BattleEntity_BattleDef_S2C();
-  const attributes: Attributes = { [Attr.Atk]: Math.round((LEADER_SHARE * attack) / pack.length) };
+  const attributes: Attributes = { [Attr.Atk]: Math.round((LEADER_ATTACK_RATIO * attack) / heroes.length) };
   return Object.assign(leader, {
     entityId,
     level,

@@ -1,18 +1,18 @@
 /** Positions on the battlefield, by side and slot: "15" is the fifth unit on the left side. */
 export type Places = Readonly<Record<string, readonly [x: number, y: number]>>;
 
-const CENTRES: Places = { 0: [0, 0], 10: [0, 0], 20: [0, 0] };
+const CENTRE_POSITIONS: Places = { 0: [0, 0], 10: [0, 0], 20: [0, 0] };
 
-const RIGHT: Places = { 21: [113, 16], 22: [120, -146], 23: [218, 99], 24: [262, -61], 25: [214, -225] };
+const RIGHT_POSITIONS: Places = { 21: [113, 16], 22: [120, -146], 23: [218, 99], 24: [262, -61], 25: [214, -225] };
 
 export const BATTLE_ENTITY_POS: Places = {
-  ...CENTRES,
+  ...CENTRE_POSITIONS,
   11: [-128, 16],
   12: [-135, -145],
   13: [-234, 99],
   14: [-278, -62],
   15: [-234, -224],
-  ...RIGHT,
+  ...RIGHT_POSITIONS,
   // Units 6 to 9 of a side stand in a column behind the first five.
   16: [-300, 130],
   17: [-300, 20],
@@ -28,17 +28,17 @@ export const BATTLE_ENTITY_POS: Places = {
 };
 
 export const BATTLE_ENTITY_POS_HANGUP: Places = {
-  ...CENTRES,
+  ...CENTRE_POSITIONS,
   11: [-128, 50],
   12: [-135, -150],
   13: [-278, 20],
   14: [-278, -110],
   15: [-234, -240],
-  ...RIGHT,
+  ...RIGHT_POSITIONS,
 };
 
 export const BATTLE_ENTITY_POS_CANYON: Places = {
-  ...CENTRES,
+  ...CENTRE_POSITIONS,
   11: [-105, 50],
   12: [-105, -150],
   13: [-280, 140],

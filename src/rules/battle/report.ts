@@ -42,22 +42,22 @@ export interface UnitTotals {
 
 /** Returns the totals by entity id. Damage from buffs has no source: it only counts as taken. */
 export function damageTotals(rounds: readonly BattleRoundVo[]): Map<number, UnitTotals> {
-  const sums = new Map<number, UnitTotals>();
-  const of = (entityId: number): UnitTotals => {
-    const sum = sums.get(entityId) ?? { dealt: 0, healed: 0, taken: 0 };
-    sums.set(entityId, sum);
-    return sum;
+  const totals = new Map<number, UnitTotals>();
+  const totalsOf = (entityId: number): UnitTotals => {
+    const unitTotals = totals.get(entityId) ?? { dealt: 0, healed: 0, taken: 0 };
+    totals.set(entityId, unitTotals);
+    return unitTotals;
   };
   const results = rounds.flatMap(({ actions }) => actions.flatMap((action) => action.results));
   for (const { sourceId, baseResVo, isEventRes, isSham } of results) {
     // The damage of an event is in separate results.
     if (isEventRes || isSham) continue;
     const { entityId, value, buffAccount = [] } = baseResVo;
-    if (value < 0) of(sourceId).dealt -= value;
-    else if (value > 0) of(sourceId).healed += value;
+    if (value < 0) totalsOf(sourceId).dealt -= value;
+    else if (value > 0) totalsOf(sourceId).healed += value;
     for (const change of [value, ...buffAccount.map((account) => account.value ?? 0)]) {
-      if (change < 0) of(entityId).taken -= change;
+      if (change < 0) totalsOf(entityId).taken -= change;
     }
   }
-  return sums;
+  return totals;
 }

@@ -19,12 +19,12 @@ export function applyResult(entity: BattleEntityData, result: BattleResVo, scree
     entity.life = base.life;
     entity.isDead = true;
   }
-  const account = showAccount(entity, base, screen);
+  const buffDamage = showBuffDamage(entity, base, screen);
   changeBuffs(entity, base, screen);
   redraw(entity, Flag.UI_INFO | Flag.BUFF, screen);
   if (base.value !== 0 || base.status !== 0) screen.addDamage(entity.entityId, pos, base.value, base.status, 0);
   if (entity.shield < shield) screen.addDamage(entity.entityId, pos, entity.shield - shield, 0, 0);
-  if (base.value >= 0 && account >= 0 && entity.isDead === wasDead) return;
+  if (base.value >= 0 && buffDamage >= 0 && entity.isDead === wasDead) return;
   if (entity.isDead) screen.playDying(entity);
   else if (base.value < 0) screen.playHit(entity, sourceId, base.status);
 }
@@ -45,7 +45,7 @@ export function redraw(entity: BattleEntityData, flags: number, screen: IBattleB
 }
 
 /** Shows the damage and healing of buffs, and returns their sum. */
-function showAccount({ entityId, pos }: BattleEntityData, { buffAccount }: BattleBaseResVo, screen: IBattleBridge) {
+function showBuffDamage({ entityId, pos }: BattleEntityData, { buffAccount }: BattleBaseResVo, screen: IBattleBridge) {
   let sum = 0;
   for (const { type = 0, value = 0 } of buffAccount ?? []) {
     sum += value;

@@ -13,14 +13,14 @@ export function setSkillTrees(loaded: SkillTrees): void {
 /** Returns the behaviour tree that shows a skill; undefined if it has none, or while the trees load. */
 export const treeOfSkill = (skillId: number): BtNodeVo | undefined => trees[SkillBaseLO.get(skillId)?.label ?? ''];
 
-const effects = new WeakMap<BtNodeVo, readonly string[]>();
+const effectsByTree = new WeakMap<BtNodeVo, readonly string[]>();
 
 /** Names of the effects that a tree can show. */
 export function effectsOfTree(tree: BtNodeVo): readonly string[] {
-  let names = effects.get(tree);
+  let names = effectsByTree.get(tree);
   if (!names) {
     names = [...JSON.stringify(tree).matchAll(/"EffectPath":"(\w+)"/g)].map(([, name]) => name);
-    effects.set(tree, names);
+    effectsByTree.set(tree, names);
   }
   return names;
 }

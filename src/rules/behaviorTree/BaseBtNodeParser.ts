@@ -8,13 +8,13 @@ export enum BtParserStatusType {
   Complete = 2,
 }
 
-const NOTHING: List<BattleResVo> = new List();
+const NO_RESULTS: List<BattleResVo> = new List();
 
 /** Runs one node of a behaviour tree. Parsers are pooled: `createParser` takes one, `release` returns it. */
 export abstract class BaseBtNodeParser<D extends object = object> {
   protected _data!: D;
   /** Results of the skill that the tree plays. */
-  protected _skillVoList = NOTHING;
+  protected _skillVoList = NO_RESULTS;
   protected _blackboard!: Blackboard;
   protected _status = BtParserStatusType.Waiting;
   private _isSuccess = true;
@@ -39,13 +39,13 @@ export abstract class BaseBtNodeParser<D extends object = object> {
   }
 
   /** Only called by `createParser`. */
-  bind(data: D, blackboard: Blackboard, results: List<BattleResVo> | undefined, spares: BaseBtNodeParser[]): void {
+  bind(data: D, blackboard: Blackboard, results: List<BattleResVo> | undefined, pool: BaseBtNodeParser[]): void {
     this._data = data;
     this._blackboard = blackboard;
-    this._skillVoList = results ?? NOTHING;
+    this._skillVoList = results ?? NO_RESULTS;
     this._status = BtParserStatusType.Waiting;
     this._isSuccess = true;
-    this.spares = spares;
+    this.spares = pool;
   }
 
   /** Advances the node by `dt` seconds of tree time. The first call starts it. */
@@ -60,12 +60,12 @@ export abstract class BaseBtNodeParser<D extends object = object> {
 
   /** Returns the parser to its pool. Its creator calls this once: after completion, or to cancel the node. */
   release(): void {
-    const { spares } = this;
-    if (!spares) return;
+    const { spares: pool } = this;
+    if (!pool) return;
     this.spares = undefined;
     this.onDestory();
-    this._skillVoList = NOTHING;
-    spares.push(this);
+    this._skillVoList = NO_RESULTS;
+    pool.push(this);
   }
 
   protected complete(isSuccess = true): void {

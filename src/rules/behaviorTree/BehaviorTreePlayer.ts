@@ -51,10 +51,10 @@ export class BehaviorTreePlayer {
     const time = dt * this.blackboard.getTimeScale();
     this.isStepping = true;
     const root = this.roots[0];
-    const runs = this.syncRuns.length;
+    const runCount = this.syncRuns.length;
     if (root?.tick(time) === Complete) this.drop(this.roots, root);
     // Parsers that are added during this step start with the next one.
-    for (let i = 0, left = runs; left > 0 && i < this.syncRuns.length; left--) {
+    for (let i = 0, remaining = runCount; remaining > 0 && i < this.syncRuns.length; remaining--) {
       const parser = this.syncRuns[i];
       if (parser.tick(time) === Complete) this.drop(this.syncRuns, parser);
       else i++;

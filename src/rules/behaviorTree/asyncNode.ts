@@ -5,7 +5,7 @@ import { nodeKind } from './nodeKind';
 /** Declares a type of node that starts something and waits until `done` is called. */
 export const asyncNode = <D extends object>(
   kind: string,
-  begin: (board: Blackboard, data: D, done: () => void) => void,
+  begin: (blackboard: Blackboard, data: D, done: () => void) => void,
 ) =>
   nodeKind<D>(
     kind,
@@ -14,10 +14,10 @@ export const asyncNode = <D extends object>(
       private use = 0;
 
       protected override doActionOnce(): void {
-        const use = ++this.use;
+        const useCount = ++this.use;
         this._duration = Infinity;
         begin(this._blackboard, this._data, () => {
-          if (use === this.use) this._duration = 0;
+          if (useCount === this.use) this._duration = 0;
         });
       }
 

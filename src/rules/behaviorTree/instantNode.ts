@@ -9,13 +9,13 @@ import { nodeKind } from './nodeKind';
  */
 export const instantNode = <D extends object>(
   kind: string,
-  act: (board: Blackboard, data: D, source: number, results: readonly BattleResVo[]) => void,
+  run: (blackboard: Blackboard, data: D, source: number, results: readonly BattleResVo[]) => void,
 ) =>
   nodeKind<D>(
     kind,
     class extends ActionBtNodeParser<D> {
       protected override doActionOnce(): void {
-        act(this._blackboard, this._data, this._skillVoList[0]?.sourceId ?? 0, this._skillVoList);
+        run(this._blackboard, this._data, this._skillVoList[0]?.sourceId ?? 0, this._skillVoList);
       }
     },
   );

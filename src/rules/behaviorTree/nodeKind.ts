@@ -13,38 +13,38 @@ export interface BtNodeVo {
 type Parser = BaseBtNodeParser;
 type ParserClass<D extends object> = new () => BaseBtNodeParser<D>;
 
-interface Kind {
+interface NodeType {
   readonly parserClass: ParserClass<object>;
   readonly spares: Parser[];
 }
 
-const kinds = new Map<string, Kind>();
+const nodeTypes = new Map<string, NodeType>();
 
 /**
  * Declares a type of node with its parser and the fields of its data. Returns the function that creates such nodes, for
  * example `wait({ Duration: 0.5 })`.
  */
 export function nodeKind<D extends object>(kind: string, parserClass: ParserClass<D>): (data: D) => BtNodeVo & D {
-  if (kinds.has(kind)) throw new Error(`Node type ${kind} is declared twice`);
-  kinds.set(kind, { parserClass: parserClass as ParserClass<object>, spares: [] });
+  if (nodeTypes.has(kind)) throw new Error(`Node type ${kind} is declared twice`);
+  nodeTypes.set(kind, { parserClass: parserClass as ParserClass<object>, spares: [] });
   return (data) => ({ kind, ...data });
 }
 
 /** Returns a parser that runs a node: a pooled one or a new one. */
 export function createParser(data: BtNodeVo, blackboard: Blackboard, results?: List<BattleResVo>): Parser {
-  const { parserClass, spares } = kinds.get(data.kind) ?? unknown(data.kind);
-  const parser = spares.pop() ?? new parserClass();
-  parser.bind(data, blackboard, results, spares);
+  const { parserClass, spares: pool } = nodeTypes.get(data.kind) ?? addUnknownType(data.kind);
+  const parser = pool.pop() ?? new parserClass();
+  parser.bind(data, blackboard, results, pool);
   return parser;
 }
 
 /** Tree data can be newer than the client. Nodes of unknown types do nothing. */
-function unknown(name: string): Kind {
+function addUnknownType(name: string): NodeType {
   LogMgr.logError(`Unknown node type ${name}`);
-  class Nothing extends ActionBtNodeParser {
+  class DoNothingParser extends ActionBtNodeParser {
     protected override doActionOnce(): void {}
   }
-  const kind = { parserClass: Nothing, spares: [] };
-  kinds.set(name, kind);
+  const kind = { parserClass: DoNothingParser, spares: [] };
+  nodeTypes.set(name, kind);
   return kind;
 }

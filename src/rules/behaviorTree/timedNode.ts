@@ -3,7 +3,7 @@ import type { Blackboard } from './Blackboard';
 import { nodeKind } from './nodeKind';
 
 /** Declares a type of node that starts something and waits for the seconds that `begin` returns. */
-export const timedNode = <D extends object>(kind: string, begin: (board: Blackboard, data: D) => number) =>
+export const timedNode = <D extends object>(kind: string, begin: (blackboard: Blackboard, data: D) => number) =>
   nodeKind<D>(
     kind,
     class extends ActionBtNodeParser<D> {

@@ -9,7 +9,7 @@ import { always, delay, syncRun, untilSuccess } from './nodes/decorators';
 import { wait } from './nodes/wait';
 
 let log: string[] = [];
-const say = nodeKind(
+const logText = nodeKind(
   'TestSayBtNodeVo',
   class extends ActionBtNodeParser<{ Text: string; Also?: () => void }> {
     protected override doActionOnce(): void {
@@ -26,7 +26,7 @@ class TestBlackboard extends Blackboard {
   }
 }
 
-function play() {
+function createPlayer() {
   log = [];
   const tree = new BehaviorTreePlayer(new TestBlackboard());
   const add = (...nodes: Parameters<typeof createParser>[0][]) => {
@@ -36,12 +36,12 @@ function play() {
 }
 
 test('plays trees one after another at the speed of the scene, and others in parallel', () => {
-  const { tree, add, blackboard } = play();
+  const { tree, add, blackboard } = createPlayer();
   expect(tree.isDone).toBe(true);
-  add(wait({ Duration: 1 }), say({ Text: 'after' }));
+  add(wait({ Duration: 1 }), logText({ Text: 'after' }));
   blackboard.speed = 2;
   tree.update(0.25);
-  tree.addSyncRun(createParser(say({ Text: 'beside' }), blackboard));
+  tree.addSyncRun(createParser(logText({ Text: 'beside' }), blackboard));
   tree.update(0.2);
   expect(log).toEqual(['beside']);
   tree.update(0.2);
@@ -51,12 +51,12 @@ test('plays trees one after another at the speed of the scene, and others in par
 });
 
 test('a node can end its own tree and start the next one', () => {
-  const { tree, add } = play();
+  const { tree, add } = createPlayer();
   const restart = () => {
     tree.skip();
-    add(say({ Text: 'new' }));
+    add(logText({ Text: 'new' }));
   };
-  add(say({ Text: 'old', Also: restart }), say({ Text: 'never' }));
+  add(logText({ Text: 'old', Also: restart }), logText({ Text: 'never' }));
   tree.update(0.1);
   tree.update(0.1);
   expect(log).toEqual(['old', 'new']);
@@ -69,35 +69,39 @@ test('a node can end its own tree and start the next one', () => {
 
 /** Plays a node for 20 steps of 1/8 second. Returns the logged texts, each with its step. */
 function timeline(node: BtNodeVo, texts: Record<string, string> = {}): string {
-  const { tree, add, blackboard } = play();
+  const { tree, add, blackboard } = createPlayer();
   for (const [key, text] of Object.entries(texts)) blackboard.writeStringData(key, text);
-  add(node, say({ Text: 'end' }));
-  const said: string[] = [];
+  add(node, logText({ Text: 'end' }));
+  const loggedTexts: string[] = [];
   for (let step = 1; step <= 20; step++) {
     tree.update(0.125);
-    for (const text of log.splice(0)) said.push(`${text} ${step}`);
+    for (const text of log.splice(0)) loggedTexts.push(`${text} ${step}`);
   }
-  return said.join(', ');
+  return loggedTexts.join(', ');
 }
 
-const a = say({ Text: 'a' });
-const b = say({ Text: 'b' });
-const later = (Duration: number, node: BtNodeVo) => sequence(wait({ Duration }), node);
+const a = logText({ Text: 'a' });
+const b = logText({ Text: 'b' });
+const afterDelay = (Duration: number, node: BtNodeVo) => sequence(wait({ Duration }), node);
 const isReady = hasText({ Key: 'ready', Text: 'yes' });
 
 test.each([
   ['nodes that take no time run in the same step', sequence(a, b), 'a 1, b 1, end 2'],
-  ['a sequence waits', sequence(later(0.5, a), b), 'a 4, b 4, end 5'],
+  ['a sequence waits', sequence(afterDelay(0.5, a), b), 'a 4, b 4, end 5'],
   ['a failure ends a sequence', sequence(a, isReady, b), 'a 1, end 2'],
   ['a selector stops at the first node that succeeds', selector(isReady, a, b), 'a 1, end 2'],
-  ['all together', parallel(later(0.5, a), later(0.25, b)), 'b 2, a 4, end 5'],
-  ['a race ends with the first node', race(later(0.5, a), later(0.25, b)), 'b 2, end 3'],
+  ['all together', parallel(afterDelay(0.5, a), afterDelay(0.25, b)), 'b 2, a 4, end 5'],
+  ['a race ends with the first node', race(afterDelay(0.5, a), afterDelay(0.25, b)), 'b 2, end 3'],
   ['any one', random(a, a), 'a 1, end 2'],
   ['a delay', delay({ Delay: 0.375, Child: a }), 'a 3, end 4'],
-  ['a synchronous run is parallel to the tree', sequence(syncRun({ Child: later(0.375, a) }), b), 'b 1, end 2, a 4'],
+  [
+    'a synchronous run is parallel to the tree',
+    sequence(syncRun({ Child: afterDelay(0.375, a) }), b),
+    'b 1, end 2, a 4',
+  ],
   ['a node that always succeeds, even if its child fails', sequence(always({ Child: isReady }), a), 'a 1, end 2'],
-])('node types: %s', (_, node, said) => {
-  expect(timeline(node)).toBe(said);
+])('node types: %s', (_, node, loggedTexts) => {
+  expect(timeline(node)).toBe(loggedTexts);
 });
 
 test('repeatUntilSuccess repeats a node until it succeeds, and the nodes after it wait', () => {

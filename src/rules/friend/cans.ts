@@ -32,22 +32,29 @@ export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now:
 export const isCanReady = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
 
 /** Why a player who holds these cans can't occupy another one of this level; undefined if they can. */
-export function holdingObstacle(level: number | undefined, held: readonly Can[]): CanObstacle | undefined {
-  if (held.length >= MOST_CANS) return 'ThreeCans';
-  return held.some((other) => other.level === level) ? 'SameLevel' : undefined;
+export function holdingObstacle(level: number | undefined, heldCans: readonly Can[]): CanObstacle | undefined {
+  if (heldCans.length >= MOST_CANS) return 'ThreeCans';
+  return heldCans.some((other) => other.level === level) ? 'SameLevel' : undefined;
 }
 
 /** Why a player can neither occupy a can nor attack its holder; undefined if they can. */
-export function obstacleFor(can: Can, playerId: number, held: readonly Can[], now: number): CanObstacle | undefined {
+export function obstacleFor(
+  can: Can,
+  playerId: number,
+  heldCans: readonly Can[],
+  now: number,
+): CanObstacle | undefined {
   const type = canTypeOf(can, playerId, now);
   if (!can.level || type === FriendCanType.NEXT_TIME || type === FriendCanType.OCCUPIED) return 'NoCan';
   if (type === FriendCanType.SNATCH && isCanReady(can, now)) return 'Ripe';
-  return holdingObstacle(can.level, held);
+  return holdingObstacle(can.level, heldCans);
 }
 
 /** Price for collecting a can early. It falls with the remaining time. */
 export function instantCollectPrice({ level = 0, openDt = 0, totalDt = 0 }: Can, now: number): EntityTriple[] {
-  const whole = Number(FriendCansLO.get(level)?.quickCap ?? 0);
-  const share = Math.min(1, Math.max(0, openDt - now) / (totalDt || canDuration(level)));
-  return share ? [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, Math.ceil(whole * share)]] : [];
+  const fullPrice = Number(FriendCansLO.get(level)?.quickCap ?? 0);
+  const remainingRatio = Math.min(1, Math.max(0, openDt - now) / (totalDt || canDuration(level)));
+  return remainingRatio
+    ? [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, Math.ceil(fullPrice * remainingRatio)]]
+    : [];
 }

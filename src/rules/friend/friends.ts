@@ -22,7 +22,7 @@ export interface Power {
 }
 
 export function powerAt({ power, dt }: Power, now: number): Power {
-  const come = Math.max(0, Math.floor((now - dt) / POWER_RECOVERY_TIME));
-  if (power + come >= MAX_RECOVERED_POWER) return { power: Math.max(power, MAX_RECOVERED_POWER), dt: now };
-  return { power: power + come, dt: dt + come * POWER_RECOVERY_TIME };
+  const recovered = Math.max(0, Math.floor((now - dt) / POWER_RECOVERY_TIME));
+  if (power + recovered >= MAX_RECOVERED_POWER) return { power: Math.max(power, MAX_RECOVERED_POWER), dt: now };
+  return { power: power + recovered, dt: dt + recovered * POWER_RECOVERY_TIME };
 }

@@ -14,8 +14,8 @@ import {
 
 const NOW = 1_000_000;
 const [first, second] = kennelStages();
-const ann: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER, catchTimes: 1, pets: 0 };
-const bob: CaptureTarget = { playerId: 2, stage: first + 1 };
+const defaultCatcher: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER, catchTimes: 1, pets: 0 };
+const defaultTarget: CaptureTarget = { playerId: 2, stage: first + 1 };
 
 const CASES: readonly (readonly [
   CaptureObstacle | undefined,
@@ -24,13 +24,13 @@ const CASES: readonly (readonly [
 ])[] = [
   [undefined, {}, {}],
   [undefined, {}, { masterId: 3, restDt: NOW }],
-  [undefined, {}, { stage: ann.stage + MAX_STAGES_AHEAD }],
+  [undefined, {}, { stage: defaultCatcher.stage + MAX_STAGES_AHEAD }],
   [undefined, { pets: 1, stage: second + 1 }, {}],
   ['Oneself', {}, { playerId: 1 }],
   ['OwnPet', {}, { masterId: 1 }],
   ['GuestLocked', {}, { stage: first }],
   ['Blocked', {}, { isBlocked: true }],
-  ['TooFar', {}, { stage: ann.stage + MAX_STAGES_AHEAD + 1 }],
+  ['TooFar', {}, { stage: defaultCatcher.stage + MAX_STAGES_AHEAD + 1 }],
   ['Resting', {}, { restDt: NOW + 1 }],
   ['Locked', { stage: first }, {}],
   ['NoKennel', { pets: 1, stage: second }, {}],
@@ -40,14 +40,16 @@ const CASES: readonly (readonly [
   ['Resting', { power: 0 }, { restDt: NOW + 1 }],
 ];
 
-test.each(CASES)('returns %s when the catcher %o wants to catch %o', (trouble, catcher, guest) => {
-  expect(catchTrouble({ ...ann, ...catcher }, { ...bob, ...guest }, NOW)).toBe(trouble);
+test.each(CASES)('returns %s when the catcher %o wants to catch %o', (obstacle, catcher, target) => {
+  expect(catchTrouble({ ...defaultCatcher, ...catcher }, { ...defaultTarget, ...target }, NOW)).toBe(obstacle);
 });
 
 test('pays for whole steps of work, until the pet has to wait for its master', () => {
-  const after = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
-  expect([after(-10), after(4)]).toEqual([0, 0]);
-  expect(after(HOUR + 4)).toBe(after(HOUR));
-  expect(after(2 * HOUR)).toBe(2 * after(HOUR));
-  expect([after(MAX_WORK_TIME + HOUR), workEarnings({ stage: 40 }, NOW)]).toEqual(Array(2).fill(after(MAX_WORK_TIME)));
+  const earningsAfter = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
+  expect([earningsAfter(-10), earningsAfter(4)]).toEqual([0, 0]);
+  expect(earningsAfter(HOUR + 4)).toBe(earningsAfter(HOUR));
+  expect(earningsAfter(2 * HOUR)).toBe(2 * earningsAfter(HOUR));
+  expect([earningsAfter(MAX_WORK_TIME + HOUR), workEarnings({ stage: 40 }, NOW)]).toEqual(
+    Array(2).fill(earningsAfter(MAX_WORK_TIME)),
+  );
 });

@@ -74,16 +74,16 @@ export interface CaptureTarget {
 }
 
 /** Why a player can't catch any pet now; undefined if they can. */
-export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): CaptureObstacle | undefined {
+export function catcherTrouble({ stage, power, catchTimes, pets: petCount }: Catcher): CaptureObstacle | undefined {
   if (!hasUnlockedPets(stage)) return 'Locked';
-  if (pets >= maxPetsAt(stage)) return 'NoKennel';
+  if (petCount >= maxPetsAt(stage)) return 'NoKennel';
   if (catchTimes < 1) return 'NoTry';
   return power < CATCH_POWER ? 'NoPower' : undefined;
 }
 
 /** Why a player can't catch this pet now; undefined if they can. */
-export const catchTrouble = (catcher: Catcher, guest: CaptureTarget, now: number): CaptureObstacle | undefined =>
-  guestTrouble(catcher, guest, now) ?? catcherTrouble(catcher);
+export const catchTrouble = (catcher: Catcher, target: CaptureTarget, now: number): CaptureObstacle | undefined =>
+  guestTrouble(catcher, target, now) ?? catcherTrouble(catcher);
 
 /** Why a player can't catch this pet, apart from the catcher's own power, attempts and kennels. */
 export function guestTrouble(

@@ -17,42 +17,42 @@ const FRICTION = 0.35;
 /**
  * Ratio of its speed that a ball keeps when it bounces off, and the minimum speed for bouncing in pixels per second.
  */
-const BOUNCE = 0.12;
-const SOFT = 50;
+const BOUNCE_RATIO = 0.12;
+const MIN_BOUNCE_SPEED = 50;
 
 /** Number of parts into which a step is divided, and how often each part resolves all contacts. */
-const PARTS = 4;
-const TURNS = 8;
+const SUBSTEPS = 4;
+const CONTACT_ITERATIONS = 8;
 /**
  * Overlap in pixels that isn't corrected, ratio of any further overlap that each part corrects, and maximum correction
  * in pixels.
  */
-const SLACK = 0.3;
-const SHARE = 0.25;
-const MOST = 3;
+const ALLOWED_OVERLAP = 0.3;
+const CORRECTION_RATIO = 0.25;
+const MAX_CORRECTION = 3;
 
 /**
  * Speed in pixels per second below which a ball lies still, and seconds of lying still after which it sleeps. A moving
  * ball that touches it wakes it.
  */
-const CALM = 12;
-const DROWSY = 0.5;
+const MAX_REST_SPEED = 12;
+const SLEEP_DELAY = 0.5;
 
-const roundAt = (x: number, y: number, radius: number, still = 0): BallBody => {
-  return { radius, x, y, angle: 0, speedX: 0, speedY: 0, spin: 0, still };
+const createBall = (x: number, y: number, radius: number, restTime = 0): BallBody => {
+  return { radius, x, y, angle: 0, speedX: 0, speedY: 0, spin: 0, still: restTime };
 };
 
-const WALL = roundAt(0, 0, 1, Number.POSITIVE_INFINITY);
+const WALL = createBall(0, 0, 1, Number.POSITIVE_INFINITY);
 
-export const isAsleep = ({ still }: BallBody): boolean => still >= DROWSY;
+export const isAsleep = ({ still: restTime }: BallBody): boolean => restTime >= SLEEP_DELAY;
 
 /** Wakes a sleeping ball. If nothing moves it, it soon sleeps again. */
-function wake(round: BallBody): void {
-  if (round !== WALL) round.still = Math.min(round.still, DROWSY / 2);
+function wake(ball: BallBody): void {
+  if (ball !== WALL) ball.still = Math.min(ball.still, SLEEP_DELAY / 2);
 }
 
 /** Inverse mass of a ball. Mass grows with the area; sleeping balls and walls can't be moved. */
-const lightness = (round: BallBody): number => (isAsleep(round) ? 0 : 1 / round.radius ** 2);
+const inverseMassOf = (ball: BallBody): number => (isAsleep(ball) ? 0 : 1 / ball.radius ** 2);
 
 /** Contact between two balls, or between a ball and a wall. */
 class Contact {
@@ -78,54 +78,80 @@ class Contact {
     this.x = x;
     this.y = y;
     this.depth = depth;
-    this.mine = lightness(one);
-    this.theirs = lightness(other);
+    this.mine = inverseMassOf(one);
+    this.theirs = inverseMassOf(other);
     this.push = this.grip = 0;
     const speed = (one.speedX - other.speedX) * x + (one.speedY - other.speedY) * y;
-    this.bounce = speed > SOFT ? speed * BOUNCE : 0;
+    this.bounce = speed > MIN_BOUNCE_SPEED ? speed * BOUNCE_RATIO : 0;
     return speed;
   }
 
   /** Changes the speeds so that the two neither move into each other nor slide along each other. */
   press(): void {
-    const { one, other, x, y, mine, theirs, push, grip } = this;
+    const {
+      one,
+      other,
+      x,
+      y,
+      mine: inverseMass,
+      theirs: otherInverseMass,
+      push: pushImpulse,
+      grip: frictionImpulse,
+    } = this;
     const right = other.speedX - one.speedX;
     const up = other.speedY - one.speedY;
-    this.push = Math.max(0, push + (this.bounce - right * x - up * y) / (mine + theirs));
+    this.push = Math.max(0, pushImpulse + (this.bounce - right * x - up * y) / (inverseMass + otherInverseMass));
     // The spins of both balls add up at the contact. A disc is three times as easy to turn and move there as to move
     // alone.
-    const slide = up * x - right * y - one.spin * one.radius - other.spin * other.radius;
-    const most = FRICTION * this.push;
-    this.grip = Math.min(most, Math.max(-most, grip - slide / (3 * (mine + theirs))));
-    const apart = this.push - push;
-    const along = this.grip - grip;
-    drive(one, -mine, apart * x - along * y, apart * y + along * x, along);
-    drive(other, theirs, apart * x - along * y, apart * y + along * x, -along);
+    const slipSpeed = up * x - right * y - one.spin * one.radius - other.spin * other.radius;
+    const maxFriction = FRICTION * this.push;
+    this.grip = Math.min(
+      maxFriction,
+      Math.max(-maxFriction, frictionImpulse - slipSpeed / (3 * (inverseMass + otherInverseMass))),
+    );
+    const pushChange = this.push - pushImpulse;
+    const frictionChange = this.grip - frictionImpulse;
+    applyImpulse(
+      one,
+      -inverseMass,
+      pushChange * x - frictionChange * y,
+      pushChange * y + frictionChange * x,
+      frictionChange,
+    );
+    applyImpulse(
+      other,
+      otherInverseMass,
+      pushChange * x - frictionChange * y,
+      pushChange * y + frictionChange * x,
+      -frictionChange,
+    );
   }
 
   /** Moves overlapping balls apart without changing their speeds. */
   part(): void {
-    const { one, other, x, y, mine, theirs, depth } = this;
-    const way = Math.min(MOST, Math.max(0, depth - SLACK) * SHARE) / (mine + theirs);
-    one.x -= x * way * mine;
-    one.y -= y * way * mine;
-    other.x += x * way * theirs;
-    other.y += y * way * theirs;
+    const { one, other, x, y, mine: inverseMass, theirs: otherInverseMass, depth } = this;
+    const correction =
+      Math.min(MAX_CORRECTION, Math.max(0, depth - ALLOWED_OVERLAP) * CORRECTION_RATIO) /
+      (inverseMass + otherInverseMass);
+    one.x -= x * correction * inverseMass;
+    one.y -= y * correction * inverseMass;
+    other.x += x * correction * otherInverseMass;
+    other.y += y * correction * otherInverseMass;
   }
 }
 
-function drive(round: BallBody, lightness: number, x: number, y: number, turn: number): void {
-  round.speedX += x * lightness;
-  round.speedY += y * lightness;
-  round.spin += (2 * turn * lightness) / round.radius;
+function applyImpulse(ball: BallBody, inverseMass: number, x: number, y: number, spinImpulse: number): void {
+  ball.speedX += x * inverseMass;
+  ball.speedY += y * inverseMass;
+  ball.spin += (2 * spinImpulse * inverseMass) / ball.radius;
 }
 
-function move(round: BallBody, seconds: number): void {
-  round.x += round.speedX * seconds;
-  round.y += round.speedY * seconds;
-  round.angle += round.spin * seconds;
-  round.still = round.speedX ** 2 + round.speedY ** 2 < CALM ** 2 ? round.still + seconds : 0;
-  if (isAsleep(round)) round.speedX = round.speedY = round.spin = 0;
+function move(ball: BallBody, seconds: number): void {
+  ball.x += ball.speedX * seconds;
+  ball.y += ball.speedY * seconds;
+  ball.angle += ball.spin * seconds;
+  ball.still = ball.speedX ** 2 + ball.speedY ** 2 < MAX_REST_SPEED ** 2 ? ball.still + seconds : 0;
+  if (isAsleep(ball)) ball.speedX = ball.speedY = ball.spin = 0;
 }
 
 /**
@@ -145,48 +171,48 @@ export class BallPhysics {
   ) {}
 
   add(x: number, y: number, radius: number): BallBody {
-    const round = roundAt(x, y, radius);
-    this.rounds.push(round);
-    return round;
+    const ball = createBall(x, y, radius);
+    this.rounds.push(ball);
+    return ball;
   }
 
-  remove(round: BallBody): void {
-    this.rounds.splice(this.rounds.indexOf(round), 1);
+  remove(ball: BallBody): void {
+    this.rounds.splice(this.rounds.indexOf(ball), 1);
     this.rounds.forEach(wake);
   }
 
   step(seconds: number): void {
-    for (let part = 0; part < PARTS; part++) this.advance(seconds / PARTS);
+    for (let substep = 0; substep < SUBSTEPS; substep++) this.advance(seconds / SUBSTEPS);
   }
 
   private advance(seconds: number): void {
-    const { rounds, touches } = this;
-    for (const round of rounds) if (!isAsleep(round)) round.speedY -= GRAVITY * seconds;
+    const { rounds: balls, touches: contacts } = this;
+    for (const ball of balls) if (!isAsleep(ball)) ball.speedY -= GRAVITY * seconds;
     this.findTouches();
-    for (let i = 0; i < TURNS; i++) for (let j = 0; j < this.count; j++) touches[j].press();
-    for (const round of rounds) if (!isAsleep(round)) move(round, seconds);
-    for (let j = 0; j < this.count; j++) touches[j].part();
+    for (let i = 0; i < CONTACT_ITERATIONS; i++) for (let j = 0; j < this.count; j++) contacts[j].press();
+    for (const ball of balls) if (!isAsleep(ball)) move(ball, seconds);
+    for (let j = 0; j < this.count; j++) contacts[j].part();
   }
 
   private findTouches(): void {
-    const { rounds } = this;
-    const side = this.width / 2;
+    const { rounds: balls } = this;
+    const halfWidth = this.width / 2;
     this.count = 0;
-    for (let i = 0; i < rounds.length; i++) {
-      const one = rounds[i];
+    for (let i = 0; i < balls.length; i++) {
+      const one = balls[i];
       const { x, y, radius } = one;
       if (y < radius) this.touch(one, WALL, 0, -1, radius - y);
-      if (x < radius - side) this.touch(one, WALL, -1, 0, radius - side - x);
-      if (x > side - radius) this.touch(one, WALL, 1, 0, x + radius - side);
-      for (let j = i + 1; j < rounds.length; j++) {
-        const other = rounds[j];
+      if (x < radius - halfWidth) this.touch(one, WALL, -1, 0, radius - halfWidth - x);
+      if (x > halfWidth - radius) this.touch(one, WALL, 1, 0, x + radius - halfWidth);
+      for (let j = i + 1; j < balls.length; j++) {
+        const other = balls[j];
         const right = other.x - x;
         const up = other.y - y;
-        const reach = radius + other.radius;
-        const square = right * right + up * up;
-        if (square >= reach * reach) continue;
-        const distance = Math.sqrt(square) || 1;
-        this.touch(one, other, right / distance, up / distance, reach - distance);
+        const minDistance = radius + other.radius;
+        const squaredDistance = right * right + up * up;
+        if (squaredDistance >= minDistance * minDistance) continue;
+        const distance = Math.sqrt(squaredDistance) || 1;
+        this.touch(one, other, right / distance, up / distance, minDistance - distance);
       }
     }
   }
@@ -197,6 +223,6 @@ export class BallPhysics {
     if (isAsleep(one) && isAsleep(other)) return;
     this.touches[this.count] ??= new Contact();
     const speed = this.touches[this.count++].begin(one, other, x, y, depth);
-    if (speed > SOFT) this.met(one, other, speed);
+    if (speed > MIN_BOUNCE_SPEED) this.met(one, other, speed);
   }
 }

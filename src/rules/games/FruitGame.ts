@@ -11,15 +11,15 @@ export const LINE = 650;
 export const _fruit_scale_f = 1.2;
 
 /** Seconds until the next fruit is ready. */
-const PAUSE = 0.6;
+const DROP_INTERVAL = 0.6;
 /** Seconds that a fruit may rest above the line, and seconds that the last fruit has to settle. */
-const PATIENCE = 2;
-const LAST = 3;
+const MAX_TIME_ABOVE_LINE = 2;
+const SETTLE_TIME = 3;
 
-const STEP = 1 / 60;
-const MOST_STEPS = 4;
+const STEP_SECONDS = 1 / 60;
+const MAX_STEPS = 4;
 /** Speed in pixels per second below which a fruit counts as resting. */
-const RESTING = 30;
+const MAX_RESTING_SPEED = 30;
 
 export const radiusOf = (kind: number): number => (FRUITS[kind].size * _fruit_scale_f) / 2;
 
@@ -91,7 +91,11 @@ export class FruitGame {
   }
 
   get isOver(): boolean {
-    return this.timeLeft <= 0 || this.sinceLast >= LAST || this.balls.some(({ above }) => above >= PATIENCE);
+    return (
+      this.timeLeft <= 0 ||
+      this.sinceLast >= SETTLE_TIME ||
+      this.balls.some(({ above: timeAboveLine }) => timeAboveLine >= MAX_TIME_ABOVE_LINE)
+    );
   }
 
   /** How close the pile is to the line: from 0, well below it, to 1. */
@@ -104,14 +108,14 @@ export class FruitGame {
   drop(x: number): Fruit | null {
     if (!this.isReady) return null;
     const kind = this.stock[this.used++];
-    this.pause = PAUSE;
+    this.pause = DROP_INTERVAL;
     return this.createFruit(reach(x, kind), DROP_HEIGHT, kind);
   }
 
   createFruit(x: number, y: number, kind: number): Fruit {
     const body = this.pile.add(x, y, radiusOf(kind));
-    const place = { x, y, angle: 0, lastX: x, lastY: y, lastAngle: 0 };
-    const ball: Ball = { id: ++this.lastId, kind, body, ...place, isAsleep: false, above: 0 };
+    const position = { x, y, angle: 0, lastX: x, lastY: y, lastAngle: 0 };
+    const ball: Ball = { id: ++this.lastId, kind, body, ...position, isAsleep: false, above: 0 };
     this.balls.push(ball);
     return ball;
   }
@@ -120,22 +124,22 @@ export class FruitGame {
    * Runs steps of equal length at any frame rate. A slow frame runs only a few steps; the remaining time is dropped.
    */
   advance(seconds: number): void {
-    this.rest = Math.min(this.rest + seconds, MOST_STEPS * STEP);
-    while (this.rest >= STEP && !this.isOver) {
-      this.rest -= STEP;
+    this.rest = Math.min(this.rest + seconds, MAX_STEPS * STEP_SECONDS);
+    while (this.rest >= STEP_SECONDS && !this.isOver) {
+      this.rest -= STEP_SECONDS;
       this.step();
     }
-    for (const ball of this.balls) show(ball, this.rest / STEP);
+    for (const ball of this.balls) interpolate(ball, this.rest / STEP_SECONDS);
   }
 
   private step(): void {
-    for (const ball of this.balls) remember(ball);
-    this.pile.step(STEP);
-    for (let twins = this.findTwins(); twins; twins = this.findTwins()) this.merge(...twins);
-    for (const ball of this.balls) ball.above = topOf(ball) > LINE && isResting(ball) ? ball.above + STEP : 0;
-    this.timeLeft -= STEP;
-    this.pause -= STEP;
-    if (this.left === 0) this.sinceLast += STEP;
+    for (const ball of this.balls) storePosition(ball);
+    this.pile.step(STEP_SECONDS);
+    for (let pair = this.findTwins(); pair; pair = this.findTwins()) this.merge(...pair);
+    for (const ball of this.balls) ball.above = topOf(ball) > LINE && isResting(ball) ? ball.above + STEP_SECONDS : 0;
+    this.timeLeft -= STEP_SECONDS;
+    this.pause -= STEP_SECONDS;
+    if (this.left === 0) this.sinceLast += STEP_SECONDS;
   }
 
   private hit(one: BallBody, other: BallBody, speed: number): void {
@@ -170,28 +174,28 @@ export class FruitGame {
 
 /** Returns the position closest to `x` at which the fruit doesn't overlap a wall. */
 export function reach(x: number, kind: number): number {
-  const most = WIDTH / 2 - radiusOf(kind);
-  return Math.min(most, Math.max(-most, x));
+  const maxX = WIDTH / 2 - radiusOf(kind);
+  return Math.min(maxX, Math.max(-maxX, x));
 }
 
 const topOf = ({ y, kind }: Fruit): number => y + radiusOf(kind);
 
-const isResting = ({ body }: Ball): boolean => body.speedX ** 2 + body.speedY ** 2 < RESTING ** 2;
+const isResting = ({ body }: Ball): boolean => body.speedX ** 2 + body.speedY ** 2 < MAX_RESTING_SPEED ** 2;
 
 const isTouching = (one: BallBody, other: BallBody): boolean =>
   (other.x - one.x) ** 2 + (other.y - one.y) ** 2 <= (one.radius + other.radius) ** 2;
 
-function remember(ball: Ball): void {
+function storePosition(ball: Ball): void {
   ball.lastX = ball.body.x;
   ball.lastY = ball.body.y;
   ball.lastAngle = ball.body.angle;
 }
 
 /** Interpolates between the last two steps, so that fruits move smoothly at any frame rate. */
-function show(ball: Ball, share: number): void {
+function interpolate(ball: Ball, ratio: number): void {
   const { x, y, angle } = ball.body;
-  ball.x = ball.lastX + (x - ball.lastX) * share;
-  ball.y = ball.lastY + (y - ball.lastY) * share;
-  ball.angle = ((ball.lastAngle + (angle - ball.lastAngle) * share) * 180) / Math.PI;
+  ball.x = ball.lastX + (x - ball.lastX) * ratio;
+  ball.y = ball.lastY + (y - ball.lastY) * ratio;
+  ball.angle = ((ball.lastAngle + (angle - ball.lastAngle) * ratio) * 180) / Math.PI;
   ball.isAsleep = isAsleep(ball.body);
 }

@@ -64,7 +64,7 @@ export class Elimination {
   /** Replays the taps of a player and returns the damage; undefined if one of the taps was impossible. */
   static replay(seed: string, taps: readonly unknown[]): number | undefined {
     const game = Elimination.begin(seed);
-    const isPossible = (place: unknown) => Number.isInteger(place) && game.tap(place as number).length > 0;
+    const isPossible = (cell: unknown) => Number.isInteger(cell) && game.tap(cell as number).length > 0;
     return taps.every(isPossible) ? game.damage : undefined;
   }
 
@@ -81,12 +81,12 @@ export class Elimination {
    * Clears the group at a field. Fields are counted from the bottom up, column after column. Returns this clearing and
    * those that follow by themselves.
    */
-  tap(place: number): Clearing[] {
-    const x = Math.floor(place / ROWS);
-    const toy = this.columns[x]?.[place % ROWS];
+  tap(cell: number): Clearing[] {
+    const x = Math.floor(cell / ROWS);
+    const toy = this.columns[x]?.[cell % ROWS];
     if (!toy || this.tapsLeft === 0) return [];
-    this.taps.push(place);
-    const clearings = [this.clear(groupAt(this.columns, x, place % ROWS))];
+    this.taps.push(cell);
+    const clearings = [this.clear(groupAt(this.columns, x, cell % ROWS))];
     while (clearings.length <= SUPER_DELAYS.length) {
       const [largest] = superGroups(this.columns);
       if (!largest) break;
@@ -116,25 +116,25 @@ type Columns = readonly (readonly Toy[])[];
 export function groupAt(columns: Columns, x: number, y: number): Toy[] {
   const kind = columns[x][y].kind;
   const group: Toy[] = [];
-  const look = (x: number, y: number) => {
+  const visit = (x: number, y: number) => {
     const toy = columns[x]?.[y];
     if (toy?.kind !== kind || group.includes(toy)) return;
     group.push(toy);
-    for (const way of DIRECTIONS) look(x + way.x, y + way.y);
+    for (const direction of DIRECTIONS) visit(x + direction.x, y + direction.y);
   };
-  look(x, y);
+  visit(x, y);
   return group;
 }
 
 /** Returns all groups, largest first. */
 export function groupsOf(columns: Columns): Toy[][] {
-  const seen = new Set<Toy>();
+  const visited = new Set<Toy>();
   const groups: Toy[][] = [];
   columns.forEach((column, x) => {
     column.forEach((toy, y) => {
-      if (seen.has(toy)) return;
+      if (visited.has(toy)) return;
       const group = groupAt(columns, x, y);
-      for (const each of group) seen.add(each);
+      for (const each of group) visited.add(each);
       groups.push(group);
     });
   });

@@ -15,7 +15,7 @@ export const FRUITS = [
 
 /** Number of fruits that a player gets, and number of kinds among them. They are the smallest kinds. */
 export const STOCK = 80;
-const DEALT_KINDS = 4;
+const DEALT_KIND_COUNT = 4;
 /** Duration of a game in seconds. */
 export const FRUIT_TIME = 120;
 
@@ -25,7 +25,7 @@ export const pointsOf = (kind: number): number => 10 * 2 ** kind;
 /** Kinds of the fruits that a player gets in a game, in order. */
 export function deal(seed: string): number[] {
   const random = new RandomStream(seed);
-  return Array.from({ length: STOCK }, () => random.below(DEALT_KINDS));
+  return Array.from({ length: STOCK }, () => random.below(DEALT_KIND_COUNT));
 }
 
 /** Upper limit of the score: every fruit counts once for each kind, as if all merged up to the largest and burst. */

@@ -17,7 +17,7 @@ import { maxRhythmScore, Rhythm, type Round, type Voice } from './rhythm';
 const ROUNDS = BEATS.map((beats): Round => [1.5, beats]);
 const SEEDS = Array.from({ length: 1000 }, (_, i) => `game ${i}`);
 
-const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
+const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
 
 test('toy game: careful play deals more damage, and the server calculates the same damage', () => {
   const damageOf = (name: keyof typeof tappers, count: number) =>
@@ -26,9 +26,9 @@ test('toy game: careful play deals more damage, and the server calculates the sa
       expect(Elimination.replay(seed, taps)).toBe(damage);
       return damage;
     });
-  const careless = middle(damageOf('careless', 100));
-  const attentive = middle(damageOf('attentive', 100));
-  const skilled = middle(damageOf('skilled', 800));
+  const careless = median(damageOf('careless', 100));
+  const attentive = median(damageOf('attentive', 100));
+  const skilled = median(damageOf('skilled', 800));
   expect(careless).toBeGreaterThan(28_000);
   expect(attentive).toBeGreaterThan(careless);
   expect(skilled).toBeGreaterThan(80_000);
@@ -41,7 +41,7 @@ test('a tap clears a connected group, the rest slides down, and large groups cle
       const [group] = groupsOf(game.board);
       const before = game.board;
       const clearings = game.tap(placeOf(group[0], game));
-      const [first, ...supers] = clearings;
+      const [first, ...automaticClearings] = clearings;
       expect([new Set(first.toys), first.damage]).toEqual([new Set(group), 100 * group.length ** 2]);
       first.after.forEach((toys, x) => {
         const rest = before[x].filter((toy) => !group.includes(toy));
@@ -52,9 +52,9 @@ test('a tap clears a connected group, the rest slides down, and large groups cle
         const largest = groupsOf(after)[0].length;
         const next = clearings[i + 1];
         if (next) expect(next.toys.length).toBe(largest);
-        else if (supers.length < 3) expect(largest).toBeLessThan(7);
+        else if (automaticClearings.length < 3) expect(largest).toBeLessThan(7);
       });
-      expect(supers.length).toBeLessThanOrEqual(3);
+      expect(automaticClearings.length).toBeLessThanOrEqual(3);
     }
     expect(game.tap(0)).toEqual([]);
   }
@@ -81,56 +81,56 @@ test('fruit game: no score exceeds the maximum, and careful play scores more', (
       expect(score).toBeLessThanOrEqual(maxFruitScore(seed));
       return score;
     });
-  expect(middle(play('attentive'))).toBeGreaterThan(1.3 * middle(play('careless')));
+  expect(median(play('attentive'))).toBeGreaterThan(1.3 * median(play('careless')));
 });
 
 /** Advances a basket by some seconds. */
-function rest(basket: FruitGame, seconds: number, frame = 1 / 60): void {
-  for (let time = 0; time < seconds; time += frame) basket.advance(frame);
+function advanceFor(game: FruitGame, seconds: number, frame = 1 / 60): void {
+  for (let time = 0; time < seconds; time += frame) game.advance(frame);
 }
 
 test('two equal fruits merge halfway between them, a fruit merges with only one other, and two of the largest burst', () => {
   const merges: [kind: number, next: number | undefined][] = [];
-  const basket = new FruitGame('seed', { merged: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
-  for (const x of [-2, 0, 2]) basket.createFruit(0.99 * x * radiusOf(0), radiusOf(0), 0);
-  rest(basket, 0.1);
-  expect([merges.splice(0), basket.score, basket.fruits.length]).toEqual([[[0, 1]], 20, 2]);
-  expect(Math.abs(basket.fruits[1].x)).toBeCloseTo(radiusOf(0), 0);
+  const game = new FruitGame('seed', { merged: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
+  for (const x of [-2, 0, 2]) game.createFruit(0.99 * x * radiusOf(0), radiusOf(0), 0);
+  advanceFor(game, 0.1);
+  expect([merges.splice(0), game.score, game.fruits.length]).toEqual([[[0, 1]], 20, 2]);
+  expect(Math.abs(game.fruits[1].x)).toBeCloseTo(radiusOf(0), 0);
 
   const largest = FRUITS.length - 1;
-  for (const y of [3, 4.99]) basket.createFruit(0, y * radiusOf(largest), largest);
-  rest(basket, 0.2);
-  expect([merges, basket.score, basket.fruits.length]).toEqual([[[largest, undefined]], 5140, 2]);
+  for (const y of [3, 4.99]) game.createFruit(0, y * radiusOf(largest), largest);
+  advanceFor(game, 0.2);
+  expect([merges, game.score, game.fruits.length]).toEqual([[[largest, undefined]], 5140, 2]);
 });
 
 test('fruits stay between the walls, come to rest, and fall the same way at any frame rate', () => {
-  const baskets = [1 / 60, 1 / 30, 1 / 144].map((frame) => {
-    const basket = new FruitGame('seed');
+  const results = [1 / 60, 1 / 30, 1 / 144].map((frame) => {
+    const game = new FruitGame('seed');
     for (const x of [-999, 999, 0]) {
-      basket.drop(x);
-      rest(basket, 1, frame);
+      game.drop(x);
+      advanceFor(game, 1, frame);
     }
-    rest(basket, 3, frame);
-    for (const { x, kind, isAsleep } of basket.fruits) {
+    advanceFor(game, 3, frame);
+    for (const { x, kind, isAsleep } of game.fruits) {
       expect(Math.abs(x)).toBeLessThanOrEqual(WIDTH / 2 - radiusOf(kind) + 1);
       expect(isAsleep).toBe(true);
     }
-    return basket.fruits.map(({ kind, x }) => [kind, Math.round(x / 4)]);
+    return game.fruits.map(({ kind, x }) => [kind, Math.round(x / 4)]);
   });
-  expect(baskets[1]).toEqual(baskets[0]);
-  expect(baskets[2]).toEqual(baskets[0]);
+  expect(results[1]).toEqual(results[0]);
+  expect(results[2]).toEqual(results[0]);
 });
 
 test("each resting fruit lies on something, even after merges, and fruits don't overlap", () => {
   for (const seed of SEEDS.slice(0, 10)) {
-    const basket = new FruitGame(seed);
+    const game = new FruitGame(seed);
     for (let i = 0; i < 25; i++) {
-      basket.drop(((i * 137) % 560) - 280);
-      rest(basket, 0.7);
+      game.drop(((i * 137) % 560) - 280);
+      advanceFor(game, 0.7);
     }
-    rest(basket, 3);
-    for (const { id, x, y, kind } of basket.fruits) {
-      const gaps = basket.fruits.flatMap((other) =>
+    advanceFor(game, 3);
+    for (const { id, x, y, kind } of game.fruits) {
+      const gaps = game.fruits.flatMap((other) =>
         other.id === id
           ? []
           : [[Math.hypot(other.x - x, other.y - y) - radiusOf(kind) - radiusOf(other.kind), other.y]],
@@ -142,44 +142,44 @@ test("each resting fruit lies on something, even after merges, and fruits don't 
   }
 });
 
-test.each<[what: string, play: (basket: FruitGame) => void, isOver: boolean]>([
-  ['the time is up', (basket) => rest(basket, 120.1), true],
-  ['a slow page gets the full time', (basket) => rest(basket, 120, 0.25), false],
+test.each<[what: string, play: (game: FruitGame) => void, isOver: boolean]>([
+  ['the time is up', (game) => advanceFor(game, 120.1), true],
+  ['a slow page gets the full time', (game) => advanceFor(game, 120, 0.25), false],
   [
     'a fruit rests above the line',
-    (basket) => {
-      for (let y = 150; y < LINE + 150; y += 300) basket.createFruit(0, y, 8 - (y > 300 ? 1 : 0));
-      basket.createFruit(0, LINE, 6);
-      rest(basket, 6);
+    (game) => {
+      for (let y = 150; y < LINE + 150; y += 300) game.createFruit(0, y, 8 - (y > 300 ? 1 : 0));
+      game.createFruit(0, LINE, 6);
+      advanceFor(game, 6);
     },
     true,
   ],
   [
     'a fruit falls through the line',
-    (basket) => {
-      basket.drop(0);
-      rest(basket, 3);
+    (game) => {
+      game.drop(0);
+      advanceFor(game, 3);
     },
     false,
   ],
 ])('ends the fruit game in the right cases: %s', (_, play, isOver) => {
-  const basket = new FruitGame('seed');
-  play(basket);
-  expect(basket.isOver).toBe(isOver);
+  const game = new FruitGame('seed');
+  play(game);
+  expect(game.isOver).toBe(isOver);
 });
 
 test('a second drop waits until the next fruit is ready, and drops the announced one', () => {
-  const basket = new FruitGame('seed');
+  const game = new FruitGame('seed');
   const [first, second] = deal('seed');
-  expect(basket.coming).toEqual(deal('seed').slice(0, 3));
-  expect([basket.drop(0)?.kind, basket.drop(0), basket.left]).toEqual([first, null, 79]);
-  rest(basket, 0.7);
-  expect([basket.drop(0)?.kind, basket.fruits[0].y < DROP_HEIGHT]).toEqual([second, true]);
+  expect(game.coming).toEqual(deal('seed').slice(0, 3));
+  expect([game.drop(0)?.kind, game.drop(0), game.left]).toEqual([first, null, 79]);
+  advanceFor(game, 0.7);
+  expect([game.drop(0)?.kind, game.fruits[0].y < DROP_HEIGHT]).toEqual([second, true]);
 });
 
 test('rhythm game: only perfect play reaches the maximum score, and both voices are equally frequent', () => {
   const gradeOf = (name: keyof typeof rhythmPlayers) =>
-    middle(SEEDS.map((seed) => playRhythm(seed, ROUNDS, rhythmPlayers[name]).grade));
+    median(SEEDS.map((seed) => playRhythm(seed, ROUNDS, rhythmPlayers[name]).grade));
   const [careless, attentive, skilled, perfect] = (['careless', 'attentive', 'skilled', 'perfect'] as const).map(
     gradeOf,
   );
@@ -189,8 +189,8 @@ test('rhythm game: only perfect play reaches the maximum score, and both voices 
     37_800,
     37_800,
   ]);
-  const barks = SEEDS.flatMap((seed) => new Rhythm(seed, ROUNDS).notes.map(({ voice }) => voice - 1));
-  expect(barks.reduce((sum, each) => sum + each, 0) / barks.length).toBeCloseTo(0.5, 1);
+  const voices = SEEDS.flatMap((seed) => new Rhythm(seed, ROUNDS).notes.map(({ voice }) => voice - 1));
+  expect(voices.reduce((sum, each) => sum + each, 0) / voices.length).toBeCloseTo(0.5, 1);
 });
 
 test.each<[what: string, late: number, isRight: boolean, verdict: string | undefined, grade: number]>([
@@ -200,10 +200,10 @@ test.each<[what: string, late: number, isRight: boolean, verdict: string | undef
   ['a little late', 0.13, true, 'good', 100],
   ['the wrong voice', 0, false, 'miss', 0],
   ['nobody asked', -0.14, true, undefined, 0],
-])('judges a note: %s', (_, late, isRight, verdict, grade) => {
+])('judges a note: %s', (_, offset, isRight, verdict, grade) => {
   const game = new Rhythm('seed', [[1, [2, 4]]]);
   const [{ voice }] = game.notes;
-  game.sing((isRight ? voice : 3 - voice) as Voice, 2 + late);
+  game.sing((isRight ? voice : 3 - voice) as Voice, 2 + offset);
   expect([game.notes[0].verdict, game.grade]).toEqual([verdict, grade]);
 });
 

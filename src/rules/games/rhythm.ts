@@ -8,10 +8,10 @@ export type Verdict = 'perfect' | 'good' | 'miss';
 
 export const POINTS: Readonly<Record<Verdict, number>> = { perfect: 300, good: 100, miss: 0 };
 /** Maximum seconds between a note and its beat, for each verdict. */
-const PERFECT = 0.06;
-const GOOD = 0.13;
+const PERFECT_TOLERANCE = 0.06;
+const GOOD_TOLERANCE = 0.13;
 /** Number of hits in a row after which each further hit gives a tenth more points. */
-const STREAK = 10;
+const BONUS_STREAK = 10;
 
 /** The two voices: a bark and a howl. */
 export type Voice = 1 | 2;
@@ -31,10 +31,10 @@ export class Rhythm {
   /** Index of the first note that hasn't been judged. */
   private next = 0;
 
-  constructor(seed: string, rounds: readonly Round[]) {
+  constructor(seed: string, tuneParts: readonly Round[]) {
     const random = new RandomStream(seed);
-    this.notes = rounds.flatMap(([flight, beats]) =>
-      beats.map((at): Note => ({ at, flight, voice: random.chance(1 / 2) ? 1 : 2 })),
+    this.notes = tuneParts.flatMap(([flightTime, beats]) =>
+      beats.map((beat): Note => ({ at: beat, flight: flightTime, voice: random.chance(1 / 2) ? 1 : 2 })),
     );
   }
 
@@ -46,16 +46,16 @@ export class Rhythm {
   sing(voice: Voice, now: number): Note | undefined {
     this.pass(now);
     const note = this.notes[this.next];
-    if (!note || note.at - now > GOOD) return undefined;
-    const beside = Math.abs(note.at - now);
-    this.judge(note, note.voice !== voice ? 'miss' : beside <= PERFECT ? 'perfect' : 'good');
+    if (!note || note.at - now > GOOD_TOLERANCE) return undefined;
+    const deviation = Math.abs(note.at - now);
+    this.judge(note, note.voice !== voice ? 'miss' : deviation <= PERFECT_TOLERANCE ? 'perfect' : 'good');
     return note;
   }
 
   /** Marks notes whose time has passed as missed, and returns their number. */
   pass(now: number): number {
     let missed = 0;
-    for (let note = this.notes[this.next]; note && now - note.at > GOOD; note = this.notes[this.next]) {
+    for (let note = this.notes[this.next]; note && now - note.at > GOOD_TOLERANCE; note = this.notes[this.next]) {
       this.judge(note, 'miss');
       missed++;
     }
@@ -65,14 +65,14 @@ export class Rhythm {
   private judge(note: Note, verdict: Verdict): void {
     note.verdict = verdict;
     this.next++;
-    this.grade += worth(verdict, this.combo);
+    this.grade += pointsFor(verdict, this.combo);
     this.combo = verdict === 'miss' ? 0 : this.combo + 1;
   }
 }
 
-const worth = (verdict: Verdict, combo: number): number =>
-  (POINTS[verdict] * (STREAK + Math.floor(combo / STREAK))) / STREAK;
+const pointsFor = (verdict: Verdict, combo: number): number =>
+  (POINTS[verdict] * (BONUS_STREAK + Math.floor(combo / BONUS_STREAK))) / BONUS_STREAK;
 
 /** Score for hitting every beat perfectly. */
-export const maxRhythmScore = (rounds: readonly Round[]): number =>
-  rounds.flatMap(([, beats]) => beats).reduce((sum, _, i) => sum + worth('perfect', i), 0);
+export const maxRhythmScore = (tuneParts: readonly Round[]): number =>
+  tuneParts.flatMap(([, beats]) => beats).reduce((sum, _, i) => sum + pointsFor('perfect', i), 0);

@@ -18,23 +18,27 @@ test.each([
   { sizes: [0, 2], duels: [], lives: [0, 6], ends: L },
   { sizes: [0, 0], duels: [], lives: [0, 0], ends: D },
 ] as const)('duels $duels on a route with $sizes members leave $lives lives', ({ sizes, duels, lives, ends }) => {
-  const chain = new RouteDuels(sizes);
+  const routeDuels = new RouteDuels(sizes);
   for (const result of duels) {
-    expect(chain.isOver).toBe(false);
-    chain.add(result);
+    expect(routeDuels.isOver).toBe(false);
+    routeDuels.add(result);
   }
-  expect([chain.livesOf(0), chain.livesOf(1), chain.isOver, chain.result]).toEqual([...lives, true, ends]);
+  expect([routeDuels.livesOf(0), routeDuels.livesOf(1), routeDuels.isOver, routeDuels.result]).toEqual([
+    ...lives,
+    true,
+    ends,
+  ]);
 });
 
 test('shows a duel until five seconds after its end, and counts its result from the second after the end', () => {
   const duel = (battleDt: number, challenger: number, result: Result) => ({ battleDt, challenger, result });
   // The second challenger belongs to the other guild, so their win is a defeat.
   const route = { records: [duel(100, 1, W), duel(112, 9, W)] };
-  const at = (now: number) => {
+  const stateAt = (now: number) => {
     const { lives, duel, isDecided } = stageAt(route, [1, 2], (id) => id < 5, now);
     return [...lives, duel?.battleDt, isDecided];
   };
-  expect([99, 100, 101, 105, 106, 112, 113, 118].map(at)).toEqual([
+  expect([99, 100, 101, 105, 106, 112, 113, 118].map(stateAt)).toEqual([
     [3, 6, 100, false],
     [3, 6, 100, true],
     [2, 3, 100, true],
@@ -67,8 +71,8 @@ test('finds the phase and the round of a time', () => {
     ],
   });
   const rounds = [round(1, 1000, Status.GuildMatch), round(2, 1100, Status.Close)];
-  const at = (time: number) => [phaseAt(rounds, time).status, roundAt(rounds, time)?.roundNum];
-  expect([999, 1000, 1049, 1050, 1099, 1100, 1199, 1200].map(at)).toEqual([
+  const stateAt = (time: number) => [phaseAt(rounds, time).status, roundAt(rounds, time)?.roundNum];
+  expect([999, 1000, 1049, 1050, 1099, 1100, 1199, 1200].map(stateAt)).toEqual([
     [Status.Close, 1],
     [Status.GuildMatch, 1],
     [Status.GuildMatch, 1],

@@ -42,16 +42,16 @@ export interface Stage<D extends Duel = Duel> {
   readonly isDecided?: boolean;
 }
 
-const listOf = <D extends Duel>({ records }: Route<D>): readonly D[] => Array.from(records ?? []);
+const duelsOf = <D extends Duel>({ records }: Route<D>): readonly D[] => Array.from(records ?? []);
 
 /** Whether the last duel of the route is decided, or there was none. */
-export const isDecided = (route: Route, now: number): boolean => (listOf(route).at(-1)?.battleDt ?? 0) <= now;
+export const isDecided = (route: Route, now: number): boolean => (duelsOf(route).at(-1)?.battleDt ?? 0) <= now;
 
 /** Returns the result of a duel for the player's own guild. Its member can be on either side of the duel. */
-export const ownResult = ({ challenger = 0, result = Result.EBattleResultDraw }: Duel, isOwn: IsOwn): Result =>
+export const ownResult = ({ challenger = 0, result = Result.EBattleResultDraw }: Duel, isOwn: IsOwnMember): Result =>
   isOwn(challenger) ? result : turned(result);
 
-type IsOwn = (playerId: number) => boolean;
+type IsOwnMember = (playerId: number) => boolean;
 
 /**
  * Returns what a route shows at a time. `memberCounts` are the numbers of members of both sides. A duel counts from the
@@ -59,31 +59,35 @@ type IsOwn = (playerId: number) => boolean;
  */
 export function stageAt<D extends Duel>(
   route: Route<D>,
-  sizes: readonly [number, number],
-  isOwn: IsOwn,
+  memberCounts: readonly [number, number],
+  isOwn: IsOwnMember,
   now: number,
 ): Stage<D> {
-  const chain = new RouteDuels(sizes);
+  const routeDuels = new RouteDuels(memberCounts);
   let duel: D | undefined;
-  for (const each of listOf(route)) {
+  for (const each of duelsOf(route)) {
     const { battleDt = 0 } = each;
-    if (battleDt < now) chain.add(ownResult(each, isOwn));
+    if (battleDt < now) routeDuels.add(ownResult(each, isOwn));
     if (battleDt + BattleShowTime < now) continue;
     duel = each;
     break;
   }
-  return { lives: [chain.livesOf(0), chain.livesOf(1)], duel, isDecided: duel && (duel.battleDt ?? 0) <= now };
+  return {
+    lives: [routeDuels.livesOf(0), routeDuels.livesOf(1)],
+    duel,
+    isDecided: duel && (duel.battleDt ?? 0) <= now,
+  };
 }
 
 /**
  * Seconds from the end of the last route until the crystals fall, if other routes were over before the map was opened.
  */
-const LAST_FALL = 4;
+const CRYSTAL_FALL_DELAY = 4;
 
 /** Returns the seconds until the crystals fall; undefined while a route is still fighting. */
 export function secondsUntilCrystalsFall(states: readonly GuildWarBattleStatus[]): number | undefined {
   const waiting = states.filter((state) => state === GuildWarBattleStatus.Waiting).length;
   const over = states.filter((state) => state === GuildWarBattleStatus.Over).length;
   if (waiting + over < states.length || over === 0) return undefined;
-  return waiting ? LAST_FALL : 0;
+  return waiting ? CRYSTAL_FALL_DELAY : 0;
 }

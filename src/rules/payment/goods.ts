@@ -41,12 +41,12 @@ export const GOODS: readonly Goods[] = [
 
 export const findGoods = (id: number): Goods | undefined => GOODS.find((goods) => goods.id === id);
 
-const isIn = (goods: Goods, list: readonly Goods[]): boolean => list.some(({ id }) => id === goods.id);
+const isListed = (goods: Goods, list: readonly Goods[]): boolean => list.some(({ id }) => id === goods.id);
 
 /** Name of the product in the payment dialog. */
 export const nameOf = (goods: Goods): string =>
-  isIn(goods, DIAMOND_GOODS)
+  isListed(goods, DIAMOND_GOODS)
     ? `${goods.diamond}钻石`
-    : isIn(goods, VOUCHER_GOODS)
+    : isListed(goods, VOUCHER_GOODS)
       ? `${goods.diamond}代金券`
       : `${goods.price}元礼包`;

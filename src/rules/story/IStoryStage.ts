@@ -32,7 +32,7 @@ export interface IStoryStage {
   readonly camera: IStoryCamera;
   setPlace(place: PlaceName): void;
   /** `appearance` is the name of a character, or the path of a thing's picture. */
-  createRole(role: number, look: string, at: Spot, isTurned: boolean): void;
+  createRole(role: number, appearance: string, position: Spot, isTurned: boolean): void;
   removeRole(role: number): void;
   getRole(role: number): IStoryRole | undefined;
 }

@@ -15,7 +15,7 @@ import {
   window,
 } from '#component/kit';
 
-const letter = node('letter', { size: [560, 108] }, [
+const letterRow = node('letter', { size: [560, 108] }, [
   frame('card', 'panel/card', { size: [560, 114] }),
   sprite('envelope', 'mail/ui/yj_img_xinfeng', { at: [-228, 0] }),
   sprite('dot', 'btn/red_dot', { at: [-190, 38] }),
@@ -34,7 +34,7 @@ export default layout(
       size: [588, 640],
       tabs: tabBar('tabs', { tab: tab(184) }),
       gap: 14,
-      item: renderedBy(letter, 'LetterRow', { btn_receive: 'receive' }),
+      item: renderedBy(letterRow, 'LetterRow', { btn_receive: 'receive' }),
       empty: '没有邮件',
     }),
     label('lb_count', '', { at: [0, -316], style: { size: 23 } }),

@@ -11,21 +11,26 @@ import {
 } from '#component/kit';
 
 /** Quality levels HIGH and LOW. */
-const [high, low] = [3, 2];
+const [highQuality, lowQuality] = [3, 2];
 
-const character = (id: string, qualityLevel: number, at: [number, number], ...effects: ComponentSpec[]): NodeSpec =>
+const character = (
+  id: string,
+  qualityLevel: number,
+  position: [number, number],
+  ...effects: ComponentSpec[]
+): NodeSpec =>
   node('character', {
-    at,
+    at: position,
     components: [component('RoleSpine', { source: `model/${id}/${id}`, qualityLevel, scale: 0.4 }), ...effects],
   });
 
-const changed = (tree: NodeSpec, effect: ComponentSpec): NodeSpec => ({
-  ...tree,
-  components: [...tree.components!, effect],
+const withEffect = (nodeSpec: NodeSpec, effect: ComponentSpec): NodeSpec => ({
+  ...nodeSpec,
+  components: [...nodeSpec.components!, effect],
 });
 
-const cell = (at: [number, number]): NodeSpec =>
-  frame('cell', 'item_frame/common_img_wppzk_5', { at, size: [92, 92] }, [
+const cell = (position: [number, number]): NodeSpec =>
+  frame('cell', 'item_frame/common_img_wppzk_5', { at: position, size: [92, 92] }, [
     sprite('icon', 'shuzhi/flame', { size: [58, 58] }),
   ]);
 
@@ -36,17 +41,17 @@ export default layout(
     ...['shiba_flame', 'samoyed_angel', 'boss_cat', 'foe_storm'].flatMap((id, column) => {
       const x = column * 170 - 255;
       return [
-        character(id, high, [x, 250]),
-        character(id, low, [x, 30]),
-        character(id, high, [x, -190], component('GrayEffect')),
-        character(id, high, [x, -410], component('BlackEffect')),
+        character(id, highQuality, [x, 250]),
+        character(id, lowQuality, [x, 30]),
+        character(id, highQuality, [x, -190], component('GrayEffect')),
+        character(id, highQuality, [x, -410], component('BlackEffect')),
       ];
     }),
     button('btn_normal', '领取', { at: [-280, -560], size: [114, 58] }),
-    changed(button('btn_grey', '领取', { at: [-150, -560], size: [114, 58] }), component('GrayEffect')),
-    changed(button('btn_black', '领取', { at: [-20, -560], size: [114, 58] }), component('BlackEffect')),
+    withEffect(button('btn_grey', '领取', { at: [-150, -560], size: [114, 58] }), component('GrayEffect')),
+    withEffect(button('btn_black', '领取', { at: [-20, -560], size: [114, 58] }), component('BlackEffect')),
     cell([94, -560]),
-    changed(cell([194, -560]), component('GrayEffect')),
-    changed(cell([294, -560]), component('BlackEffect')),
+    withEffect(cell([194, -560]), component('GrayEffect')),
+    withEffect(cell([294, -560]), component('BlackEffect')),
   ]),
 );

@@ -12,11 +12,11 @@ export const colorOf = (hex: number, opacity = 1): Color => [hex >> 16, (hex >> 
 /** Blends one colour over another. */
 export const over = (top: Color, below: Color): Color => {
   const opacity = top[3] + below[3] * (1 - top[3]);
-  const mix = (i: 0 | 1 | 2) => (top[i] * top[3] + below[i] * below[3] * (1 - top[3])) / (opacity || 1);
-  return [mix(0), mix(1), mix(2), opacity];
+  const blendChannel = (i: 0 | 1 | 2) => (top[i] * top[3] + below[i] * below[3] * (1 - top[3])) / (opacity || 1);
+  return [blendChannel(0), blendChannel(1), blendChannel(2), opacity];
 };
 
-const tinted = ([r, g, b, a]: Color, tint: number, opacity: number): Color => {
+const applyTint = ([r, g, b, a]: Color, tint: number, opacity: number): Color => {
   const [red, green, blue] = colorOf(tint);
   return [(r * red) / 255, (g * green) / 255, (b * blue) / 255, a * opacity];
 };
@@ -27,53 +27,53 @@ export function colorAt(sprite: Sprite, { x, y }: Point, opacity: number): Color
   if (!frame || !node.contains(x, y)) return [0, 0, 0, 0];
   const fromLeft = x + node.anchorX * node.width;
   const fromTop = (1 - node.anchorY) * node.height - y;
-  const place = (from: number, length: number, size: number, start: number, end: number) => {
-    if (sprite.type === 'tiled') return from % size;
-    if (sprite.type !== 'sliced') return (from / length) * size;
-    if (from < start) return from;
-    if (length - from < end) return size - (length - from);
-    return start + ((from - start) / (length - start - end)) * (size - start - end);
+  const toPixelPosition = (distance: number, length: number, size: number, start: number, end: number) => {
+    if (sprite.type === 'tiled') return distance % size;
+    if (sprite.type !== 'sliced') return (distance / length) * size;
+    if (distance < start) return distance;
+    if (length - distance < end) return size - (length - distance);
+    return start + ((distance - start) / (length - start - end)) * (size - start - end);
   };
   const { left, right, top, bottom } = frame.border;
-  const column = place(fromLeft, node.width, frame.width, left, right) - frame.trimX;
-  const row = place(fromTop, node.height, frame.height, top, bottom) - frame.trimY;
-  return tinted(pixelOf(frame, Math.floor(column), Math.floor(row)), node.color, opacity);
+  const column = toPixelPosition(fromLeft, node.width, frame.width, left, right) - frame.trimX;
+  const row = toPixelPosition(fromTop, node.height, frame.height, top, bottom) - frame.trimY;
+  return applyTint(pixelOf(frame, Math.floor(column), Math.floor(row)), node.color, opacity);
 }
 
 function pixelOf(frame: SpriteFrame, column: number, row: number): Color {
   if (column < 0 || row < 0 || column >= frame.trimWidth || row >= frame.trimHeight) return [0, 0, 0, 0];
-  const { source, frame: place } = frame.texture;
-  const page = pageOf(source.label);
-  const at = page.at + (place.y + row) * page.stride + 1 + (place.x + column) * 4;
-  const [red, green, blue, opacity] = page.bytes.subarray(at, at + 4);
+  const { source, frame: frameRect } = frame.texture;
+  const image = loadImage(source.label);
+  const offset = image.at + (frameRect.y + row) * image.stride + 1 + (frameRect.x + column) * 4;
+  const [red, green, blue, opacity] = image.bytes.subarray(offset, offset + 4);
   return [red, green, blue, opacity / 255];
 }
 
-interface Page {
+interface PngImage {
   bytes: Uint8Array;
   at: number;
   stride: number;
 }
 
-const pages = new Map<string, Page>();
+const imageCache = new Map<string, PngImage>();
 
 /**
  * Reads the pixels of a picture that the build has written. Works only for builds that aren't a release: their PNG
  * files have four channels, and each row is unfiltered, after a zero byte.
  */
-function pageOf(file: string): Page {
-  let page = pages.get(file);
-  if (!page) {
+function loadImage(file: string): PngImage {
+  let image = imageCache.get(file);
+  if (!image) {
     const png = readFileSync(file);
     const data: Buffer[] = [];
-    for (let at = 8; at < png.length; at += png.readUInt32BE(at) + 12) {
-      if (png.toString('latin1', at + 4, at + 8) === 'IDAT')
-        data.push(png.subarray(at + 8, at + 8 + png.readUInt32BE(at)));
+    for (let offset = 8; offset < png.length; offset += png.readUInt32BE(offset) + 12) {
+      if (png.toString('latin1', offset + 4, offset + 8) === 'IDAT')
+        data.push(png.subarray(offset + 8, offset + 8 + png.readUInt32BE(offset)));
     }
-    page = { bytes: inflateSync(Buffer.concat(data)), at: 0, stride: png.readUInt32BE(16) * 4 + 1 };
-    pages.set(file, page);
+    image = { bytes: inflateSync(Buffer.concat(data)), at: 0, stride: png.readUInt32BE(16) * 4 + 1 };
+    imageCache.set(file, image);
   }
-  return page;
+  return image;
 }
 
 /** Contrast ratio, from 1 (same colour) to 21 (black on white). */
@@ -84,8 +84,8 @@ export function contrast(a: Color, b: Color): number {
 
 function luminance(color: Color): number {
   const [red, green, blue] = color.slice(0, 3).map((value) => {
-    const share = value / 255;
-    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+    const ratio = value / 255;
+    return ratio <= 0.04045 ? ratio / 12.92 : ((ratio + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }

@@ -11,10 +11,10 @@ export const middleOf = ({ x, y, width, height }: Rect): Point => ({ x: x + widt
 
 /** Returns points spread evenly over a rectangle, in `columns` and `rows`. */
 export function pointsIn({ x, y, width, height }: Rect, columns: number, rows: number): Point[] {
-  const at = (i: number, count: number) => (i + 0.5) / count;
+  const cellCenter = (i: number, count: number) => (i + 0.5) / count;
   return Array.from({ length: columns * rows }, (_, i) => ({
-    x: x + width * at(i % columns, columns),
-    y: y + height * at(Math.floor(i / columns), rows),
+    x: x + width * cellCenter(i % columns, columns),
+    y: y + height * cellCenter(Math.floor(i / columns), rows),
   }));
 }
 
@@ -22,8 +22,11 @@ export const isInside = ({ x, y }: Point, rect: Rect): boolean =>
   x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
 
 /** Whether `bounds` contains the rectangle, with a tolerance of 2 pixels. */
-export const holds = (room: Rect, { x, y, width, height }: Rect): boolean =>
-  x >= room.x - 2 && y >= room.y - 2 && x + width <= room.x + room.width + 2 && y + height <= room.y + room.height + 2;
+export const holds = (bounds: Rect, { x, y, width, height }: Rect): boolean =>
+  x >= bounds.x - 2 &&
+  y >= bounds.y - 2 &&
+  x + width <= bounds.x + bounds.width + 2 &&
+  y + height <= bounds.y + bounds.height + 2;
 
 /** Length of the shorter side of the intersection of two rectangles. Zero or less if they don't intersect. */
 export function overlap(a: Rect, b: Rect): number {

@@ -11,9 +11,9 @@ import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
 /** Runs an activity whose second task is done and whose last task is claimed. The activity keeps its present config. */
-const taskList = (code: TaskListCode, most = 9) => {
+const runTaskActivity = (code: TaskListCode, maxTasks = 9) => {
   JumpMgr.Ins.hasTarget = () => true;
-  const rows = tasksOf(code).slice(0, most);
+  const rows = tasksOf(code).slice(0, maxTasks);
   const tasks = rows.map((row, i) => {
     const [goal] = targetOf(row);
     const isTarget = i === rows.length - 1;
@@ -23,7 +23,7 @@ const taskList = (code: TaskListCode, most = 9) => {
   return runActivity(code, { data: { tasks }, config });
 };
 
-const prizes = () => sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row)));
+const allRewards = () => sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row)));
 
 export default {
   Actview88UseView: {
@@ -39,18 +39,18 @@ export default {
   } satisfies UseRow,
   ActEntranceView: () => {
     for (const code of [Code.DailyCommonTask, Code.FlashCapsuleHigh7010, Code.MonthCommonTask] as const)
-      taskList(code, 3);
-    return { entrance: ACTIVITY_ENTRANCE.CYCLE, ...taskList(Code.FlashCapsuleHigh) };
+      runTaskActivity(code, 3);
+    return { entrance: ACTIVITY_ENTRANCE.CYCLE, ...runTaskActivity(Code.FlashCapsuleHigh) };
   },
-  ActView4: () => taskList(Code.LevelReward),
-  ActView10: () => taskList(Code.FlashCapsuleHigh),
-  ActView11: () => taskList(Code.CollectHero),
-  ActView20: () => taskList(Code.DailyCommonTask, 3),
-  ActView24: () => taskList(Code.OfferTask),
+  ActView4: () => runTaskActivity(Code.LevelReward),
+  ActView10: () => runTaskActivity(Code.FlashCapsuleHigh),
+  ActView11: () => runTaskActivity(Code.CollectHero),
+  ActView20: () => runTaskActivity(Code.DailyCommonTask, 3),
+  ActView24: () => runTaskActivity(Code.OfferTask),
   ActView34: () => runActivity(Code.ActivityPreview, { data: {} }),
   ActView7010: () => {
-    runActivity(Code.FlashCapsuleHigh7010, { data: { tasks: [] }, config: [prizes(), 21, 'pumpkin'] });
-    return taskList(Code.FlashCapsuleHigh7010);
+    runActivity(Code.FlashCapsuleHigh7010, { data: { tasks: [] }, config: [allRewards(), 21, 'pumpkin'] });
+    return runTaskActivity(Code.FlashCapsuleHigh7010);
   },
-  ActRewardPreview: () => ({ rewards: prizes(), startDt: TimerManager.Ins.getServerTime() + 14 * DAY }),
+  ActRewardPreview: () => ({ rewards: allRewards(), startDt: TimerManager.Ins.getServerTime() + 14 * DAY }),
 } satisfies Samples;

@@ -17,19 +17,19 @@ import { simulateWithReport } from '#rules/battle/report';
 import { codeOf } from '../../harness/fights';
 import type { Samples } from '../views';
 
-const own = { playerId: 100001, name: '阿黄元帅', level: 68, avatar: 'avatar/retriever_guard' };
-const other = { playerId: 100002, name: '爱拆家的二哈', level: 66, avatar: 'avatar/husky_page' };
+const ownInfo = { playerId: 100001, name: '阿黄元帅', level: 68, avatar: 'avatar/retriever_guard' };
+const rivalInfo = { playerId: 100002, name: '爱拆家的二哈', level: 66, avatar: 'avatar/husky_page' };
 
-const PACK = ['shiba_flame', 'collie_star', 'corgi_wind', 'bulldog_wall', 'poodle_sweet'];
-const RIVALS = ['husky_frost', 'corgi_cannon', 'dalmatian_reaper', 'samoyed_snow', 'retriever_sun'];
-const BOSS = ['boss_cat', 'foe_cat', 'foe_storm'];
+const PLAYER_MODELS = ['shiba_flame', 'collie_star', 'corgi_wind', 'bulldog_wall', 'poodle_sweet'];
+const RIVAL_MODELS = ['husky_frost', 'corgi_cannon', 'dalmatian_reaper', 'samoyed_snow', 'retriever_sun'];
+const BOSS_MODELS = ['boss_cat', 'foe_cat', 'foe_storm'];
 
 const LEADERS = [
   { level: 131, dermaCode: 100001, skills: [5001, 5005, 5002] },
   { level: 104, dermaCode: 100003, skills: [5003, 5004] },
 ];
 
-function team(camp: number, models: readonly string[], level: number, baseInfo?: BaseInfo_GameDef_S2C) {
+function createTeam(camp: number, models: readonly string[], level: number, baseInfo?: BaseInfo_GameDef_S2C) {
   const entities = models.flatMap((model, i) => {
     const hero = { code: codeOf(model), level: level - i * 3, sectionLevel: 4 };
     return createHeroUnit(camp * 1000 + 101 + i, hero) ?? [];
@@ -39,35 +39,46 @@ function team(camp: number, models: readonly string[], level: number, baseInfo?:
   return Object.assign(new BattleTeam_BattleDef_S2C(), { camp, baseInfo, entities: toList(entities) });
 }
 
-interface Fight {
+interface FightOptions {
   battleType?: Type;
   result?: Result;
   foes?: readonly string[];
   clientReward?: SClientReward_GameDef_S2C;
 }
 
-const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const rewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 const clientReward: SClientReward_GameDef_S2C = {
-  items: new List(thing(183, 1), thing(166, 20), thing(110, 30), thing(104, 5), thing(107, 36_000)),
+  items: new List(
+    rewardItem(183, 1),
+    rewardItem(166, 20),
+    rewardItem(110, 30),
+    rewardItem(104, 5),
+    rewardItem(107, 36_000),
+  ),
 };
 
 /** Sample fights, in the order in which the result view shows them. */
-const FIGHTS: Readonly<Record<string, Fight>> = {
+const SAMPLE_FIGHTS: Readonly<Record<string, FightOptions>> = {
   victory: { clientReward },
   defeat: { result: Result.EBattleResultLose },
   bare: {},
   draw: { result: Result.EBattleResultDraw },
   arena: { battleType: Type.EBattleTypeSeasonArena, clientReward },
-  boss: { battleType: Type.EBattleTypeHangUpSystem, foes: BOSS },
-  guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, foes: BOSS },
+  boss: { battleType: Type.EBattleTypeHangUpSystem, foes: BOSS_MODELS },
+  guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, foes: BOSS_MODELS },
 };
 
-export function sampleFight(uuid: string, wish: Fight = FIGHTS[uuid]): BattleVo {
-  const { battleType = Type.EBattleTypePvP, result = Result.EBattleResultWin, foes = RIVALS, clientReward } = wish;
+export function sampleFight(uuid: string, options: FightOptions = SAMPLE_FIGHTS[uuid]): BattleVo {
+  const {
+    battleType = Type.EBattleTypePvP,
+    result = Result.EBattleResultWin,
+    foes = RIVAL_MODELS,
+    clientReward,
+  } = options;
   const isCampaign = battleType === Type.EBattleTypeHangUpSystem;
   const teams = new List(
-    team(1, PACK, 131, isCampaign ? undefined : own),
-    team(2, foes, result === Result.EBattleResultWin ? 104 : 170, foes === RIVALS ? other : undefined),
+    createTeam(1, PLAYER_MODELS, 131, isCampaign ? undefined : ownInfo),
+    createTeam(2, foes, result === Result.EBattleResultWin ? 104 : 170, foes === RIVAL_MODELS ? rivalInfo : undefined),
   );
   const { rounds, outcome } = simulateWithReport(toEntities(teams), { uuid, maxRound: 20 });
   const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
@@ -75,7 +86,7 @@ export function sampleFight(uuid: string, wish: Fight = FIGHTS[uuid]): BattleVo 
   return BattleModule.Ins.getBattleByUUID(uuid)!;
 }
 
-let shown = 0;
+let shownFightCount = 0;
 
 /** Returns another sample fight each time the view opens. */
 function nextFight(): { uuid: string } {
@@ -84,14 +95,14 @@ function nextFight(): { uuid: string } {
     if (!JumpMgr.Ins.getModuleJumpConfig(module)) JumpMgr.Ins.addModuleJumpConfig(module, () => {});
   }
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-  const uuids = Object.keys(FIGHTS);
-  return sampleFight(uuids[shown++ % uuids.length]);
+  const uuids = Object.keys(SAMPLE_FIGHTS);
+  return sampleFight(uuids[shownFightCount++ % uuids.length]);
 }
 
 /** Plays a sample fight from its start. Returns its battle type. */
-export function playSampleFight(name: string, wish?: Fight): Type {
+export function playSampleFight(name: string, options?: FightOptions): Type {
   BattleModule.Ins.onExitGame();
-  const { uuid, battleType } = sampleFight(name, wish);
+  const { uuid, battleType } = sampleFight(name, options);
   BattleMgr.Ins.init(engine.root);
   BattleMgr.Ins.sceneOf(battleType).setBattleUUID(uuid);
   return battleType;

@@ -1,5 +1,5 @@
 import type { Samples } from '../views';
 
-const inputs = (address: URLSearchParams) => address;
+const passUrlParams = (urlParams: URLSearchParams) => urlParams;
 
-export default { BattleDebugView: inputs, BattleAIDebugView: inputs } satisfies Samples;
+export default { BattleDebugView: passUrlParams, BattleAIDebugView: passUrlParams } satisfies Samples;

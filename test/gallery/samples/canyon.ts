@@ -20,19 +20,19 @@ import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { lead } from './rank';
 
-const talents = (count: number, first = 0) =>
+const sampleBuffs = (count: number, first = 0) =>
   toList(
     Array.from({ length: count }, (_, i) => ({ id: CanyonBuffPoolLO.store.getValues()[(first + i * 4) % 24].id })),
   );
 
-const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
-const money = (code: number, num: number) => ({ type: 1, code, num });
-const preview = (...rewards: ReturnType<typeof thing>[]) => ({ rewards: toList(rewards) });
+const rewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const currencyReward = (code: number, num: number) => ({ type: 1, code, num });
+const rewardPreview = (...rewards: ReturnType<typeof rewardItem>[]) => ({ rewards: toList(rewards) });
 
 /** A canyon run in progress: some heroes are wounded and one is dead. */
-function hold(address = new URLSearchParams(), usual = 222): void {
+function setUpRun(urlParams = new URLSearchParams(), defaultStageId = 222): void {
   createSampleHeroes();
-  const status = Number(address.get('status') ?? Status.LineUp);
+  const status = Number(urlParams.get('status') ?? Status.LineUp);
   CanyonModule.Ins.setHeroes(
     HeroModule.Ins.heroList.slice(0, 8).map(({ uuid }, i) => ({
       hero: { uuid, life: 1000 - 110 * i },
@@ -41,28 +41,28 @@ function hold(address = new URLSearchParams(), usual = 222): void {
   );
   CanyonModule.Ins.update({
     challengeInfo: {
-      buffPool: { buffs: talents(3), endDt: GameMgr.Ins.serverTime + 10 },
-      buffs: talents(9, 1),
+      buffPool: { buffs: sampleBuffs(3), endDt: GameMgr.Ins.serverTime + 10 },
+      buffs: sampleBuffs(9, 1),
     },
     stageInfo: {
-      stageId: Number(address.get('wave') ?? usual),
+      stageId: Number(urlParams.get('wave') ?? defaultStageId),
       hStageId: 218,
-      cTimes: address.has('buy') ? 0 : 2,
+      cTimes: urlParams.has('buy') ? 0 : 2,
       purchaseNum: 0,
       hasMoppedUp: true,
-      status: address.has('buy') ? Status.Over : status,
-      rewards: preview(money(2, 3_864_000), money(1, 40)),
-      specialRewards: preview(thing(227, 4)),
+      status: urlParams.has('buy') ? Status.Over : status,
+      rewards: rewardPreview(currencyReward(2, 3_864_000), currencyReward(1, 40)),
+      specialRewards: rewardPreview(rewardItem(227, 4)),
     },
   });
 }
 
-const TYPE = Battle.EBattleTypeCanyon;
+const BATTLE_TYPE = Battle.EBattleTypeCanyon;
 
-function fight(address?: URLSearchParams): void {
-  hold(address, 37);
+function setUpFight(urlParams?: URLSearchParams): void {
+  setUpRun(urlParams, 37);
   BattleMgr.Ins.init(engine.root);
-  BattleModule.Ins.setConfig(TYPE, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
+  BattleModule.Ins.setConfig(BATTLE_TYPE, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
   simulateWave('wave');
 }
 
@@ -70,46 +70,46 @@ function fight(address?: URLSearchParams): void {
 export function simulateWave(uuid: string): void {
   const { stageId = 1 } = CanyonModule.Ins.stageInfo ?? {};
   const wave = CanyonLO.get(stageId);
-  const foes = (Json.parse(wave?.creeps) ?? []).flatMap(
-    (place, i, { length }) => createEnemyUnit(2101 + (length > 1 ? i : 3), place) ?? [],
+  const enemies = (Json.parse(wave?.creeps) ?? []).flatMap(
+    (enemy, i, { length }) => createEnemyUnit(2101 + (length > 1 ? i : 3), enemy) ?? [],
   );
   const heroes = HeroModule.Ins.getOnPosHerosInfo().flatMap(
     (hero) => createHeroUnit(1100 + (hero.pos ?? 1), hero) ?? [],
   );
-  const teams = teamsOf(heroes, foes);
+  const teams = teamsOf(heroes, enemies);
   const { rounds, outcome } = simulateWithReport(toEntities(teams), { uuid, maxRound: 20 });
-  BattleModule.Ins.addNewBattle({ uuid, battleType: TYPE, teams, rounds, result: outcome.result });
+  BattleModule.Ins.addNewBattle({ uuid, battleType: BATTLE_TYPE, teams, rounds, result: outcome.result });
   CanyonModule.Ins.run.take(uuid);
 }
 
 export default {
-  CanyonBattleView: fight,
-  CanyonConfirmFormationView: hold,
-  CanyonFormationView: hold,
-  CanyonHeroBagView: hold,
-  CanyonBuffListView: hold,
-  CanyonBuffRewardView: () => talents(14),
-  CanyonSelectBuffView: (address?: URLSearchParams) => {
-    hold(address);
-    return { isShowQuickSelectBtn: !address?.has('one') };
+  CanyonBattleView: setUpFight,
+  CanyonConfirmFormationView: setUpRun,
+  CanyonFormationView: setUpRun,
+  CanyonHeroBagView: setUpRun,
+  CanyonBuffListView: setUpRun,
+  CanyonBuffRewardView: () => sampleBuffs(14),
+  CanyonSelectBuffView: (urlParams?: URLSearchParams) => {
+    setUpRun(urlParams);
+    return { isShowQuickSelectBtn: !urlParams?.has('one') };
   },
   CanyonMagicalListView: () => {
-    const treasures = MagicalLO.store.getValues().slice(0, 8);
+    const magicals = MagicalLO.store.getValues().slice(0, 8);
     return EntityDataLoader.Ins.getRewardList(
-      treasures.map(({ code }) => ({ type: Entity.EEntityTypeMagical, code, num: 1 })),
+      magicals.map(({ code }) => ({ type: Entity.EEntityTypeMagical, code, num: 1 })),
     );
   },
-  CanyonBattleResultView: (address?: URLSearchParams) => {
-    hold();
+  CanyonBattleResultView: (urlParams?: URLSearchParams) => {
+    setUpRun();
     const rewards = [
-      money(2, 3_864_000),
-      money(1, 240),
-      ...[227, 116, 103, 104, 105, 106].map((code) => thing(code, 4)),
+      currencyReward(2, 3_864_000),
+      currencyReward(1, 240),
+      ...[227, 116, 103, 104, 105, 106].map((code) => rewardItem(code, 4)),
     ];
-    return { stageId: 221, reward: new List(...rewards.slice(0, Number(address?.get('count') ?? 3))) };
+    return { stageId: 221, reward: new List(...rewards.slice(0, Number(urlParams?.get('count') ?? 3))) };
   },
-  CanyonMainView: (address?: URLSearchParams) => {
+  CanyonMainView: (urlParams?: URLSearchParams) => {
     lead();
-    hold(address);
+    setUpRun(urlParams);
   },
 } satisfies Samples;

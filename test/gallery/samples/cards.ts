@@ -8,7 +8,7 @@ import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
 /** Sets up all cards: the month card is active, the week card has expired. */
-const deal = (code: CardCode) => () => {
+const setUpCards = (code: CardCode) => () => {
   const now = TimerManager.Ins.getServerTime();
   PriceList.Ins.replace(GOODS);
   runActivity(Code.WholeLifeCard, { data: { isBuy: false, isGift: false } });
@@ -20,8 +20,8 @@ const deal = (code: CardCode) => () => {
 };
 
 export default {
-  ActView9: deal(Code.MonthCard),
-  ActView92: deal(Code.WholeLifeCard),
-  ActView2009: deal(Code.PrivilegeCard),
-  ActView92_new: deal(Code.WholeLifeCard),
+  ActView9: setUpCards(Code.MonthCard),
+  ActView92: setUpCards(Code.WholeLifeCard),
+  ActView2009: setUpCards(Code.PrivilegeCard),
+  ActView92_new: setUpCards(Code.WholeLifeCard),
 } satisfies Samples;

@@ -18,23 +18,23 @@ export default {
    * `&floor=131&rewarded=120` shows the leader on the roof of a finished tower. Opening the chest there takes him to
    * the next tower.
    */
-  ChampionView: (address?: URLSearchParams) => {
-    const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(address?.get(name)) || undefined);
+  ChampionView: (urlParams?: URLSearchParams) => {
+    const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(urlParams?.get(name)) || undefined);
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
-    const answer = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
+    const mockResponse = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
       ChampionModule.Ins.leaveTower(id);
       ChampionModule.Ins.continueAfterReward();
       onEnd();
     };
-    Object.assign(ChampionProxy.Ins, { ChampionAchievementRequest: answer });
+    Object.assign(ChampionProxy.Ins, { ChampionAchievementRequest: mockResponse });
   },
   ChampionPassInfoView: () => {
     const records = [98.2, 101.5, 104].map((fightCap, i) => {
       const baseInfo = { playerId: 1002 + i, name: ['雷霆大金毛', '爱拆家的二哈', '熬夜小奶糖'][i], level: 58 + i };
       return Object.assign(new PassRecord_Champion_S2C(), { baseInfo: { ...baseInfo, fightCap: fightCap * 10_000 } });
     });
-    type Show = (answer: object) => void;
-    const answer = (_: object, [show]: readonly [Show]) => show({ records: toList(records) });
+    type OnResponse = (mockResponse: object) => void;
+    const answer = (_: object, [onResponse]: readonly [OnResponse]) => onResponse({ records: toList(records) });
     Object.assign(ChampionProxy.Ins, { GetPassRecordsRequest: answer });
     return ChampionLO.get(128);
   },

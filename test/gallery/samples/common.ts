@@ -19,32 +19,32 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Samples } from '../views';
 
-const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
-const treasures = [
+const rewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const sampleRewards = [
   { type: 3, code: 30000183, num: 1 },
-  thing(104, 5),
+  rewardItem(104, 5),
   { type: 1, code: 1, num: 500 },
-  thing(166, 20),
+  rewardItem(166, 20),
   { type: 1, code: 2, num: 123456 },
-  thing(110, 30),
-  thing(101, 88),
-  thing(116, 36),
-  thing(107, 999),
+  rewardItem(110, 30),
+  rewardItem(101, 88),
+  rewardItem(116, 36),
+  rewardItem(107, 999),
 ];
-const rewards = (count: number) =>
-  EntityDataLoader.Ins.getRewardList(Array.from({ length: count }, (_, i) => treasures[i % treasures.length]));
+const rewardList = (count: number) =>
+  EntityDataLoader.Ins.getRewardList(Array.from({ length: count }, (_, i) => sampleRewards[i % sampleRewards.length]));
 
 export default {
-  CommonRewardView: (address?: URLSearchParams) => ({ entityList: rewards(Number(address?.get('count') ?? 9)) }),
+  CommonRewardView: (urlParams?: URLSearchParams) => ({ entityList: rewardList(Number(urlParams?.get('count') ?? 9)) }),
   CommonEffectView: {
     type: 1,
     source: 'resources/prefabs/view/common/fightUpEffect',
     data: { change: 56_800, total: 12_864_200 },
   },
-  ItemDetailView: (address?: URLSearchParams) => {
-    const code = Number(address?.get('code') ?? 30000101);
+  ItemDetailView: (urlParams?: URLSearchParams) => {
+    const code = Number(urlParams?.get('code') ?? 30000101);
     BagModule.Ins.updateItemInfo([{ code, num: 1_286_000 }]);
-    return { data: { type: 3, code, num: Number(address?.get('need') ?? 2_000_000) } };
+    return { data: { type: 3, code, num: Number(urlParams?.get('need') ?? 2_000_000) } };
   },
   ItemSimpleDetailView: { data: { type: 1, code: 1 }, pos: { x: 200, y: -500, width: 100, height: 100 } },
   ItemSimpleDetailView_Box: { data: { type: 3, code: 30000165 } },
@@ -73,12 +73,12 @@ export default {
     };
   },
   CommonResetView: {
-    rewards: treasures.slice(3, 8),
+    rewards: sampleRewards.slice(3, 8),
     cost: { type: 1, code: 1, num: 200 },
     tip: '重置后返还全部材料，是否重置？',
     confirm: () => {},
   } satisfies ResetQuestion,
-  CommonRewardPreviewView: () => ({ entityList: rewards(23), tip: '随机获得其中一种奖励' }),
+  CommonRewardPreviewView: () => ({ entityList: rewardList(23), tip: '随机获得其中一种奖励' }),
   CommonRulerHelperView: { moduleId: 10830, worldPos: { x: 300, y: 420 } } satisfies RuleHelp,
   ModuleOpenView: () => {
     CommonModule.Ins.getNextModuleIds = () => toList(ModuleOpenLO.store.getValues().slice(0, 3));
@@ -87,7 +87,7 @@ export default {
   CommonStageInfoView: (): StageInfo => ({
     enemies: [...CreepLO.store.getKeys()].slice(3, 7).map((code, i) => ({ code, level: 117 + i })),
     fightCap: 1_286_400,
-    rewards: treasures,
+    rewards: sampleRewards,
     cost: { type: 3, code: 30000116, num: 1 },
     challenge: () => {},
     openList: () => {},

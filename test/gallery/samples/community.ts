@@ -8,27 +8,27 @@ import type { Samples } from '../views';
  * `view=CommunityWelfareEntrance?index=3` opens the page with that index. Three days of the sign-in are claimed and the
  * fourth can be. Every second task is done, and one is claimed.
  */
-const runClub =
+const runCommunityActivity =
   (code: ClubCode) =>
-  (address = new URLSearchParams()) => {
+  (urlParams = new URLSearchParams()) => {
     const tasks = tasksOf(code).map((row, i) => {
       const day = clubDayOf(row.code);
       if (day) return { code: row.code, key: 4, isTarget: day < 4 };
       if (code === Code.LiveTask) return { code: row.code, key: 35, isTarget: i === 0 };
       return { code: row.code, key: i % 2 ? targetOf(row)[0] : 0, isTarget: i === 9 };
     });
-    return { ...runActivity(code, { data: { tasks } }), index: Number(address.get('index')) };
+    return { ...runActivity(code, { data: { tasks } }), index: Number(urlParams.get('index')) };
   };
 
 export default {
-  CommunityWelfareEntrance: runClub(Code.GameCommunityTask),
-  CommunityWelfareGameClub: runClub(Code.GameCommunityTask),
-  CommunityWelfarePublic: runClub(Code.GameCommunityTask),
-  CommunityWelfareGameVideo: runClub(Code.GameCommunityTask),
-  CommunityWelfareGameSign: runClub(Code.GameCommunityTask),
-  CommunityWelfareGameTask: runClub(Code.GameCommunityTask),
-  GameLiveSteamEntrance: runClub(Code.LiveTask),
-  LiveSteamInfo: runClub(Code.LiveTask),
-  LiveSteamGameOffice: runClub(Code.LiveTask),
-  LiveSteamGameTask: runClub(Code.LiveTask),
+  CommunityWelfareEntrance: runCommunityActivity(Code.GameCommunityTask),
+  CommunityWelfareGameClub: runCommunityActivity(Code.GameCommunityTask),
+  CommunityWelfarePublic: runCommunityActivity(Code.GameCommunityTask),
+  CommunityWelfareGameVideo: runCommunityActivity(Code.GameCommunityTask),
+  CommunityWelfareGameSign: runCommunityActivity(Code.GameCommunityTask),
+  CommunityWelfareGameTask: runCommunityActivity(Code.GameCommunityTask),
+  GameLiveSteamEntrance: runCommunityActivity(Code.LiveTask),
+  LiveSteamInfo: runCommunityActivity(Code.LiveTask),
+  LiveSteamGameOffice: runCommunityActivity(Code.LiveTask),
+  LiveSteamGameTask: runCommunityActivity(Code.LiveTask),
 } satisfies Samples;

@@ -5,38 +5,38 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Samples } from '../views';
 
-const HELD = [68, 31, 12, 4, 1];
-const POINTS = 126;
+const CRYSTAL_COUNTS = [68, 31, 12, 4, 1];
+const POINT_COUNT = 126;
 const GRADE = 5;
 
 /** Gives the player some crystals of each kind, and almost enough points for the next prize. */
-function mine(): void {
+function giveCrystals(): void {
   const module = CrystalTowerModule.Ins;
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   module.updateInfo({ grade: GRADE });
-  const [, point] = module.kinds[0].points!.triples[0];
+  const [, pointCode] = module.kinds[0].points!.triples[0];
   BagModule.Ins.updateItemInfo([
-    ...module.kinds.map(({ costs }, i) => ({ code: costs!.triples[0][1], num: HELD[i] })),
-    { code: point, num: POINTS },
+    ...module.kinds.map(({ costs }, i) => ({ code: costs!.triples[0][1], num: CRYSTAL_COUNTS[i] })),
+    { code: pointCode, num: POINT_COUNT },
   ]);
 }
 
 /** Stands in for the server: each crystal contains its first prize. */
-function playAlone(): void {
+function mockOpening(): void {
   const module = CrystalTowerModule.Ins;
   module.open = (code, num) =>
     void module.later(0.05, () => {
-      const kind = module.kinds.find((each) => each.code === code)!;
-      BagModule.Ins.removeItem({ code: kind.costs!.triples[0][1], num });
-      BagModule.Ins.addItems(kind.points!.triples.map(([, code, each]) => ({ code, num: each * num })));
-      module.onOpened(new RewardList([kind.prizes![0][0], ...kind.points!.triples]), num);
+      const crystal = module.kinds.find((each) => each.code === code)!;
+      BagModule.Ins.removeItem({ code: crystal.costs!.triples[0][1], num });
+      BagModule.Ins.addItems(crystal.points!.triples.map(([, code, each]) => ({ code, num: each * num })));
+      module.onOpened(new RewardList([crystal.prizes![0][0], ...crystal.points!.triples]), num);
     });
 }
 
 export default {
   CrystalTowerMainView: () => {
-    mine();
-    playAlone();
+    giveCrystals();
+    mockOpening();
   },
-  CrystalTowerOddsPanel: mine,
+  CrystalTowerOddsPanel: giveCrystals,
 } satisfies Samples;

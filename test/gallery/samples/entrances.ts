@@ -19,7 +19,7 @@ const ranks = new Map([
 ]);
 
 /** Unlocks all modes and sets the time to a Sunday evening, when the canyon is closed. */
-function openModes(): void {
+function unlockModes(): void {
   const sunday = new Date(2026, 0, 4, 18, 17, 50).getTime() / 1000;
   TimerManager.Ins.serverOffset += sunday - TimerManager.Ins.getServerTime(false);
   JumpMgr.Ins.hasTarget = () => true;
@@ -31,4 +31,4 @@ function openModes(): void {
   for (const type of [NoticeType.ArenaMain, NoticeType.trailBoss]) NoticeMgr.Ins.registerCB(type, () => true, ranks);
 }
 
-export default { CommonEntranceView: openModes, MainView: openModes } satisfies Samples;
+export default { CommonEntranceView: unlockModes, MainView: unlockModes } satisfies Samples;

@@ -3,18 +3,24 @@ import type { Samples } from '../views';
 
 const themes = ['中秋团圆礼', '首领战排名奖励', '版本更新公告', '欢迎来到骨头平原', '联盟会战结算'];
 const texts = ['新狗将“雷霆边牧”加入队伍，快来招募！', '亲爱的玩家：愿你的狗粮永远吃不完。'];
-const item = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const rewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 
-const letter = (_: unknown, i: number): Letter => ({
+const createLetter = (_: unknown, i: number): Letter => ({
   theme: `8月 ${15 - (i % 14)}日  ${themes[i % themes.length]}`,
   text: texts[i % texts.length],
   daysLeft: i % 5 === 3 ? 0 : 6 - (i % 6),
-  rewards: [[item(118, 300), item(171, 10), item(101, 50000)], [item(110, 1), item(118, 120)], [], [], []][i % 5],
+  rewards: [
+    [rewardItem(118, 300), rewardItem(171, 10), rewardItem(101, 50000)],
+    [rewardItem(110, 1), rewardItem(118, 120)],
+    [],
+    [],
+    [],
+  ][i % 5],
   isRead: i % 5 > 2,
 });
 
 export default {
-  LettersPanel: () => Array.from({ length: 1000 }, letter),
+  LettersPanel: () => Array.from({ length: 1000 }, createLetter),
   LetterPanel: {
     theme: '联盟嘉奖',
     from: '来自：奔跑的柯基',

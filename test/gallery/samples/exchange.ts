@@ -4,7 +4,7 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Samples } from '../views';
 
-const usual = 368_000;
+const baseAmount = 368_000;
 const rates = [100, 150, 100, 300, 100, 200, 100, 100, 150, 100];
 
 export default {
@@ -13,5 +13,5 @@ export default {
     WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
     touchGoldModule.Ins.updateInfo({ freeTimes: 1, buyTimes: 3 });
   },
-  TouchGoldRewardView: () => rates.map((rate) => ({ rate, num: (usual * rate) / 100 })),
+  TouchGoldRewardView: () => rates.map((rate) => ({ rate, num: (baseAmount * rate) / 100 })),
 } satisfies Samples;

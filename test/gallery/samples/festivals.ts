@@ -6,23 +6,23 @@ import { runActivity } from '../activities';
 import type { Samples } from '../views';
 import { lead } from './rank';
 
-const fly = () => {
+const runResourceRanking = () => {
   lead();
   runActivity(Code.NationalExchange, { data: {} });
   BagModule.Ins.updateItemInfo([{ code: coalCode() ?? 0, num: 28 }]);
   return runActivity(Code.ResourceRanking, { data: {} });
 };
 
-const haunt = (currentId: number) =>
+const runHalloweenBattle = (currentId: number) =>
   runActivity(Code.HalloweenBattle, { data: { currentId, extra: { stages: frightStages(60, 10) } } });
 
 export default {
-  Actview23: fly,
+  Actview23: runResourceRanking,
   ActView23RankRewardSubView: () => {
     lead();
     return undefined;
   },
   ActView23GuildRankView: () =>
     ['奔跑的柯基', '爱拆家的二哈', '可可不吃糖'].map((name, i) => ({ name, num: 9200 - 2600 * i })),
-  ActViewPVEBarrier: (address: URLSearchParams) => haunt(Number(address.get('floor') ?? 4)),
+  ActViewPVEBarrier: (urlParams: URLSearchParams) => runHalloweenBattle(Number(urlParams.get('floor') ?? 4)),
 } satisfies Samples;

@@ -15,7 +15,7 @@ import {
 import { createSampleHeroes, sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-const OWN = {
+const OWN_PLAYER = {
   playerId: 100001,
   name: '阿黄元帅',
   level: 68,
@@ -37,139 +37,153 @@ const PLAYERS = [
 ] as const;
 
 const now = () => TimerManager.Ins.getServerTime();
-const player = (i: number) => {
-  const [name, avatar, fightCap, riskLayer, away] = PLAYERS[i];
-  const offlineTime = away && now() - away * MINUTE;
+const playerInfo = (i: number) => {
+  const [name, avatar, fightCap, riskLayer, minutesAway] = PLAYERS[i];
+  const offlineTime = minutesAway && now() - minutesAway * MINUTE;
   return { playerId: i + 1, name, fightCap, riskLayer, avatar: `avatar/${avatar}`, level: 60 + i, offlineTime };
 };
 
-const interaction = (id: number, pet: object, master: object, ago: number) => ({
+const interactionRecord = (id: number, pet: object, master: object, secondsAgo: number) => ({
   type: Kind.Interact,
   id,
   pet,
   master,
-  dt: now() - ago,
+  dt: now() - secondsAgo,
 });
 
-const pet = (i: number, hours: number) => ({
-  baseInfo: player(i),
+const createPet = (i: number, hours: number) => ({
+  baseInfo: playerInfo(i),
   stage: PLAYERS[i][3],
   lGotRewardDt: now() - hours * HOUR,
-  petRecords: toList([interaction(2, player(i), OWN, 20 * MINUTE), interaction(6, player(i), OWN, 2 * HOUR)]),
+  petRecords: toList([
+    interactionRecord(2, playerInfo(i), OWN_PLAYER, 20 * MINUTE),
+    interactionRecord(6, playerInfo(i), OWN_PLAYER, 2 * HOUR),
+  ]),
 });
 
-const TIMES = { interactTimes: 6, askHelpTimes: 2, catchTimes: 3, rebelTimes: 3, buyTimes: 0 };
+const TIMES_LEFT = { interactTimes: 6, askHelpTimes: 2, catchTimes: 3, rebelTimes: 3, buyTimes: 0 };
 
-interface State {
+interface SampleOptions {
   /** Hours that each pet has worked. */
   hours?: readonly number[];
   hasMaster?: boolean;
 }
 
 /** Gives the player one working pet per entry of `hours`, and a master if `hasMaster` is set. */
-function settle({ hours = [5.2, 8], hasMaster = true }: State = {}): void {
+function setUpPets({ hours = [5.2, 8], hasMaster = true }: SampleOptions = {}): void {
   createSampleHeroes();
-  PlayerModule.Ins.onRequestPlayerInfo(OWN);
+  PlayerModule.Ins.onRequestPlayerInfo(OWN_PLAYER);
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 172 });
   FriendModule.Ins.updatePowerInfo({ power: 12, dt: now() });
   const module = FriendPetModule.Ins;
-  module.setMaster(hasMaster ? { baseInfo: player(0), lGotRewardDt: now() - 3 * HOUR } : undefined);
-  module.setPets(hours.map((each, i) => pet(i + 1, each)));
-  module.setTimes(TIMES);
+  module.setMaster(hasMaster ? { baseInfo: playerInfo(0), lGotRewardDt: now() - 3 * HOUR } : undefined);
+  module.setPets(hours.map((each, i) => createPet(i + 1, each)));
+  module.setTimes(TIMES_LEFT);
   module.setEndWork(toList([]));
 }
 
-const candidate = (i: number, identity: Role, more = {}) => ({ playerInfo: player(i), identity, ...more });
+const candidateInfo = (i: number, identity: Role, extraFields = {}) => ({
+  playerInfo: playerInfo(i),
+  identity,
+  ...extraFields,
+});
 
 /** Passes a player's data to the client, as the server would answer. */
-function meet(i: number, identity: Role): void {
-  const baseInfo = player(i);
+function sendPlayerData(i: number, identity: Role): void {
+  const baseInfo = playerInfo(i);
   const { playerId } = baseInfo;
-  const team = [30, 29, 27, 19, 12].map((kind, place) => sampleHero(kind, { star: 4, level: 60, pos: place + 1 }));
+  const team = [30, 29, 27, 19, 12].map((heroNumber, index) =>
+    sampleHero(heroNumber, { star: 4, level: 60, pos: index + 1 }),
+  );
   PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo }, [`${playerId}_0`]);
   PlayerModule.Ins.onPublicPlayerDetailInfoR({ heroList: toList(team) }, [`${playerId}_${Module.FriendPet}`]);
-  tellRole(playerId, identity);
+  sendIdentity(playerId, identity);
 }
 
 /** Answers after a delay, because the view sends its request only when it opens. */
-function tellRole(playerId: number, identity: Role): void {
-  const answer = { identity, gives: food(128_000) };
-  void PlayerModule.Ins.later(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(answer, [playerId]));
+function sendIdentity(playerId: number, identity: Role): void {
+  const response = { identity, gives: workRewards(128_000) };
+  void PlayerModule.Ins.later(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(response, [playerId]));
 }
 
 /** An amount of the item that pets earn. */
-const food = (num: number) => {
+const workRewards = (num: number) => {
   const [type, code] = FriendPetModule.Ins.workReward ?? [];
   return toList([{ type, code, num }]);
 };
 
-const after =
-  <D>(make?: () => D, state?: State) =>
+const withPets =
+  <D>(createData?: () => D, sampleOptions?: SampleOptions) =>
   () => {
-    settle(state);
-    return make?.();
+    setUpPets(sampleOptions);
+    return createData?.();
   };
 
 export default {
   /** `?hours=5,8` sets the hours that each pet has worked. `free` removes the player's master. */
-  FriendPetMainPanel: (address: URLSearchParams) => {
-    const hours = address.get('hours')?.split(',').filter(Boolean).map(Number);
-    settle({ hours, hasMaster: !address.has('free') });
-    tellRole(OWN.playerId, Role.Pet);
+  FriendPetMainPanel: (urlParams: URLSearchParams) => {
+    const hours = urlParams.get('hours')?.split(',').filter(Boolean).map(Number);
+    setUpPets({ hours, hasMaster: !urlParams.has('free') });
+    sendIdentity(OWN_PLAYER.playerId, Role.Pet);
   },
-  FriendPetArrestPanel: after(() => {
+  FriendPetArrestPanel: withPets(() => {
     FriendPetModule.Ins.setSelectPetList(
       toList([
-        candidate(3, Role.Tourist),
-        candidate(4, Role.Master, { petNum: 3 }),
-        candidate(5, Role.Pet, { masterInfo: { name: '老斗船长' } }),
-        candidate(6, Role.Tourist),
-        candidate(7, Role.Master, { petNum: 1 }),
+        candidateInfo(3, Role.Tourist),
+        candidateInfo(4, Role.Master, { petNum: 3 }),
+        candidateInfo(5, Role.Pet, { masterInfo: { name: '老斗船长' } }),
+        candidateInfo(6, Role.Tourist),
+        candidateInfo(7, Role.Master, { petNum: 1 }),
       ]),
     );
   }),
-  FriendPetListPanel: after(() => {
-    tellRole(OWN.playerId, Role.Pet);
-    for (const i of [1, 2]) tellRole(player(i).playerId, Role.Pet);
+  FriendPetListPanel: withPets(() => {
+    sendIdentity(OWN_PLAYER.playerId, Role.Pet);
+    for (const i of [1, 2]) sendIdentity(playerInfo(i).playerId, Role.Pet);
   }),
-  FriendPetFetchPanel: after(() => {
-    FriendModule.Ins.updatePetFetchPlayers(toList([3, 4, 5].map((i) => ({ baseInfo: player(i) }))));
+  FriendPetFetchPanel: withPets(() => {
+    FriendModule.Ins.updatePetFetchPlayers(toList([3, 4, 5].map((i) => ({ baseInfo: playerInfo(i) }))));
   }),
-  FriendPetChallengePanel: after(() => {
-    meet(3, Role.Tourist);
+  FriendPetChallengePanel: withPets(() => {
+    sendPlayerData(3, Role.Tourist);
     return { playerId: 4 };
   }),
-  FriendPetRebalPanel: after(() => meet(0, Role.Master)),
+  FriendPetRebalPanel: withPets(() => sendPlayerData(0, Role.Master)),
   FriendPetArrestSuccPanel: () => ({ playerName: '可可不吃糖' }),
-  FriendPetRevengePanel: after(() => ({
-    infos: [4, 5, 7].map((i) => ({ baseInfo: player(i), dt: now() - i * HOUR, pet: player(2) })),
+  FriendPetRevengePanel: withPets(() => ({
+    infos: [4, 5, 7].map((i) => ({ baseInfo: playerInfo(i), dt: now() - i * HOUR, pet: playerInfo(2) })),
   })),
-  FriendPetAskHelpPanel: after(() => {
-    FriendModule.Ins.fill('friendList', toList([3, 4, 5, 6].map((i) => ({ baseInfo: player(i) }))));
+  FriendPetAskHelpPanel: withPets(() => {
+    FriendModule.Ins.fill('friendList', toList([3, 4, 5, 6].map((i) => ({ baseInfo: playerInfo(i) }))));
   }),
-  FriendPetInteractPanel: after(() => ({ playerInfo: FriendPetModule.Ins.petInfos.get(0), identity: Role.Master })),
-  FriendPetInteractDetailPanel: after(() => ({ id: 1, pet: player(1), master: player(0), identity: Role.Master })),
-  FriendPetGetWorkRewardPanel: after(() => ({
+  FriendPetInteractPanel: withPets(() => ({ playerInfo: FriendPetModule.Ins.petInfos.get(0), identity: Role.Master })),
+  FriendPetInteractDetailPanel: withPets(() => ({
+    id: 1,
+    pet: playerInfo(1),
+    master: playerInfo(0),
+    identity: Role.Master,
+  })),
+  FriendPetGetWorkRewardPanel: withPets(() => ({
     workInfo: {
       uuid: 'work',
       identity: Role.Master,
       reason: Reason.WorkEnd,
-      baseInfo: player(1),
+      baseInfo: playerInfo(1),
       startDt: now() - 8 * HOUR,
       endDt: now(),
-      rewards: food(36_000),
+      rewards: workRewards(36_000),
     },
   })),
-  FriendPetRecordPanel: after(),
-  FriendPetBroadcastRecordPanel: after(() => {
+  FriendPetRecordPanel: withPets(),
+  FriendPetBroadcastRecordPanel: withPets(() => {
     FriendPetModule.Ins.setLikeCountInfo({ likedCount: 12, likeRewardCount: 2, canLike: true });
     FriendPetModule.Ins.setBroadcastRecords(
       toList(
         [1, 5, 3, 6, 8].map((id, i) => ({
           uuid: String(i),
           id,
-          pet: player(i + 1),
-          master: player((i + 4) % 8),
+          pet: playerInfo(i + 1),
+          master: playerInfo((i + 4) % 8),
           dt: now() - i * 40 * MINUTE,
           likeNum: 2 * i,
           isLiked: i === 1,

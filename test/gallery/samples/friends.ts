@@ -7,7 +7,13 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { createSampleHeroes, sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-const own = { playerId: 100001, name: '阿黄元帅', level: 68, fightCap: 864_000, avatar: 'avatar/summoner_marshal' };
+const ownPlayer = {
+  playerId: 100001,
+  name: '阿黄元帅',
+  level: 68,
+  fightCap: 864_000,
+  avatar: 'avatar/summoner_marshal',
+};
 
 /** Name, portrait, strength, and hours since the player was last online. */
 const PLAYERS = [
@@ -33,18 +39,18 @@ const players = () => {
   }));
 };
 
-const can = (playerId: number, level: number, holder = 0, left = 0, refreshDt = 0) => {
+const createCan = (playerId: number, level: number, holderId = 0, secondsLeft = 0, refreshDt = 0) => {
   const now = TimerManager.Ins.getServerTime();
-  const canInfo = { level, playerId: holder, openDt: holder && now + left, totalDt: 3 * HOUR };
+  const canInfo = { level, playerId: holderId, openDt: holderId && now + secondsLeft, totalDt: 3 * HOUR };
   return { playerId, canInfo: { ...canInfo, refreshDt: refreshDt && now + refreshDt } };
 };
 
-const guards = () =>
-  toList([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { star: 4, level: 60 + i, pos: i + 1 })));
+const createTeam = () =>
+  toList([30, 29, 27, 19, 12].map((heroNumber, i) => sampleHero(heroNumber, { star: 4, level: 60 + i, pos: i + 1 })));
 
-function meet(): void {
+function setUpFriends(): void {
   createSampleHeroes();
-  PlayerModule.Ins.onRequestPlayerInfo(own);
+  PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
   const infos = players().map((baseInfo) => ({ baseInfo }));
   const module = FriendModule.Ins;
   module.fill('friendList', toList(infos));
@@ -57,15 +63,18 @@ function meet(): void {
       details: toList([{ giveType: 1, canGet: canGet(i), canGive: i !== 2 }]),
     })),
   );
-  const capCans = toList([can(own.playerId, 1, own.playerId, -5), can(1, 3, own.playerId, 2 * HOUR)]);
+  const capCans = toList([
+    createCan(ownPlayer.playerId, 1, ownPlayer.playerId, -5),
+    createCan(1, 3, ownPlayer.playerId, 2 * HOUR),
+  ]);
   module.updateCanInfo({
     capCans,
     friendInfos: toList([
       ...capCans,
-      can(2, 5),
-      can(3, 2, 4, 12 * MINUTE),
-      can(4, 4, 1, 2 * HOUR),
-      can(5, 1, 0, 0, 400),
+      createCan(2, 5),
+      createCan(3, 2, 4, 12 * MINUTE),
+      createCan(4, 4, 1, 2 * HOUR),
+      createCan(5, 1, 0, 0, 400),
     ]),
     powerInfo: { power: 3, dt: TimerManager.Ins.getServerTime() - 20 * MINUTE },
   });
@@ -73,13 +82,13 @@ function meet(): void {
     for (const moduleId of [0, 10870, 10871, 10872, 10873, 10874]) {
       const key = `${baseInfo.playerId}_${moduleId}`;
       PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo }, [key]);
-      PlayerModule.Ins.onPublicPlayerDetailInfoR({ heroList: guards() }, [key]);
+      PlayerModule.Ins.onPublicPlayerDetailInfoR({ heroList: createTeam() }, [key]);
     }
   }
 }
 
-const record = (isAttacker: boolean, result: Result, level: number, i: number) => {
-  const [one, other] = [own, players()[i]];
+const canRecord = (isAttacker: boolean, result: Result, level: number, i: number) => {
+  const [one, other] = [ownPlayer, players()[i]];
   return {
     tPlayerId: 1,
     level,
@@ -88,36 +97,36 @@ const record = (isAttacker: boolean, result: Result, level: number, i: number) =
     battleUuid: `can-${i}`,
     cBaseInfo: isAttacker ? one : other,
     bBaseInfo: isAttacker ? other : one,
-    lTeam: { team: guards() },
-    rTeam: { team: new List(...guards().slice(0, 3)) },
+    lTeam: { team: createTeam() },
+    rTeam: { team: new List(...createTeam().slice(0, 3)) },
   };
 };
 
-const after = (data?: unknown) => () => {
-  meet();
+const withFriends = (data?: unknown) => () => {
+  setUpFriends();
   return data;
 };
-const canOf = (owner: number) => () => {
-  meet();
-  const { playerId: ownerId, canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === owner)!;
+const canDataOf = (playerIdOfCan: number) => () => {
+  setUpFriends();
+  const { playerId: ownerId, canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === playerIdOfCan)!;
   return { ownerId, canInfo };
 };
 
 export default {
-  FriendView: (address = new URLSearchParams()) => {
-    meet();
-    if (address.has('alone')) FriendModule.Ins.fill('friendList', new List());
+  FriendView: (urlParams = new URLSearchParams()) => {
+    setUpFriends();
+    if (urlParams.has('alone')) FriendModule.Ins.fill('friendList', new List());
   },
-  FriendMainSubView: after({ viewType: 1 }),
-  FriendCanInfoPanel: canOf(4),
-  FriendCanFormationView: canOf(4),
+  FriendMainSubView: withFriends({ viewType: 1 }),
+  FriendCanInfoPanel: canDataOf(4),
+  FriendCanFormationView: canDataOf(4),
   FriendCanRecordPanel: () => {
-    meet();
+    setUpFriends();
     FriendModule.Ins.takeRecords([
-      record(false, Result.EBattleResultWin, 2, 1),
-      record(true, Result.EBattleResultWin, 5, 2),
-      record(true, Result.EBattleResultLose, 3, 3),
-      record(false, Result.EBattleResultLose, 1, 4),
+      canRecord(false, Result.EBattleResultWin, 2, 1),
+      canRecord(true, Result.EBattleResultWin, 5, 2),
+      canRecord(true, Result.EBattleResultLose, 3, 3),
+      canRecord(false, Result.EBattleResultLose, 1, 4),
     ]);
   },
 } satisfies Samples;

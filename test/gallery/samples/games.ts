@@ -8,48 +8,52 @@ import type { Round } from '#rules/games/rhythm';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-const STAGE = 60;
+const REACHED_STAGE = 60;
 const [STEAK, CANDY] = [30000103, 30000173];
 
 /** Rounds of the rhythm game with evenly spaced notes. */
-const ROUNDS = [4, 24, 44].map(
+const RHYTHM_ROUNDS = [4, 24, 44].map(
   (start, i): Round => [
     2 - i * 0.35,
     Array.from({ length: 20 + 10 * i }, (_, note) => start + (note * 15) / (20 + 10 * i)),
   ],
 );
 
-const configOf = (...points: readonly [number, number, number]): GameConfig => [
-  points.map((from, i) => [from, 15 * (i + 1), i ? ([STEAK, CANDY].map((code) => [3, code, i]) as never) : []]),
-  ...([5, 3, ['规则', '这里写着怎么玩，一看就会'], ROUNDS] as const),
+const createConfig = (...points: readonly [number, number, number]): GameConfig => [
+  points.map((minPoints, i) => [
+    minPoints,
+    15 * (i + 1),
+    i ? ([STEAK, CANDY].map((code) => [3, code, i]) as never) : [],
+  ]),
+  ...([5, 3, ['规则', '这里写着怎么玩，一看就会'], RHYTHM_ROUNDS] as const),
 ];
-const ROWS: Readonly<Record<GameCode, GameConfig>> = {
-  [Code.FairyFlying]: configOf(8000, 16_000, 26_000),
-  [Code.Elimination]: configOf(30_000, 50_000, 80_000),
-  [Code.HitWatermelon]: configOf(4000, 8000, 12_000),
+const GAME_CONFIGS: Readonly<Record<GameCode, GameConfig>> = {
+  [Code.FairyFlying]: createConfig(8000, 16_000, 26_000),
+  [Code.Elimination]: createConfig(30_000, 50_000, 80_000),
+  [Code.HitWatermelon]: createConfig(4000, 8000, 12_000),
 };
 
 /** Runs a game that can be played: the sample answers requests instead of the server. */
-function game(code: GameCode) {
+function runGame(code: GameCode) {
   const module = ActivityModule.Ins;
   module.doCommonOperation = (request, onEnd) => {
     module.onAnswer(Event.ON_OPE_CB, request, { info: JSON.stringify({ seed: 'sample' }) });
     onEnd?.();
   };
-  return runActivity(code, { data: { times: 3, best: 32_480 }, config: ROWS[code] });
+  return runActivity(code, { data: { times: 3, best: 32_480 }, config: GAME_CONFIGS[code] });
 }
 
 export default {
-  ChessView: () => game(Code.Elimination),
-  ActView2017: () => game(Code.HitWatermelon),
-  FlyMoonView: () => game(Code.FairyFlying),
-  ActView337EndView: (address?: URLSearchParams) => {
-    const points = Number(address?.get('points') ?? 64_200);
+  ChessView: () => runGame(Code.Elimination),
+  ActView2017: () => runGame(Code.HitWatermelon),
+  FlyMoonView: () => runGame(Code.FairyFlying),
+  ActView337EndView: (urlParams?: URLSearchParams) => {
+    const points = Number(urlParams?.get('points') ?? 64_200);
     return {
       points,
-      prizes: ROWS[Code.Elimination][0],
+      prizes: GAME_CONFIGS[Code.Elimination][0],
       scoreName: '总伤害',
-      rewards: prizeOf(ROWS[Code.Elimination], points, STAGE).map(toRecord),
+      rewards: prizeOf(GAME_CONFIGS[Code.Elimination], points, REACHED_STAGE).map(toRecord),
       timesLeft: () => 2,
       again: () => {},
     } satisfies GameResult;

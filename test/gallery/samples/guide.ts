@@ -6,17 +6,17 @@ import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import type { Samples } from '../views';
 
 /** Highlights the place of an enemy. `?x=240&y=400` sets another place. */
-function makeSign(address = new URLSearchParams()): GuideSign {
-  const foe = new Node('foe');
-  foe.setPosition(Number(address.get('x') ?? 196), Number(address.get('y') ?? 36));
-  engine.root.addChild(foe);
+function createGuideSign(urlParams = new URLSearchParams()): GuideSign {
+  const enemyNode = new Node('foe');
+  enemyNode.setPosition(Number(urlParams.get('x') ?? 196), Number(urlParams.get('y') ?? 36));
+  engine.root.addChild(enemyNode);
   return {
     stepId: 101,
-    area: new GuideTouchArea(foe, { x: 0, y: 0 }, ['round', '130']),
+    area: new GuideTouchArea(enemyNode, { x: 0, y: 0 }, ['round', '130']),
     words: ['快点它！', '嘘！大盗猫来偷狗粮！\n<color=#d44c31>用手指点它</color>，把它打跑！'],
     isFirst: true,
     guideType: GuideOperationType.EVENT_INTERACT,
   };
 }
 
-export default { GuideView: makeSign } satisfies Samples;
+export default { GuideView: createGuideSign } satisfies Samples;

@@ -11,7 +11,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-const own = {
+const ownPlayer = {
   playerId: 100001,
   name: '阿黄元帅',
   serverName: '月牙湾4服',
@@ -35,15 +35,15 @@ const MEMBERS = [
 ] as const;
 
 export const members = () => [
-  { baseInfo: own, position: EGuildPositionTypePresident },
-  ...MEMBERS.map(([name, avatar, fightCap, position, away], i) => ({
+  { baseInfo: ownPlayer, position: EGuildPositionTypePresident },
+  ...MEMBERS.map(([name, avatar, fightCap, position, secondsAway], i) => ({
     baseInfo: {
       playerId: i + 1,
       name,
       fightCap,
       avatar: `avatar/${avatar}`,
       level: 60 + i,
-      offlineTime: away && TimerManager.Ins.getServerTime() - away,
+      offlineTime: secondsAway && TimerManager.Ins.getServerTime() - secondsAway,
     },
     position,
   })),
@@ -63,7 +63,7 @@ const guild = {
 
 export function meet(): void {
   createSampleHeroes();
-  PlayerModule.Ins.onRequestPlayerInfo(own);
+  PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
   GuildModule.Ins.setStanding({
     playerGuild: { position: EGuildPositionTypePresident },
     detail: { guild, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },
@@ -85,7 +85,7 @@ export function meet(): void {
 }
 
 /** Warriors have learnt some skills, and there is 贡献 for more. */
-function train(): void {
+function setUpGuildSkills(): void {
   meet();
   const levels = [5, 4, 5, 3, 3, 1];
   GuildModule.Ins.skills.take({
@@ -95,7 +95,7 @@ function train(): void {
 }
 
 export default {
-  GuildTrainingCenterView: train,
+  GuildTrainingCenterView: setUpGuildSkills,
   GuildManagerCenterView: meet,
   GuildApplicantListView: meet,
   GuildUpdateNameView: meet,

@@ -10,13 +10,13 @@ import { fillChatChannel } from './chat';
 import { meet, members } from './guild';
 
 /** A guild boss that every member has damaged. */
-function strike(killedId = 2): void {
+function setUpGuildBoss(killedId = 2): void {
   meet();
-  const [lifeMax, lost] = [900_000, 38_000];
+  const [lifeMax, damageStep] = [900_000, 38_000];
   const [self, ...others] = members();
   const ranks = [...others, self].map(({ baseInfo }, i) => ({
     rank: i + 1,
-    key: (9 - i) * lost,
+    key: (9 - i) * damageStep,
     playerBaseInfo: baseInfo,
   }));
   GuildModule.Ins.bosses.tell({
@@ -32,14 +32,14 @@ function strike(killedId = 2): void {
 
 export default {
   GuildMainView: () => {
-    strike();
+    setUpGuildBoss();
     fillChatChannel(Channel.EChatChannelTypeGuild);
     for (const type of [NoticeType.GuildManager, NoticeType.GuildSkill, NoticeType.GuildBoss, NoticeType.GuildWar]) {
-      NoticeMgr.Ins.registerCB(type, () => true, strike);
+      NoticeMgr.Ins.registerCB(type, () => true, setUpGuildBoss);
     }
   },
-  GuildTranscriptMainView: () => strike(),
-  GuildTranscriptBossListView: () => strike(),
+  GuildTranscriptMainView: () => setUpGuildBoss(),
+  GuildTranscriptBossListView: () => setUpGuildBoss(),
   GuildTranscriptBattleView: () =>
     playSampleFight('guild', { battleType: Type.EBattleTypeGuildTranscript, foes: ['boss_cat'] }),
 } satisfies Samples;

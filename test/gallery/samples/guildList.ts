@@ -30,15 +30,15 @@ const guilds = () =>
     avatar: `gonghui_img_qizi${i + 1}`,
   }));
 
-function wander(): void {
+function setUpWithoutGuild(): void {
   createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 100001, name: '阿黄元帅', fightCap: 864_000 });
   GuildModule.Ins.setStanding({ applications: { guilds: toList([guilds()[2]]) } });
   GuildModule.Ins.setGuildList(guilds());
 }
 
-function lead(): void {
-  wander();
+function setUpAsPresident(): void {
+  setUpWithoutGuild();
   const guild = { ...guilds()[0], icon: 'gonghui_img_tuan2', avatar: 'gonghui_img_qizi3' };
   GuildModule.Ins.setStanding({
     playerGuild: { position: Position.EGuildPositionTypePresident },
@@ -47,9 +47,9 @@ function lead(): void {
 }
 
 export default {
-  GuildApplicationView: wander,
-  GuildCreationView: wander,
-  GuildCreationView2: wander,
-  GuildUpdateRecruitmentView: lead,
-  GuildUpdateRecruitmentView2: lead,
+  GuildApplicationView: setUpWithoutGuild,
+  GuildCreationView: setUpWithoutGuild,
+  GuildCreationView2: setUpWithoutGuild,
+  GuildUpdateRecruitmentView: setUpAsPresident,
+  GuildUpdateRecruitmentView2: setUpAsPresident,
 } satisfies Samples;

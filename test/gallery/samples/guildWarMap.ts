@@ -8,7 +8,7 @@ import { sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { meet, members } from './guild';
 
-const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
+const { EBattleResultWin: WIN, EBattleResultLose: LOSE, EBattleResultDraw: DRAW } = Result;
 
 /** Phases of a short round, each with its start in seconds after the start of the round. */
 const PHASES = [
@@ -21,7 +21,7 @@ const PHASES = [
   [Status.GuildMatch, 600],
 ] as const;
 
-const ENEMIES = [
+const ENEMY_PLAYERS = [
   ['冒险者100003', 'bulldog_pirate'],
   ['小跳蛙', 'corgi_wind'],
   ['不洗澡', 'husky_wrecker'],
@@ -31,7 +31,7 @@ const ENEMIES = [
   ['嗅嗅', 'poodle_rose'],
 ] as const;
 
-const enemies = ENEMIES.map(([name, hero], i) => ({
+const enemies = ENEMY_PLAYERS.map(([name, hero], i) => ({
   baseInfo: {
     playerId: 201 + i,
     name,
@@ -54,9 +54,9 @@ const enemyGuild = {
 
 /** Results of the duels on each route, from the own guild's point of view. */
 const DUELS = [
-  [W, W, D, W],
-  [L, W, L, L],
-  [L, W, W],
+  [WIN, WIN, DRAW, WIN],
+  [LOSE, WIN, LOSE, LOSE],
+  [LOSE, WIN, WIN],
 ] as const;
 
 interface Fighter {
@@ -64,74 +64,83 @@ interface Fighter {
 }
 
 /** Every fighter has the same five heroes. */
-const heroes = () =>
+const createHeroes = () =>
   toList([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { star: 4, level: 60, pos: i + 1 })));
 
-const inRoutes = (all: readonly Fighter[]): Fighter[][] =>
+const splitIntoRoutes = (all: readonly Fighter[]): Fighter[][] =>
   [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
 
 /** Repeats the fighters `times` times. Each copy has other player ids. */
-const crowd = <F extends Fighter>(side: readonly F[], times: number): F[] =>
+const multiplyFighters = <F extends Fighter>(fighters: readonly F[], times: number): F[] =>
   Array.from({ length: times }, (_, i) =>
-    side.map((each) => ({ ...each, baseInfo: { ...each.baseInfo, playerId: each.baseInfo.playerId + 1000 * i } })),
+    fighters.map((each) => ({ ...each, baseInfo: { ...each.baseInfo, playerId: each.baseInfo.playerId + 1000 * i } })),
   ).flat();
 
 /**
  * Sets up the guild war `secondsIntoRound` seconds after the start of the round. `battleSeconds` is the duration of the
  * battle, `times` multiplies the number of fighters.
  */
-export function stand(after: number, battle = 300, times = 1): void {
+export function stand(secondsIntoRound: number, battleSeconds = 300, times = 1): void {
   meet();
-  const start = TimerManager.Ins.getServerTime() - after;
+  const start = TimerManager.Ins.getServerTime() - secondsIntoRound;
   const { Ins } = GuildWarModule;
   Ins.setRounds([
     {
       roundNum: 3,
-      sInfos: PHASES.map(([status, at]) => ({ status, startDt: start + (at > 255 ? at - 300 + battle : at) })),
+      sInfos: PHASES.map(([status, phaseStart]) => ({
+        status,
+        startDt: start + (phaseStart > 255 ? phaseStart - 300 + battleSeconds : phaseStart),
+      })),
     },
   ]);
   const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-  const [own, others] = [members(), enemies].map((side) => inRoutes(crowd<Fighter>(side, times)));
-  const routes = (lines: typeof own) =>
+  const [own, others] = [members(), enemies].map((side) => splitIntoRoutes(multiplyFighters<Fighter>(side, times)));
+  const routes = (fightersByRoute: typeof own) =>
     toList(
-      lines.map((line, i) => ({ index: i + 1, entities: toList(line.map((each) => ({ ...each, heroes: heroes() }))) })),
+      fightersByRoute.map((fighters, i) => ({
+        index: i + 1,
+        entities: toList(fighters.map((each) => ({ ...each, heroes: createHeroes() }))),
+      })),
     );
   Ins.setStanding({
     self: { routes: routes(own), selfEnrolled: true },
     opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },
     zoneInfo: { id: 1, warType: Zone.Master },
-    zmInfo: { zmCount: 1, routeInfo: toList(after > 120 ? [{ index: 2, num: 5 }] : []) },
+    zmInfo: { zmCount: 1, routeInfo: toList(secondsIntoRound > 120 ? [{ index: 2, num: 5 }] : []) },
     active: 1240,
   });
-  Ins.setRecords(hasBegun ? duelsFrom(start + 255, own, others) : []);
+  Ins.setRecords(hasBegun ? createDuels(start + 255, own, others) : []);
 }
 
-function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
+function createDuels(start: number, ...sides: [Fighter[][], Fighter[][]]) {
   return DUELS.map((results, i) => {
-    const chain = new RouteDuels([lines[0][i].length, lines[1][i].length]);
+    const routeDuels = new RouteDuels([sides[0][i].length, sides[1][i].length]);
     const records = [];
-    while (!chain.isOver) {
+    while (!routeDuels.isOver) {
       const result: Result = results[records.length % results.length];
-      const [challenger, beChallenger] = chain.fighters.map((place, side) => lines[side][i][place].baseInfo.playerId);
+      const [challenger, beChallenger] = routeDuels.fighters.map(
+        (index, side) => sides[side][i][index].baseInfo.playerId,
+      );
       records.push({ battleDt: start + 15 + 3 * i + 12 * records.length, challenger, beChallenger, result });
-      chain.add(result);
+      routeDuels.add(result);
     }
-    return { index: i + 1, result: chain.result, records: toList(records) };
+    return { index: i + 1, result: routeDuels.result, records: toList(records) };
   });
 }
 
-const afterOf = (address: URLSearchParams, usual: number) => Number(address.get('after') ?? usual);
+const readSecondsIntoRound = (urlParams: URLSearchParams, defaultSeconds: number) =>
+  Number(urlParams.get('after') ?? defaultSeconds);
 
 export default {
   /** `&after=100` sets the seconds since the start of the round: 100 is before the battle, 560 after it. */
-  GuildWarMainView: (address: URLSearchParams) => stand(afterOf(address, 255 + 28)),
-  GuildWarMain2View: (address: URLSearchParams) => stand(afterOf(address, 255 + 5)),
+  GuildWarMainView: (urlParams: URLSearchParams) => stand(readSecondsIntoRound(urlParams, 255 + 28)),
+  GuildWarMain2View: (urlParams: URLSearchParams) => stand(readSecondsIntoRound(urlParams, 255 + 5)),
   GuildWarBattleStartView: () => stand(255),
   /** `&result=2` shows another result. */
-  GuildWarResultView: (address: URLSearchParams) => {
+  GuildWarResultView: (urlParams: URLSearchParams) => {
     stand(560);
-    const result = Number(address.get('result') ?? W);
-    const score = { [W]: [2, 1], [L]: [1, 2] }[result] ?? [1, 1];
+    const result = Number(urlParams.get('result') ?? WIN);
+    const score = { [WIN]: [2, 1], [LOSE]: [1, 2] }[result] ?? [1, 1];
     return {
       breakRouteNum: score[0],
       result,

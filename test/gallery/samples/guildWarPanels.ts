@@ -7,20 +7,28 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Samples } from '../views';
 import { stand } from './guildWarMap';
 
-const [OWN, OTHER] = [1001, 1002];
+const [OWN_GUILD_ID, OTHER_GUILD_ID] = [1001, 1002];
 
 /** Seconds after the start of the round: during enrolment, and during the battle. */
-const [ADJUST, BATTLE] = [100, 255 + 31];
+const [ENROLMENT_SECONDS, BATTLE_SECONDS] = [100, 255 + 31];
 
-function matches(round: number) {
-  const left = { guildId: OWN, score: 2, points: 5, mvp: { name: '阿黄元帅', avatar: 'avatar/summoner_marshal' } };
-  const right = { guildId: OTHER, score: 1, points: 1 };
-  const ended = { left, right, result: Result.EBattleResultWin };
-  const list = round < 3 ? [ended, ended] : [{ left: { guildId: OWN }, right: { guildId: OTHER } }];
+function createMatches(round: number) {
+  const left = {
+    guildId: OWN_GUILD_ID,
+    score: 2,
+    points: 5,
+    mvp: { name: '阿黄元帅', avatar: 'avatar/summoner_marshal' },
+  };
+  const right = { guildId: OTHER_GUILD_ID, score: 1, points: 1 };
+  const finishedMatch = { left, right, result: Result.EBattleResultWin };
+  const list =
+    round < 3
+      ? [finishedMatch, finishedMatch]
+      : [{ left: { guildId: OWN_GUILD_ID }, right: { guildId: OTHER_GUILD_ID } }];
   return { round, matches: toList(list) };
 }
 
-const ranks = () =>
+const createGuildRanks = () =>
   toList(
     ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍'].map((name, i) => ({
       rank: i + 1,
@@ -42,36 +50,38 @@ const ranks = () =>
  * Sets up the guild war `secondsIntoRound` seconds after the start of the round. Returns the data that the panel opens
  * with.
  */
-const inWar =
-  (data?: () => unknown, after = ADJUST) =>
+const withGuildWar =
+  (data?: () => unknown, secondsIntoRound = ENROLMENT_SECONDS) =>
   (): unknown => {
-    stand(after);
-    const list = { ...matches(3), earlier: toList([matches(1), matches(2)]) };
+    stand(secondsIntoRound);
+    const list = { ...createMatches(3), earlier: toList([createMatches(1), createMatches(2)]) };
     GuildWarModule.Ins.setMatches(list as unknown as GetBattleListR_GuildWar_S2C);
     return data?.();
   };
 
 export default {
-  GuildWarAdvNoticeView: inWar(),
-  GuildWarPeakednessView: inWar(() =>
-    RankModule.Ins.takeRankList({ rankType: Ranking.RankingTypeGuildWarScorePeak }, { ranks: ranks() }),
+  GuildWarAdvNoticeView: withGuildWar(),
+  GuildWarPeakednessView: withGuildWar(() =>
+    RankModule.Ins.takeRankList({ rankType: Ranking.RankingTypeGuildWarScorePeak }, { ranks: createGuildRanks() }),
   ),
-  GuildWarScheduleView: inWar(),
-  GuildWarFormationShowView: inWar(),
-  GuildWarFightInfoView: inWar(),
-  GuildWarMemberView: inWar(() => ({ guild: GuildWarModule.Ins.ownGuild })),
-  GuildWarChangeRouteView: inWar(() => ({ playerId: 1, from: 1 })),
-  GuildWarSelectRocketView: inWar(() => ({ towerPos: [-120, 40, 200].map((x, i) => ({ x, y: 240 - 160 * i })) })),
-  GuildWarRouteInfoView: inWar(() => ({ routeInfo: [...GuildWarModule.Ins.self!.routes!][0] })),
-  GuildWarFightDetailView: inWar(
+  GuildWarScheduleView: withGuildWar(),
+  GuildWarFormationShowView: withGuildWar(),
+  GuildWarFightInfoView: withGuildWar(),
+  GuildWarMemberView: withGuildWar(() => ({ guild: GuildWarModule.Ins.ownGuild })),
+  GuildWarChangeRouteView: withGuildWar(() => ({ playerId: 1, from: 1 })),
+  GuildWarSelectRocketView: withGuildWar(() => ({
+    towerPos: [-120, 40, 200].map((x, i) => ({ x, y: 240 - 160 * i })),
+  })),
+  GuildWarRouteInfoView: withGuildWar(() => ({ routeInfo: [...GuildWarModule.Ins.self!.routes!][0] })),
+  GuildWarFightDetailView: withGuildWar(
     () => ({
       records: GuildWarModule.Ins.myRecords,
-      leftGuildId: OWN,
-      rightGuildId: OTHER,
+      leftGuildId: OWN_GUILD_ID,
+      rightGuildId: OTHER_GUILD_ID,
       round: 3,
       isNeedCal: true,
       isShowLeftNum: true,
     }),
-    BATTLE,
+    BATTLE_SECONDS,
   ),
 } satisfies Samples;

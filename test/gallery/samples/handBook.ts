@@ -7,16 +7,16 @@ import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /** Part of each collection has been found, and part of the rewards claimed. */
-function fillAlbum(): void {
+function fillHandbook(): void {
   createSampleHeroes();
-  const had = HeroModule.Ins.heroList.flatMap(({ code = 0 }) =>
+  const ownedCodes = HeroModule.Ins.heroList.flatMap(({ code = 0 }) =>
     Array.from({ length: code % 100 }, (_, i) => code - (code % 100) + i + 1),
   );
   HeroModule.Ins.onGetHeroCommonInfoR({
     info: {
-      historyList: toList(had.map((code) => ({ code }))),
+      historyList: toList(ownedCodes.map((code) => ({ code }))),
       dermaList: toList([{ code: 130001 }]),
-      starPoints: toList(had.filter((_, i) => i % 7)),
+      starPoints: toList(ownedCodes.filter((_, i) => i % 7)),
       starScore: 292,
       starReward: 8,
     },
@@ -40,13 +40,13 @@ function fillAlbum(): void {
 }
 
 export default {
-  HandBookMainView: fillAlbum,
-  HandBookScoreRewardView: fillAlbum,
-  HandBookHeroDetailView: (address: URLSearchParams) => ({
-    data: { type: 4, code: Number(address.get('hero') ?? 41003003) },
+  HandBookMainView: fillHandbook,
+  HandBookScoreRewardView: fillHandbook,
+  HandBookHeroDetailView: (urlParams: URLSearchParams) => ({
+    data: { type: 4, code: Number(urlParams.get('hero') ?? 41003003) },
   }),
-  HandBookMagicalDetailView: (address: URLSearchParams) => ({
-    data: { type: 11, code: Number(address.get('code') ?? 80003) },
+  HandBookMagicalDetailView: (urlParams: URLSearchParams) => ({
+    data: { type: 11, code: Number(urlParams.get('code') ?? 80003) },
   }),
   HandBookMagicAttrDetailView: () => ({ code: 80001 }),
   HandBookSkinDetailView: () => ({ skinCode: 130002 }),

@@ -16,11 +16,11 @@ import { playSampleFight } from './battle';
 import { fillChatChannel } from './chat';
 
 /** Buttons of an ordinary day. `?all=1` shows all buttons. */
-const usual: readonly string[] = [
+const normalButtons: readonly string[] = [
   ...['Activity2', 'Activity12', 'FIX_ACTIVITY', 'CYCLE_ACTIVITY', 'Activity341'],
   ...['TASK', 'MAIL', 'FRIEND', 'RANK', 'Shop', 'Gacha', 'ToyMaker', 'Guild'],
 ];
-const waiting = [
+const activeRedDots = [
   NoticeType.MailMain,
   NoticeType.Task_Main,
   NoticeType.gashapon,
@@ -29,7 +29,7 @@ const waiting = [
 ];
 
 /** The home screen with all features unlocked. `?pot=700` sets the seconds for which the pot has been collecting. */
-function comeHome(address = new URLSearchParams()): void {
+function setUpHome(urlParams = new URLSearchParams()): void {
   createSampleHeroes();
   const baseInfo = {
     playerId: 100001,
@@ -39,18 +39,18 @@ function comeHome(address = new URLSearchParams()): void {
     avatar: 'avatar/retriever_guard',
   };
   PlayerModule.Ins.onRequestPlayerInfo(baseInfo);
-  for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, () => true);
+  for (const unlockType of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(unlockType, () => true);
   JumpMgr.Ins.hasTarget = () => true;
   AgentConfig.Ins.checkConfig.CloseWorldChat = 0;
   fillChatChannel(Channel.EChatChannelTypeWorld);
-  MainBtnConfig.isShown = (id) => address.has('all') || usual.includes(id);
+  MainBtnConfig.isShown = (id) => urlParams.has('all') || normalButtons.includes(id);
   Object.assign(MainBtnConfig.BTN_CONFIG.CYCLE_ACTIVITY, { timerFunc: () => 20_530 });
-  for (const id of waiting) NoticeMgr.Ins.registerCB(id, () => true, comeHome);
-  const hangUpLGDt = TimerManager.Ins.getServerTime() - Number(address.get('pot') ?? 30_000);
+  for (const id of activeRedDots) NoticeMgr.Ins.registerCB(id, () => true, setUpHome);
+  const hangUpLGDt = TimerManager.Ins.getServerTime() - Number(urlParams.get('pot') ?? 30_000);
   HangUpModule.Ins.updateInfo({ hangUpLGDt, hangUpLimit: 28_800 });
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 62, round: 2 });
-  const foes = ['foe_storm', 'foe_flea', 'foe_cat', 'foe_foam'];
-  playSampleFight('home', { battleType: Type.EBattleTypeHangUpSystem, foes });
+  const enemyModels = ['foe_storm', 'foe_flea', 'foe_cat', 'foe_foam'];
+  playSampleFight('home', { battleType: Type.EBattleTypeHangUpSystem, foes: enemyModels });
 }
 
-export default { HangUpView: comeHome } satisfies Samples;
+export default { HangUpView: setUpHome } satisfies Samples;

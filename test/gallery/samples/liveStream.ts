@@ -4,9 +4,9 @@ import { goodsKey, type LiveStreamEvents } from '#rules/activities/liveStream';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-const ROLL = 1;
+const SHOP_ROLL = 1;
 
-const NEWS: LiveStreamEvents = {
+const SAMPLE_EVENTS: LiveStreamEvents = {
   now: 100,
   records: [
     { time: 99, player: 1001, name: '老斗船长', goods: [3, 30000101, 60] },
@@ -17,16 +17,16 @@ const NEWS: LiveStreamEvents = {
   })),
 };
 
-const runStream = () => {
-  const GetCommonDetailInfoRequest = (_: object, [show]: [(answer: { info: string }) => void]) =>
-    show({ info: JSON.stringify(NEWS) });
+const runLiveStream = () => {
+  const GetCommonDetailInfoRequest = (_: object, [onResponse]: [(answer: { info: string }) => void]) =>
+    onResponse({ info: JSON.stringify(SAMPLE_EVENTS) });
   Object.assign(ActivityProxy.Ins, { GetCommonDetailInfoRequest });
   const goods = [16, 3, 7, 17, 15, 10, 20, 13];
-  const targeted = [{ code: goodsKey(ROLL, goods[1]), times: 1 }];
-  return runActivity(Code.LiveRefreshShop, { data: { roll: ROLL, goods, refreshes: 0, targeted } });
+  const targeted = [{ code: goodsKey(SHOP_ROLL, goods[1]), times: 1 }];
+  return runActivity(Code.LiveRefreshShop, { data: { roll: SHOP_ROLL, goods, refreshes: 0, targeted } });
 };
 
 export default {
-  ActViewLiveStream: runStream,
-  ActViewLiveStreamPreview: runStream,
+  ActViewLiveStream: runLiveStream,
+  ActViewLiveStreamPreview: runLiveStream,
 } satisfies Samples;

@@ -4,7 +4,7 @@ import { groupServers, type ServerRecord } from '#core/agent/servers';
 import { NoticeContentType } from '#module/app/login/NoticeBoardPanel';
 import type { Samples } from '../views';
 
-const server = (area: number, s_healthStatus: number, playerList?: ServerRecord['playerList']): ServerRecord => ({
+const createServer = (area: number, s_healthStatus: number, playerList?: ServerRecord['playerList']): ServerRecord => ({
   s_id: area,
   s_name: `狗狗大陆${area}服`,
   area,
@@ -19,12 +19,12 @@ export default {
   // One server for each state.
   LoginServersPanel: () => {
     const role = { name: '汪汪元帅', power: 1234567 };
-    const servers = [server(4, 3), server(3, 2, role), server(2, 1), server(1, 4, role)];
+    const servers = [createServer(4, 3), createServer(3, 2, role), createServer(2, 1), createServer(1, 4, role)];
     AgentMgr.Ins._allServerData = groupServers(servers).filter(({ name }) => name === '狗狗大陆');
     AgentMgr.Ins.selectServer = servers[1];
   },
   LoginView: () => {
-    AgentMgr.Ins.selectServer = { ...server(128, 2), list_name: '狗狗大陆的骨头平原' };
+    AgentMgr.Ins.selectServer = { ...createServer(128, 2), list_name: '狗狗大陆的骨头平原' };
     Object.assign(AgentConfig.Ins.checkConfig, {
       CloseAutoLogin: 1,
       publishInfo0: '出版单位：狗狗大陆数字出版社有限公司',

@@ -11,16 +11,16 @@ export default {
     return { heroUuid: HeroModule.Ins.heroList.find(hasSkins)!.uuid };
   },
   SummonerSkinSubView: () => createSampleHeroes(),
-  NewHeroGetView: (address: URLSearchParams) => {
+  NewHeroGetView: (urlParams: URLSearchParams) => {
     createSampleHeroes();
-    return { type: 4, code: Number(address.get('hero') ?? 41000801), num: 1 };
+    return { type: 4, code: Number(urlParams.get('hero') ?? 41000801), num: 1 };
   },
   NewHeroSkinGetPanel: () => {
     createSampleHeroes();
     return { heroCode: 41003001, avatarCode: 130001 };
   },
-  NewSummonerSkinGetView: (address: URLSearchParams) => {
+  NewSummonerSkinGetView: (urlParams: URLSearchParams) => {
     createSampleHeroes();
-    return { skinCode: Number(address.get('skin') ?? 100002) };
+    return { skinCode: Number(urlParams.get('skin') ?? 100002) };
   },
 } satisfies Samples;

@@ -9,22 +9,22 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-const BOX = 30000227;
-const PLAIN = [12, 8, 6, 3, 2, 2, 1, 1];
+const BOX_CODE = 30000227;
+const PLAIN_COUNTS = [12, 8, 6, 3, 2, 2, 1, 1];
 
 /** Gives a hero one 神器 and adds others to the bag. `?kind=3` selects another one for the hero. */
-function collect(address?: URLSearchParams): string {
+function giveMagicals(urlParams?: URLSearchParams): string {
   createSampleHeroes();
-  const [hero, other] = HeroModule.Ins.uuidListOnPos;
-  const raised = (kind: number, more: Partial<Magical>): Magical => {
-    const code = 80000 + kind;
+  const [hero, otherHeroUuid] = HeroModule.Ins.uuidListOnPos;
+  const trainedMagical = (magicalNumber: number, overrides: Partial<Magical>): Magical => {
+    const code = 80000 + magicalNumber;
     const positions = MagicalUtil.getStartPositions(code).map((each, i) => {
       const level = i < 2 ? 3 : 2;
       return { ...each, level, isShow: true };
     });
     const entries = [{ type: 1, value: 300 }, { skillId: 6401 }, { type: 1013, value: 250 }];
     return {
-      uuid: `raised-${kind}`,
+      uuid: `raised-${magicalNumber}`,
       code,
       num: 1,
       level: 20,
@@ -33,47 +33,49 @@ function collect(address?: URLSearchParams): string {
       isLocked: true,
       entries: toList(entries),
       positions: toList(positions),
-      ...more,
+      ...overrides,
     };
   };
-  const kind = Number(address?.get('kind') ?? 1);
+  const kind = Number(urlParams?.get('kind') ?? 1);
   MagicalModule.Ins.updateMagicalByList(
     [
-      raised(kind, { uuid: 'eater', heroUuid: hero, level: Number(address?.get('level') ?? 36) }),
-      raised(4, { heroUuid: other }),
-      raised(3, {}),
-      ...PLAIN.map((num, i): Magical => {
-        const code = 80000 + PLAIN.length - i;
+      trainedMagical(kind, { uuid: 'eater', heroUuid: hero, level: Number(urlParams?.get('level') ?? 36) }),
+      trainedMagical(4, { heroUuid: otherHeroUuid }),
+      trainedMagical(3, {}),
+      ...PLAIN_COUNTS.map((num, i): Magical => {
+        const code = 80000 + PLAIN_COUNTS.length - i;
         return { uuid: `plain-${code}`, code, num, level: 1, positions: toList(MagicalUtil.getStartPositions(code)) };
       }),
     ],
     true,
   );
-  const engravers = MagicalUtil.magicalSkillItemCodeList.map((code, i) => ({ code, num: i * 2 }));
-  BagModule.Ins.updateItemInfo([...engravers, { code: BOX, num: 2 }]);
+  const engravingItems = MagicalUtil.magicalSkillItemCodeList.map((code, i) => ({ code, num: i * 2 }));
+  BagModule.Ins.updateItemInfo([...engravingItems, { code: BOX_CODE, num: 2 }]);
   return 'eater';
 }
 
-const trainee = (address?: URLSearchParams) => new SelectedMagical(collect(address));
+const selectMagical = (urlParams?: URLSearchParams) => new SelectedMagical(giveMagicals(urlParams));
 
 export default {
-  MagicalDetailPanel: (address?: URLSearchParams) => ({ myMagicalUuid: address?.get('uuid') ?? collect(address) }),
+  MagicalDetailPanel: (urlParams?: URLSearchParams) => ({
+    myMagicalUuid: urlParams?.get('uuid') ?? giveMagicals(urlParams),
+  }),
   MagicalSelectPanel: () => {
-    collect();
+    giveMagicals();
     return { heroUuid: HeroModule.Ins.uuidListOnPos[2] };
   },
-  MagicalTrainPanel: (address?: URLSearchParams) => ({
-    myMagicalUuid: collect(address),
-    tab: Number(address?.get('tab') ?? 0),
+  MagicalTrainPanel: (urlParams?: URLSearchParams) => ({
+    myMagicalUuid: giveMagicals(urlParams),
+    tab: Number(urlParams?.get('tab') ?? 0),
   }),
-  MagicalUpLevelSubView: trainee,
-  MagicalUpStarSubView: trainee,
-  MagicalEngraveSubView: trainee,
+  MagicalUpLevelSubView: selectMagical,
+  MagicalUpStarSubView: selectMagical,
+  MagicalEngraveSubView: selectMagical,
   MagicalUpStarEffectView: () => undefined,
-  MagicalUpStarItemSelectPanel: (address?: URLSearchParams) => {
-    const eater = MagicalModule.Ins.getMagical(collect(address))!;
+  MagicalUpStarItemSelectPanel: (urlParams?: URLSearchParams) => {
+    const eater = MagicalModule.Ins.getMagical(giveMagicals(urlParams))!;
     const [{ magicalInfo }] = upgradeMaterialsFor(eater);
     return { eater, need: 2, price: new Map([[magicalInfo.uuid ?? '', 1]]), onChoose: () => {} };
   },
-  MagicalRebornPanel: trainee,
+  MagicalRebornPanel: selectMagical,
 } satisfies Samples;

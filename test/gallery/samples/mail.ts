@@ -4,9 +4,9 @@ import type { Mail } from '#module/social/mail/mailTexts';
 import { EMailStatus_Mail_Enum as Status } from '#proxy/MailProto';
 import type { Samples } from '../views';
 
-const day = 86400;
+const DAY_SECONDS = 86400;
 
-const letters: Mail[] = [
+const sampleMails: Mail[] = [
   { theme: '中秋团圆礼', attachs: '[[3,30000118,300],[3,30000171,10],[3,30000101,50000]]' },
   {
     theme: '首领战排名奖励',
@@ -27,22 +27,22 @@ const letters: Mail[] = [
   { theme: '联盟会战结算', attachs: '[[3,30000118,120]]', status: Status.EMailStatusRead },
 ];
 
-function makeMails(): Mail[] {
+function createMails(): Mail[] {
   const now = TimerManager.Ins.getServerTime();
   return Array.from({ length: 500 }, (_, i) => ({
     uuid: String(i),
     sendTime: now - i * 3600,
-    expireTime: i % 5 === 3 ? 0 : now + (6 - (i % 6)) * day + 60,
-    ...letters[i % letters.length],
-    ...(i >= letters.length && { status: Status.EMailStatusRead }),
+    expireTime: i % 5 === 3 ? 0 : now + (6 - (i % 6)) * DAY_SECONDS + 60,
+    ...sampleMails[i % sampleMails.length],
+    ...(i >= sampleMails.length && { status: Status.EMailStatusRead }),
   }));
 }
 
 export default {
-  MailMainPanel: () => MailModule.Ins.setMails(makeMails()),
-  MailDetailPanel: (address?: URLSearchParams) => ({
+  MailMainPanel: () => MailModule.Ins.setMails(createMails()),
+  MailDetailPanel: (urlParams?: URLSearchParams) => ({
     content: '恭喜你在首领战中获得第3名，请查收附件。',
-    ...makeMails()[Number(address?.get('mail') ?? 1)],
+    ...createMails()[Number(urlParams?.get('mail') ?? 1)],
   }),
   MailPrivateSendPanel: { info: { playerId: 7, name: '奔跑的柯基' } },
 } satisfies Samples;

@@ -7,7 +7,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { mockOperations, runActivity } from '../activities';
 import type { Samples } from '../views';
 
-const tree = () =>
+const runMoonTree = () =>
   runActivity(Code.CutDownTrees, {
     data: {
       since: TimerManager.Ins.getServerTime() - 3 * HOUR,
@@ -20,7 +20,7 @@ const tree = () =>
     },
   });
 
-const cakes = () => {
+const runMoonCakes = () => {
   BagModule.Ins.updateItemInfo([
     { code: 30000171, num: 12 },
     { code: 30000231, num: 6 },
@@ -30,10 +30,10 @@ const cakes = () => {
 };
 
 export default {
-  ActView18: cakes,
-  ActView19: tree,
+  ActView18: runMoonCakes,
+  ActView19: runMoonTree,
   ActMidAutumnEntrance: () => {
-    cakes();
-    return tree();
+    runMoonCakes();
+    return runMoonTree();
   },
 } satisfies Samples;

@@ -5,7 +5,7 @@ import { GOODS } from '#rules/payment/goods';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-const list =
+const runWithPrices =
   <C extends Code>(code: C, data: DataOf<C>) =>
   () => {
     PriceList.Ins.replace(GOODS);
@@ -13,10 +13,10 @@ const list =
   };
 
 export default {
-  ActView7: list(Code.RechargeTargetDay, { day: 2, targeted: [1] }),
-  ActView31: list(Code.WeekCard, { isBuy: false, targeted: [] }),
-  ActView52: list(Code.OpenServerRecharge, { amount: 6, targeted: '[1]', curCycle: 1 }),
-  ActView85: list(Code.WeekGift, { targeted: [{ code: 2, times: 1 }] }),
-  ActView130: list(Code.WishGifts, { giftTargeted: [[1, 1]], amount: 36, rechargeTargeted: [] }),
-  ActView7087: list(Code.HalloweenWeekCard, { isBuy: true, targeted: [1] }),
+  ActView7: runWithPrices(Code.RechargeTargetDay, { day: 2, targeted: [1] }),
+  ActView31: runWithPrices(Code.WeekCard, { isBuy: false, targeted: [] }),
+  ActView52: runWithPrices(Code.OpenServerRecharge, { amount: 6, targeted: '[1]', curCycle: 1 }),
+  ActView85: runWithPrices(Code.WeekGift, { targeted: [{ code: 2, times: 1 }] }),
+  ActView130: runWithPrices(Code.WishGifts, { giftTargeted: [[1, 1]], amount: 36, rechargeTargeted: [] }),
+  ActView7087: runWithPrices(Code.HalloweenWeekCard, { isBuy: true, targeted: [1] }),
 } satisfies Samples;

@@ -6,9 +6,15 @@ import { PlayerModule } from '#module/player/PlayerModule';
 import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import type { Samples } from '../views';
 
-const name = '闪电般的小奶狗';
-const own = { playerId: 100001, name, level: 128, fightCap: 1_286_000, avatar: 'avatar/summoner_marshal' };
-const other = {
+const ownName = '闪电般的小奶狗';
+const ownPlayer = {
+  playerId: 100001,
+  name: ownName,
+  level: 128,
+  fightCap: 1_286_000,
+  avatar: 'avatar/summoner_marshal',
+};
+const otherPlayer = {
   playerId: 100002,
   name: '奔跑的柯基',
   level: 68,
@@ -21,7 +27,7 @@ const attributes = { 1: 2_846_000, 2: 31_240_000, 3: 986_000, 4: 43_600 };
 const attr = new Dictionary<number, number>();
 for (const [type, value] of Object.entries(attributes)) attr.add(Number(type), value);
 
-const hero = (code: number, pos: number): Hero_GameDef_S2C => ({
+const createHero = (code: number, pos: number): Hero_GameDef_S2C => ({
   uuid: String(pos),
   code,
   pos,
@@ -32,27 +38,28 @@ const hero = (code: number, pos: number): Hero_GameDef_S2C => ({
   fightCap: 1_286_000,
 });
 const team = {
-  heroList: new List(...[41002703, 41002901, 41002501, 41000102, 41003201].map((code, i) => hero(code, i + 1))),
+  heroList: new List(...[41002703, 41002901, 41002501, 41000102, 41003201].map((code, i) => createHero(code, i + 1))),
 };
 
 /** Passes the data of two players to the client, as the server would. */
-function meet(): void {
-  PlayerModule.Ins.onRequestPlayerInfo(own);
-  PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo: other }, ['100002_0']);
-  for (const { playerId } of [own, other]) PlayerModule.Ins.onPublicPlayerDetailInfoR(team, [`${playerId}_0`]);
+function sendPlayers(): void {
+  PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
+  PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo: otherPlayer }, ['100002_0']);
+  for (const { playerId } of [ownPlayer, otherPlayer])
+    PlayerModule.Ins.onPublicPlayerDetailInfoR(team, [`${playerId}_0`]);
 }
 
-const after = (data?: unknown) => () => {
-  meet();
+const withPlayers = (data?: unknown) => () => {
+  sendPlayers();
   return data;
 };
 
 export default {
-  PlayerInfoPanel: after(),
-  OtherPlayerInfoPanel: after(other.playerId),
-  CommonHeroInfoDetailView: after({ playerId: other.playerId, pos: 2 }),
-  ModifyAvatarPanel: after(),
-  ChangeRoleNamePanel: after(),
+  PlayerInfoPanel: withPlayers(),
+  OtherPlayerInfoPanel: withPlayers(otherPlayer.playerId),
+  CommonHeroInfoDetailView: withPlayers({ playerId: otherPlayer.playerId, pos: 2 }),
+  ModifyAvatarPanel: withPlayers(),
+  ChangeRoleNamePanel: withPlayers(),
   PlayerLevelUpPanel: (): LevelUp => ({
     oldLevel: 2,
     level: 3,

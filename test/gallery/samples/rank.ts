@@ -10,10 +10,10 @@ import '#module/activity/race/raceRankings';
 import type { Samples } from '../views';
 import { stand } from './guildWarMap';
 
-const NAMES = ['武圣老柴', '雷霆大金毛', '爱拆家的二哈', '奔跑的柯基', '老斗船长', '可可不吃糖', '星海小牧'];
-const HEROES = ['shiba_saint', 'retriever_marshal', 'husky_wrecker', 'corgi_cannon', 'bulldog_pirate', 'poodle_cocoa'];
+const PLAYER_NAMES = ['武圣老柴', '雷霆大金毛', '爱拆家的二哈', '奔跑的柯基', '老斗船长', '可可不吃糖', '星海小牧'];
+const AVATARS = ['shiba_saint', 'retriever_marshal', 'husky_wrecker', 'corgi_cannon', 'bulldog_pirate', 'poodle_cocoa'];
 
-const GUILDS = ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍', '汪汪护卫队'];
+const GUILD_NAMES = ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍', '汪汪护卫队'];
 
 /** Entry of a guild ranking. The first two guilds move up, the last ones move down. */
 const guildEntry = (rank: number) => ({
@@ -22,7 +22,7 @@ const guildEntry = (rank: number) => ({
   additionInfo: String(rank < 3 ? Move.Rise : rank > 5 ? Move.Demotion : Move.None),
   guildBaseInfo: {
     id: rank,
-    name: GUILDS[(rank - 1) % GUILDS.length],
+    name: GUILD_NAMES[(rank - 1) % GUILD_NAMES.length],
     fightCap: 131_000_000 / rank,
     level: 6,
     num: 31 - rank,
@@ -32,25 +32,25 @@ const guildEntry = (rank: number) => ({
   },
 });
 
-const entry = (rank: number) => ({
+const playerEntry = (rank: number) => ({
   rank,
   key: 3700 - rank * 19,
   playerBaseInfo: {
     playerId: rank,
-    name: NAMES[(rank - 1) % NAMES.length],
+    name: PLAYER_NAMES[(rank - 1) % PLAYER_NAMES.length],
     level: 180 - rank,
     fightCap: 9_000_000 / rank,
     serverId: 1 + (rank % 3),
-    avatar: `avatar/${HEROES[(rank - 1) % HEROES.length]}`,
+    avatar: `avatar/${AVATARS[(rank - 1) % AVATARS.length]}`,
   },
 });
 
-const ranking = (): RankList => ({
-  ranks: toList(Array.from({ length: 60 }, (_, i) => entry(i + 1))),
-  selfRank: { ...entry(36), playerBaseInfo: { name: '阿黄元帅', level: 92, fightCap: 860_000 } },
+const playerRanking = (): RankList => ({
+  ranks: toList(Array.from({ length: 60 }, (_, i) => playerEntry(i + 1))),
+  selfRank: { ...playerEntry(36), playerBaseInfo: { name: '阿黄元帅', level: 92, fightCap: 860_000 } },
 });
 
-const ofGuilds = (): RankList => ({
+const guildRanking = (): RankList => ({
   ranks: toList(Array.from({ length: 12 }, (_, i) => guildEntry(i + 1))),
   selfRank: guildEntry(6),
 });
@@ -60,37 +60,37 @@ const GUILD_RANKINGS = [Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGui
 /** Stands in for the server: requests for rankings are answered at once. */
 export function lead(): void {
   RankModule.Ins.getRankList = (type, _subType, _cacheTime, callback) =>
-    callback?.(GUILD_RANKINGS.includes(type) ? ofGuilds() : ranking());
+    callback?.(GUILD_RANKINGS.includes(type) ? guildRanking() : playerRanking());
 }
 
-const tab = (config: RankTabConfig) => () => {
+const tabData = (config: RankTabConfig) => () => {
   lead();
   return config;
 };
 
-const targets = [10_000, 100_000, 1_000_000, 10_000_000, 100_000_000].map((hurt, i) => ({
-  targetDesc: `${hurt / 10_000}万`,
+const damageRewards = [10_000, 100_000, 1_000_000, 10_000_000, 100_000_000].map((damage, i) => ({
+  targetDesc: `${damage / 10_000}万`,
   rewards: [
     { type: 1, code: 2, num: 20 * (i + 1) },
     { type: 3, code: 30000116, num: i + 1 },
   ],
   isReceive: i < 2,
 }));
-const reward = { viewType: ViewType.REWARD, rankType: Ranking.RankingTypeSeasonArenaDaily, titleStr: '每日结算' };
+const rewardTab = { viewType: ViewType.REWARD, rankType: Ranking.RankingTypeSeasonArenaDaily, titleStr: '每日结算' };
 
 export default {
-  CommonRankAndRewardPanel: (address: URLSearchParams) => {
+  CommonRankAndRewardPanel: (urlParams: URLSearchParams) => {
     lead();
     stand(100);
-    return { configName: address.get('key') ?? 'GuajiRankView' };
+    return { configName: urlParams.get('key') ?? 'GuajiRankView' };
   },
-  CommonRankSubView: tab(RankConfig.GuildWarRank[0]),
-  CommonRankRewardSubView: tab(reward),
-  CommonRankRewardAndTopRewardView: tab({ ...reward, getRewardList: () => targets }),
-  CommonRankShowRewardView: tab({
+  CommonRankSubView: tabData(RankConfig.GuildWarRank[0]),
+  CommonRankRewardSubView: tabData(rewardTab),
+  CommonRankRewardAndTopRewardView: tabData({ ...rewardTab, getRewardList: () => damageRewards }),
+  CommonRankShowRewardView: tabData({
     viewType: ViewType.SHOW_REWARD,
     titleStr: '奖励详情',
     titleBar: { title_01: '伤害', title_02: '奖励' },
-    getRewardList: () => targets,
+    getRewardList: () => damageRewards,
   }),
 } satisfies Samples;

@@ -12,7 +12,7 @@ import type { Samples } from '../views';
 /**
  * The list of goods as the payment service gives it. The two most expensive offers of diamonds have been bought before.
  */
-function fillShelves(): void {
+function setUpGoods(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170 });
   if (!RechargeModule.Ins.isListeningTo(ActivityModule.Ins)) RechargeModule.Ins.onEnterGame();
@@ -37,11 +37,11 @@ export default {
     }),
   ActView21Kefu: { activityCode: Activity.UserNameRecharge },
   ActView94: () => {
-    fillShelves();
+    setUpGoods();
     PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170, vipGiftGot: toList([0, 1, 1, 0]) });
   },
-  RechargeView: (address?: URLSearchParams) => {
-    fillShelves();
-    return { index: Number(address?.get('index') ?? 0) };
+  RechargeView: (urlParams?: URLSearchParams) => {
+    setUpGoods();
+    return { index: Number(urlParams?.get('index') ?? 0) };
   },
 } satisfies Samples;

@@ -14,26 +14,27 @@ const { Type, Once, Ten } = GashaponConfig.High;
  * Prepares draws that give both new heroes and copies. `catch=41002901` sets the first prize. `new` removes this hero
  * from the player first.
  */
-function bait(address = new URLSearchParams()): void {
+function prepareDraws(urlParams = new URLSearchParams()): void {
   createSampleHeroes();
-  const known = HeroModule.Ins.heroList.find(({ code }) => sameKind(code, Number(address.get('catch') ?? 0)));
-  if (address.has('new') && known?.uuid) HeroModule.Ins.removeHeroes([known.uuid]);
+  const ownedHero = HeroModule.Ins.heroList.find(({ code }) => isSameHero(code, Number(urlParams.get('catch') ?? 0)));
+  if (urlParams.has('new') && ownedHero?.uuid) HeroModule.Ins.removeHeroes([ownedHero.uuid]);
   BagModule.Ins.addItems([{ code: priceOf(Once)![1], num: 28 }]);
-  GashaponModule.Ins.updateInfo({ type: Type, freeTimes: address.has('free') ? 1 : 0, draws: 13 });
+  GashaponModule.Ins.updateInfo({ type: Type, freeTimes: urlParams.has('free') ? 1 : 0, draws: 13 });
 }
 
 /** Whether two codes belong to the same hero, regardless of stars. */
-const sameKind = (one = 0, other = 0) => Math.floor(one / 100) === Math.floor(other / 100);
+const isSameHero = (one = 0, other = 0) => Math.floor(one / 100) === Math.floor(other / 100);
 
 /** Prizes of `count` draws, as the server would send them. The hero `firstHeroCode` is the first one. */
-function haul(count: number, wanted = 0) {
+function createPrizes(count: number, firstHeroCode = 0) {
   return toList(
     Array.from({ length: count }, (_, i) => {
       const [type, code, num] = drawPrize(Type, i + 1, (i * 0.618 + 0.31) % 1);
-      const prize = wanted && i === 0 ? { type: Entity.EEntityTypeHero, code: wanted, num: 1 } : { type, code, num };
-      const kind = Math.floor(prize.code / 100);
-      const isCopy = prize.type === Entity.EEntityTypeHero && HeroModule.Ins.hasHeroBySubType(kind);
-      const shards = isCopy ? { type: Entity.EEntityTypeItem, code: kind - 410000 + 31000000, num: 10 } : undefined;
+      const prize =
+        firstHeroCode && i === 0 ? { type: Entity.EEntityTypeHero, code: firstHeroCode, num: 1 } : { type, code, num };
+      const heroType = Math.floor(prize.code / 100);
+      const isCopy = prize.type === Entity.EEntityTypeHero && HeroModule.Ins.hasHeroBySubType(heroType);
+      const shards = isCopy ? { type: Entity.EEntityTypeItem, code: heroType - 410000 + 31000000, num: 10 } : undefined;
       if (shards) BagModule.Ins.addItems([shards]);
       return { prize, shards };
     }),
@@ -42,17 +43,19 @@ function haul(count: number, wanted = 0) {
 
 export default {
   /** Stands in for the server: each draw creates its own prizes. */
-  GashaponMainView: (address = new URLSearchParams()) => {
-    bait(address);
+  GashaponMainView: (urlParams = new URLSearchParams()) => {
+    prepareDraws(urlParams);
     const module = GashaponModule.Ins;
     module.draw = (code) => {
       module.dispatchEvent(EGashaEventType.DrawStart);
-      module.later(0.05, () => module.onDrawn(haul(code === Ten ? 10 : 1, Number(address.get('catch') ?? 0))));
+      module.later(0.05, () =>
+        module.onDrawn(createPrizes(code === Ten ? 10 : 1, Number(urlParams.get('catch') ?? 0))),
+      );
     };
   },
-  GashaponResultView: (address = new URLSearchParams()) => {
-    bait();
-    GashaponModule.Ins.onDrawn(haul(address.has('one') ? 1 : 10));
+  GashaponResultView: (urlParams = new URLSearchParams()) => {
+    prepareDraws();
+    GashaponModule.Ins.onDrawn(createPrizes(urlParams.has('one') ? 1 : 10));
   },
-  GashaponDetailPanel: () => bait(),
+  GashaponDetailPanel: () => prepareDraws(),
 } satisfies Samples;

@@ -8,18 +8,18 @@ import type { Samples } from '../views';
  * Replaces a rune by one of another type. `view=ActView338?origin=worn-11` selects the rune to replace,
  * `view=ActView338?origin` none.
  */
-const laboratory = (address = new URLSearchParams()) => {
+const runReplacement = (urlParams = new URLSearchParams()) => {
   equipSampleRunes();
-  ActivityModule.Ins.actOriginRuneUuid = address.get('origin') ?? 'free-70014';
+  ActivityModule.Ins.actOriginRuneUuid = urlParams.get('origin') ?? 'free-70014';
   ActivityModule.Ins.actTargetRuneCode = 70084;
   mockOperations(() => ({}));
   return runActivity(Code.Replacement, { data: {} });
 };
 
 export default {
-  ActView338: laboratory,
-  ActView338RuneSelect: (address?: URLSearchParams) => ({
-    ...laboratory(address),
-    isTarget: address?.has('target') ?? false,
+  ActView338: runReplacement,
+  ActView338RuneSelect: (urlParams?: URLSearchParams) => ({
+    ...runReplacement(urlParams),
+    isTarget: urlParams?.has('target') ?? false,
   }),
 } satisfies Samples;

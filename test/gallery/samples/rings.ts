@@ -16,19 +16,19 @@ const PRIZES: readonly EntityTriple[] = [
 ] as readonly EntityTriple[];
 const SLOTS = PRIZES.map((prize, i): RingSlot => [i + 1, 12 - i, [prize]]);
 
-const ring = (code: RingCode, token: number, star?: ContentOf<RingCode>[2]) => () => {
-  BagModule.Ins.addItems([{ code: token, num: 28 }]);
+const runPrizeRing = (code: RingCode, tokenCode: number, star?: ContentOf<RingCode>[2]) => () => {
+  BagModule.Ins.addItems([{ code: tokenCode, num: 28 }]);
   mockOperations(({ times }) => {
-    const places = times === 1 ? [4] : [1, 5, 9, 2, 1, 11, 6, 5, 1, 7];
-    return { bingo: places.map((place) => PRIZES[place - 1]) };
+    const positions = times === 1 ? [4] : [1, 5, 9, 2, 1, 11, 6, 5, 1, 7];
+    return { bingo: positions.map((position) => PRIZES[position - 1]) };
   });
   return runActivity<RingCode>(code, {
     data: { luck: 86 },
-    content: [[[3, token, 1]], SLOTS, star],
+    content: [[[3, tokenCode, 1]], SLOTS, star],
   });
 };
 
 export default {
-  LuckyTableView: ring(Code.Turntable, 30000175),
-  ActView22: ring(Code.ImmortalTreasure, 30000176, [150, [[3, SHARD, 3]]]),
+  LuckyTableView: runPrizeRing(Code.Turntable, 30000175),
+  ActView22: runPrizeRing(Code.ImmortalTreasure, 30000176, [150, [[3, SHARD, 3]]]),
 } satisfies Samples;

@@ -8,16 +8,18 @@ import type { Samples } from '../views';
 
 export default {
   /** `HeroMainView?late=1` shows heroes after years of play, whose numbers need the most space. */
-  HeroMainView: (address: URLSearchParams) => {
+  HeroMainView: (urlParams: URLSearchParams) => {
     createSampleHeroes();
-    if (!address.has('late')) return;
-    const late = { star: 15, level: 199, sectionLevel: 11, fightCap: 98_765_432_100 };
-    HeroModule.Ins.addHeroes([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { ...late, pos: i + 1 })));
+    if (!urlParams.has('late')) return;
+    const strongHero = { star: 15, level: 199, sectionLevel: 11, fightCap: 98_765_432_100 };
+    HeroModule.Ins.addHeroes(
+      [30, 29, 27, 19, 12].map((heroNumber, i) => sampleHero(heroNumber, { ...strongHero, pos: i + 1 })),
+    );
   },
   HeroBagView: () => {
     createSampleHeroes();
     UnlockMgr.Ins.setCheck(Unlock.Level, () => true);
-    BagModule.Ins.addItems([4, 14].map((kind) => ({ code: 31000000 + kind, num: 50 })));
+    BagModule.Ins.addItems([4, 14].map((heroNumber) => ({ code: 31000000 + heroNumber, num: 50 })));
   },
   HeroSelectView: (): HeroChoice => {
     createSampleHeroes();

@@ -6,7 +6,7 @@ import type { Samples } from '../views';
 
 const RUNE_BAG = 30000222;
 
-const rune = (uuid: string, code: number) => () => {
+const runeData = (uuid: string, code: number) => () => {
   equipSampleRunes();
   return { uuid, data: { type: Entity.EEntityTypeRune, code, uuid } };
 };
@@ -25,6 +25,6 @@ export default {
   },
   RuneHandBookView: undefined,
   RuneAllReSolveView: () => void equipSampleRunes(),
-  RuneReSolveView: rune('free-70033', 70033),
-  RuneDetailView: rune('free-70033', 70033),
+  RuneReSolveView: runeData('free-70033', 70033),
+  RuneDetailView: runeData('free-70033', 70033),
 } satisfies Samples;

@@ -14,35 +14,37 @@ const RIVALS = [
   ['熬夜小奶糖', 'samoyed_snow', 799_000, 1322],
 ] as const;
 
-const cardOf = (i: number) => {
+const baseInfoOf = (i: number) => {
   const [name, hero, fightCap] = RIVALS[i % RIVALS.length];
   return { playerId: 1001 + i, name, fightCap, level: 60 - i, avatar: `avatar/${hero}` };
 };
 
-function fill(): void {
+function setUpArena(): void {
   SeasonArenaModule.Ins.update({
     info: { rank: 128, grade: 1364, fightCap: 864_000, dailyCount: 1, news: 2 },
-    rivals: toList(RIVALS.map(([, , , grade], i) => ({ baseInfo: cardOf(i), grade, gain: 30 - 4 * i }))),
+    rivals: toList(RIVALS.map(([, , , grade], i) => ({ baseInfo: baseInfoOf(i), grade, gain: 30 - 4 * i }))),
   });
 }
 
-const keyText = (pKey: number, change: number) => JSON.stringify({ pKey, rKey: pKey + change });
+const scoreChangeText = (pKey: number, change: number) => JSON.stringify({ pKey, rKey: pKey + change });
 
 const records = toList(
   RIVALS.map((_, i) => ({
-    attackBaseInfo: cardOf(i),
-    defenceBaseInfo: cardOf(i + 1),
+    attackBaseInfo: baseInfoOf(i),
+    defenceBaseInfo: baseInfoOf(i + 1),
     battleUuid: `fight-${i}`,
-    attackKeyStr: keyText(1340, i % 2 ? -9 : 18),
-    defenceKeyStr: keyText(1364, i % 2 ? 18 : -9),
+    attackKeyStr: scoreChangeText(1340, i % 2 ? -9 : 18),
+    defenceKeyStr: scoreChangeText(1364, i % 2 ? 18 : -9),
     result: i % 2 ? Result.EBattleResultLose : Result.EBattleResultWin,
   })),
 );
 
 export default {
-  SeasonArenaMainView: fill,
+  SeasonArenaMainView: setUpArena,
   SeasonArenaBattleRecordView: () => {
-    type Show = (answer: GetBattleRecordsR_SeasonArena_S2C) => void;
-    Object.assign(SeasonArenaProxy.Ins, { GetBattleRecordsRequest: ([show]: readonly [Show]) => show({ records }) });
+    type OnResponse = (answer: GetBattleRecordsR_SeasonArena_S2C) => void;
+    Object.assign(SeasonArenaProxy.Ins, {
+      GetBattleRecordsRequest: ([onResponse]: readonly [OnResponse]) => onResponse({ records }),
+    });
   },
 } satisfies Samples;

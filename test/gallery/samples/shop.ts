@@ -12,7 +12,7 @@ import type { Samples } from '../views';
 const HOUR = 3600;
 
 /** The black market with some locked slots, one item sold out and no free refresh left. */
-function stock(): void {
+function stockBlackMarket(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage < 60);
   const bySlot = new Map(RefreshShopLO.store.getValues().map(({ id, grid }) => [grid, id]));
@@ -21,16 +21,16 @@ function stock(): void {
   ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info });
 }
 
-function openMarket() {
-  stock();
+function blackMarketData() {
+  stockBlackMarket();
   return { shopType: Shop.ShopTypeRefresh };
 }
 
 export default {
-  ShopRefreshView: openMarket,
-  ShopRefreshPanel: openMarket,
+  ShopRefreshView: blackMarketData,
+  ShopRefreshPanel: blackMarketData,
   ShopUI: () => {
-    stock();
+    stockBlackMarket();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
     ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeDecompose });
     return { shopType: Shop.ShopTypeDecompose };
@@ -40,10 +40,10 @@ export default {
     ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeNationalDay });
     return { shopType: Shop.ShopTypeNationalDay };
   },
-  ShopBuyNumView: (address?: URLSearchParams) => {
-    stock();
+  ShopBuyNumView: (urlParams?: URLSearchParams) => {
+    stockBlackMarket();
     const shopConfig = ShopLO.get(1007)!;
-    const buyNum = Number(address?.get('num') ?? 1);
+    const buyNum = Number(urlParams?.get('num') ?? 1);
     return { shopConfig, id: 1007, grid: 3, costs: shopConfig.costs?.entites, buyNum };
   },
 } satisfies Samples;

@@ -6,43 +6,43 @@ import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /** Sets up the leader. `?level=1&section=0&destiny=0` sets the leader's level, section and destiny. */
-function raise(address?: URLSearchParams): void {
+function setUpLeader(urlParams?: URLSearchParams): void {
   createSampleHeroes();
   const { info } = SummonerModule.Ins;
-  const asked = (name: string, usual = 0) => Number(address?.get(name) ?? usual);
-  const destiny = asked('destiny', info?.destiny);
+  const readNumber = (name: string, defaultValue = 0) => Number(urlParams?.get(name) ?? defaultValue);
+  const destiny = readNumber('destiny', info?.destiny);
   const battleSkills = new Dictionary<number, number>();
   for (const [i, code] of SummonerUtils.getLearntSkills({ destiny }).slice(0, 4).entries())
     battleSkills.add(i + 1, code);
   SummonerModule.Ins.updateSummonerInfo({
     ...info,
-    level: asked('level', info?.level),
-    sectionLevel: asked('section', info?.sectionLevel),
+    level: readNumber('level', info?.level),
+    sectionLevel: readNumber('section', info?.sectionLevel),
     destiny,
     battleSkills,
   });
 }
 
-const atEndOf =
+const atMaxLevel =
   (section: number, sectionLevel = section) =>
   () => {
-    raise();
+    setUpLeader();
     const level = SummonerUtils.getMaxLevel(section);
     SummonerModule.Ins.updateSummonerInfo({ ...SummonerModule.Ins.info, level, sectionLevel });
   };
 
 export default {
-  SummonerMainPanel: (address?: URLSearchParams) => {
-    raise(address);
-    return { tab: Number(address?.get('tab') ?? SummonerTab.Info) };
+  SummonerMainPanel: (urlParams?: URLSearchParams) => {
+    setUpLeader(urlParams);
+    return { tab: Number(urlParams?.get('tab') ?? SummonerTab.Info) };
   },
-  SummonerUpLevelSubView: raise,
-  SummonerDestinySubView: raise,
-  SummonerUpSectionPanel: atEndOf(8),
-  SummonerUpSectionSuccessView: atEndOf(8, 9),
-  SummonerBattleSkillSetPanel: raise,
-  SummonerSkillDetailPanel: (address?: URLSearchParams) => {
-    raise(address);
-    return { code: Number(address?.get('code') ?? 4) };
+  SummonerUpLevelSubView: setUpLeader,
+  SummonerDestinySubView: setUpLeader,
+  SummonerUpSectionPanel: atMaxLevel(8),
+  SummonerUpSectionSuccessView: atMaxLevel(8, 9),
+  SummonerBattleSkillSetPanel: setUpLeader,
+  SummonerSkillDetailPanel: (urlParams?: URLSearchParams) => {
+    setUpLeader(urlParams);
+    return { code: Number(urlParams?.get('code') ?? 4) };
   },
 } satisfies Samples;

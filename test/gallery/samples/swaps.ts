@@ -10,7 +10,7 @@ const LANTERN = 30000172;
 const STEAK = 30000103;
 
 /** An exchange whose second row is used up. The player can pay for some of the others. */
-const swap = (code: SwapCode) => () => {
+const runExchange = (code: SwapCode) => () => {
   BagModule.Ins.updateItemInfo([CANDY, LANTERN].map((item) => ({ code: item, num: 3 })));
   const rows = (ActivityRowsLO.get(code)?.config ?? []) as readonly SwapRow[];
   const times = rows.find(([id]) => id === 2)?.[3] ?? 0;
@@ -18,9 +18,9 @@ const swap = (code: SwapCode) => () => {
 };
 
 export default {
-  ActView28: swap(Code.FestivalExchangeShop),
-  ActView29: swap(Code.FestivalEnvoy),
-  ActView88: swap(Code.DiamondGifts),
+  ActView28: runExchange(Code.FestivalExchangeShop),
+  ActView29: runExchange(Code.FestivalEnvoy),
+  ActView88: runExchange(Code.DiamondGifts),
   ActView89: () =>
     runActivity(Code.ItemExchange, {
       data: { targeted: [] },
@@ -29,8 +29,8 @@ export default {
         [2, [[3, STEAK, 1]], [[3, 30000102, 50]], 5, '将军牛排'],
       ],
     }),
-  ActView122: swap(Code.ExchangeShop),
-  ActView2122: swap(Code.HalloweenExchangeShop),
+  ActView122: runExchange(Code.ExchangeShop),
+  ActView2122: runExchange(Code.HalloweenExchangeShop),
   ActView122_item_BuyVIew: () => ({
     data: { type: 3, code: STEAK, num: 5 },
     id: 1,

@@ -9,7 +9,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Samples } from '../views';
 
 /** Some tasks are done, some have been claimed; `?page=2` shows the achievements. */
-function openTasks(address = new URLSearchParams()) {
+function setUpTasks(urlParams = new URLSearchParams()) {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   JumpMgr.Ins.hasTarget = () => true;
   const { Ins } = TaskModule;
@@ -26,14 +26,14 @@ function openTasks(address = new URLSearchParams()) {
   Ins.dailyTaskInfo = { exp: 60, targeted: toList([1, 2]) };
   Ins.weekTask = { exp: 20, targeted: toList([]) };
   Ins.secAchInfo?.update({ level: 3, exp: 40, levelTargeted: toList([2]) });
-  return { task_view: Number(address.get('page') ?? TaskViewType.Daily) };
+  return { task_view: Number(urlParams.get('page') ?? TaskViewType.Daily) };
 }
 
 /** Announces that the task with the longest name is done. */
-function tellDone(): void {
+function showTaskDone(): void {
   const [longest] = TaskLO.store.getValues().toSorted((a, b) => b.name.length - a.name.length);
   const toast = Object.assign(new TaskAchievePopInfoVo(), { titleStr: '每周任务完成', descStr: longest.name });
   TaskModule.Ins.taskPopInfoQueue.push(toast);
 }
 
-export default { TaskView: openTasks, TaskPopMsgView: tellDone } satisfies Samples;
+export default { TaskView: setUpTasks, TaskPopMsgView: showTaskDone } satisfies Samples;

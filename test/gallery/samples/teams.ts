@@ -13,50 +13,54 @@ import { createSampleHeroes, setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /** Selects the first hero of the formation as the one to be replaced. */
-function leaving(): LeavingHero {
+function selectLeavingHero(): LeavingHero {
   createSampleHeroes();
   return { heroUuid: HeroModule.Ins.uuidListOnPos[0] };
 }
 
-const returned = [
+const returnedItems = [
   { type: 1, code: 1, num: 386_400_000 },
   ...[101, 102, 103, 104, 105].map((code) => ({ type: 3, code: 30000000 + code, num: 12_860 })),
 ];
 
-const BASIC = [1, 2, 3, 4, 5].map((type) => [type, 1_286_400_000 / type] as const);
-const SHARES = [6, 7, 11, 12, 13, 14, 15, 16, 17, 29, 30, 32, 35, 36, 38].map((type) => [type, 12_345 + type] as const);
+const BASIC_ATTRIBUTES = [1, 2, 3, 4, 5].map((type) => [type, 1_286_400_000 / type] as const);
+const PERCENT_ATTRIBUTES = [6, 7, 11, 12, 13, 14, 15, 16, 17, 29, 30, 32, 35, 36, 38].map(
+  (type) => [type, 12_345 + type] as const,
+);
 
 export default {
   HeroRebornPutDownPanel: () => {
-    const HeroRollbackPreviewRequest = (_: object, [show]: [(answer: HeroRollbackPreviewR_Hero_S2C) => void]) =>
-      show({ rewardPreview: { rewards: toList(returned) } });
+    const HeroRollbackPreviewRequest = (_: object, [onResponse]: [(answer: HeroRollbackPreviewR_Hero_S2C) => void]) =>
+      onResponse({ rewardPreview: { rewards: toList(returnedItems) } });
     Object.assign(HeroProxy.Ins, { HeroRollbackPreviewRequest });
-    return leaving();
+    return selectLeavingHero();
   },
-  HeroChangePutDownPanel: leaving,
-  HeroChangePutDownConfirmPanel: leaving,
+  HeroChangePutDownPanel: selectLeavingHero,
+  HeroChangePutDownConfirmPanel: selectLeavingHero,
   BattleFormationMapChangePanel: (): TeamHero => {
-    const { heroUuid } = leaving();
-    const [, partner, other] = HeroModule.Ins.uuidListOnPos;
-    const weak = HeroModule.Ins.heroList.filter(({ pos }) => !pos)[3].uuid;
+    const { heroUuid } = selectLeavingHero();
+    const [, partnerHeroUuid, otherHeroUuid] = HeroModule.Ins.uuidListOnPos;
+    const weakHeroUuid = HeroModule.Ins.heroList.filter(({ pos }) => !pos)[3].uuid;
     setUpTeam(2, [
-      { pos: 1, uuid: weak, partnerUuid: partner },
-      { pos: 2, uuid: heroUuid, partnerUuid: other },
+      { pos: 1, uuid: weakHeroUuid, partnerUuid: partnerHeroUuid },
+      { pos: 2, uuid: heroUuid, partnerUuid: otherHeroUuid },
     ]);
-    return { teamId: 2, heroUuid: weak! };
+    return { teamId: 2, heroUuid: weakHeroUuid! };
   },
   HeroAttrDetailView: (): MeasuredHero => {
-    const hero = HeroModule.Ins.getHero(leaving().heroUuid);
+    const hero = HeroModule.Ins.getHero(selectLeavingHero().heroUuid);
     const attr = new Dictionary<number, number>();
-    for (const [type, value] of [...BASIC, ...SHARES]) attr.add(type, value);
+    for (const [type, value] of [...BASIC_ATTRIBUTES, ...PERCENT_ATTRIBUTES]) attr.add(type, value);
     return { hero: { ...hero, attr } };
   },
-  HeroRuneAttrDetailView: { attrs: [...BASIC, ...SHARES.slice(0, 6), [8, 0]] } satisfies AttributeSum,
+  HeroRuneAttrDetailView: {
+    attrs: [...BASIC_ATTRIBUTES, ...PERCENT_ATTRIBUTES.slice(0, 6), [8, 0]],
+  } satisfies AttributeSum,
   SummonerDestinyAttrPanel: {
-    attrs: [...BASIC, ...SHARES].map(([type, value]) => [1000 + type, value] as const),
+    attrs: [...BASIC_ATTRIBUTES, ...PERCENT_ATTRIBUTES].map(([type, value]) => [1000 + type, value] as const),
   } satisfies AttributeSum,
   TeamWidgetsView: () => {
-    leaving();
+    selectLeavingHero();
     setUpTeam(2, [{ pos: 1, uuid: HeroModule.Ins.uuidListOnPos[0] }]);
     BattleFormationModule.Ins.updateUse({ moduleId: Module.DailyFortress, teamId: 2 });
     return HeroModule.Ins.heroList.slice(0, 6);

@@ -14,7 +14,7 @@ import type { Samples } from '../views';
 const { Common, Senior } = ToyMachineType;
 
 /** Gives the player some tokens. The next free grab is available at once if `isFree` is set, otherwise later. */
-function save(isFree = false): void {
+function giveTokens(isFree = false): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   const tokens = [Common, Senior].map((type) => ToyMakerEntryLO.get(type)!.itemCosts!.triples[0][1]);
   BagModule.Ins.updateItemInfo(tokens.map((code, i) => ({ code, num: [28, 12][i] })));
@@ -27,7 +27,7 @@ function save(isFree = false): void {
 }
 
 /** Stands in for the server: the machine gives one prize after another. */
-function playAlone(): void {
+function mockGrab(): void {
   const pool = ToyMakerPoolLO.store.getValues().filter(({ type }) => type === Senior);
   let next = 0;
   ToyMakerModule.Ins.grab = (code) => {
@@ -40,17 +40,17 @@ function playAlone(): void {
 }
 
 export default {
-  ToyMakerView: (address = new URLSearchParams()) => {
-    save(address.has('free'));
-    playAlone();
+  ToyMakerView: (urlParams = new URLSearchParams()) => {
+    giveTokens(urlParams.has('free'));
+    mockGrab();
   },
-  ToyMakerPropView: (address = new URLSearchParams()) => {
-    save();
+  ToyMakerPropView: (urlParams = new URLSearchParams()) => {
+    giveTokens();
     ShopModule.Ins.getShopInfo = (type) =>
       void ShopModule.Ins.later(0, () =>
         ShopModule.Ins.updateShopInfo({ type, info: { buyRecords: toList([{ id: 1001 }, { id: 1002 }]) } }),
       );
-    const type = address.has('exchange') ? CountFor.Exchange : CountFor.Grab;
-    return { type, toyMakerType: address.has('senior') ? Senior : Common };
+    const type = urlParams.has('exchange') ? CountFor.Exchange : CountFor.Grab;
+    return { type, toyMakerType: urlParams.has('senior') ? Senior : Common };
   },
 } satisfies Samples;

@@ -9,24 +9,24 @@ import type { Samples } from '../views';
  * Id of a hero in the formation. `?place=3` selects another position. In the running game, the hero is one of the
  * player's own.
  */
-function heroAt(address?: URLSearchParams): string {
+function heroUuidAt(urlParams?: URLSearchParams): string {
   if (!HeroModule.Ins.getHeroInfoRequestDone) equipSampleRunes();
-  return HeroModule.Ins.uuidListOnPos[Number(address?.get('place') ?? 1) - 1];
+  return HeroModule.Ins.uuidListOnPos[Number(urlParams?.get('place') ?? 1) - 1];
 }
 
 export default {
-  HeroQuickTrainView: (address?: URLSearchParams): HeroTraining => ({
-    heroUuid: heroAt(address),
-    type: Number(address?.get('page') ?? 0),
+  HeroQuickTrainView: (urlParams?: URLSearchParams): HeroTraining => ({
+    heroUuid: heroUuidAt(urlParams),
+    type: Number(urlParams?.get('page') ?? 0),
   }),
-  HeroUpLevelSubView: () => ({ myHeroUuid: heroAt() }),
+  HeroUpLevelSubView: () => ({ myHeroUuid: heroUuidAt() }),
   HeroUpSectionView: () => {
-    const heroUuid = heroAt();
+    const heroUuid = heroUuidAt();
     HeroModule.Ins.addHero(sampleHero(30, { star: 8, level: 40, sectionLevel: 1, pos: 1 }));
     return { heroUuid };
   },
   BattleFormationTeamHeroTrainView: () => {
-    const partnerUuid = heroAt();
+    const partnerUuid = heroUuidAt();
     setUpTeam(1, [{ pos: 1, uuid: 'hero-22', partnerUuid }]);
     return { teamId: 1, heroUuid: 'hero-22' };
   },

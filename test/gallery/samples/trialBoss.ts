@@ -12,15 +12,15 @@ import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { playSampleFight, sampleFight } from './battle';
 
-const HURT = 1_386_200;
+const DAMAGE = 1_386_200;
 
 /** Sets up the bosses for a player who has damaged each of them. */
-function play(): void {
+function setUpBosses(): void {
   createSampleHeroes();
   GuildModule.Ins.setStanding({ playerGuild: { position: Position.EGuildPositionTypeOridinary } });
-  TrialBossModule.Ins.updateInfo({ maxHurt: HURT });
+  TrialBossModule.Ins.updateInfo({ maxHurt: DAMAGE });
   Object.assign(ServerBossModule.Ins, { bossInfo: { code: 1 }, guildInfo: { warId: 1 } });
-  ServerBossModule.Ins.updateInfo({ times: 0, buyTimes: 1, maxHurt: HURT * 2 });
+  ServerBossModule.Ins.updateInfo({ times: 0, buyTimes: 1, maxHurt: DAMAGE * 2 });
   RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.({ selfRank: { rank: 9 } });
 }
 
@@ -33,12 +33,12 @@ const clientReward = {
 };
 
 /** A finished fight against the boss of the day. */
-function result(isNewRecord: boolean) {
-  play();
+function finishFight(isNewRecord: boolean) {
+  setUpBosses();
   const module = bossModuleOf(Module.TrialBoss);
   BattleModule.Ins.removeBattle('trial');
   const record = sampleFight('trial', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'], clientReward });
-  Object.assign(record, { hurt: HURT });
+  Object.assign(record, { hurt: DAMAGE });
   Object.assign(module, { battleUuid: 'trial', achieveNum: 3, isNewRecord });
   // Otherwise the view with the rewards would open after the one with the new record.
   module.showRewardView = () => {};
@@ -46,12 +46,12 @@ function result(isNewRecord: boolean) {
 }
 
 export default {
-  TrialBossMainView(address = new URLSearchParams()) {
-    play();
-    return { module: address.has('world') ? Module.ServerBoss : Module.TrialBoss };
+  TrialBossMainView(urlParams = new URLSearchParams()) {
+    setUpBosses();
+    return { module: urlParams.has('world') ? Module.ServerBoss : Module.TrialBoss };
   },
-  TrialBossChallSuccView: () => result(false),
-  TrialBossNewRecordView: () => result(true),
+  TrialBossChallSuccView: () => finishFight(false),
+  TrialBossNewRecordView: () => finishFight(true),
   TrialBossBattleShellView: () =>
     playSampleFight('boss', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'] }),
 } satisfies Samples;

@@ -21,24 +21,26 @@ export function strengthWith(hero: Hero, gear: Partial<WornGear>): number {
 }
 
 /** The first element with the highest value. */
-export function best<T>(list: readonly T[], worthOf: (each: T) => number): T | undefined {
-  const values = list.map(worthOf);
+export function best<T>(list: readonly T[], scoreOf: (each: T) => number): T | undefined {
+  const values = list.map(scoreOf);
   return list[values.indexOf(Math.max(...values))];
 }
 
 /** Gives each hero the best piece that isn't worn by a hero before it in the formation. */
 export function equipBestGear<P extends GearPiece>(
   player: Player,
-  shelf: GearInventory<P>,
+  inventory: GearInventory<P>,
   toGear: (piece: P) => Partial<WornGear>,
-  putOn: (uuid: string, heroUuid: string) => void,
+  equip: (uuid: string, heroUuid: string) => void,
 ): void {
-  const dressed: string[] = [];
+  const equippedHeroIds: string[] = [];
   for (const hero of formation(player)) {
-    const own = shelf.wornBy(player, hero.uuid);
-    const others = shelf.all(player).filter((piece) => !own.includes(piece) && !dressed.includes(piece.heroUuid));
-    const choice = best([...own, ...others], (piece) => strengthWith(hero, toGear(piece)));
-    if (choice && !own.includes(choice)) putOn(choice.uuid, hero.uuid);
-    dressed.push(hero.uuid);
+    const wornPieces = inventory.wornBy(player, hero.uuid);
+    const others = inventory
+      .all(player)
+      .filter((piece) => !wornPieces.includes(piece) && !equippedHeroIds.includes(piece.heroUuid));
+    const bestPiece = best([...wornPieces, ...others], (piece) => strengthWith(hero, toGear(piece)));
+    if (bestPiece && !wornPieces.includes(bestPiece)) equip(bestPiece.uuid, hero.uuid);
+    equippedHeroIds.push(hero.uuid);
   }
 }

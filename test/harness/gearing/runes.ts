@@ -14,22 +14,22 @@ import { best, type Owner, strengthWith } from './equipBestGear';
 export function manageRunes(owner: Owner): void {
   const { player, ask } = owner;
   const slots = RuneUnlockLO.store.getKeys().filter((pos) => isSlotOpen(player, pos));
-  for (const hero of formation(player)) for (const pos of slots) fill(owner, hero, pos);
-  const left = runes.all(player).filter((rune) => runes.isFree(player, rune));
-  if (left.length) ask(ResolveRune_Rune_C2S, { costs: left.map(({ uuid, num }) => ({ uuid, num })) });
+  for (const hero of formation(player)) for (const pos of slots) fillSlot(owner, hero, pos);
+  const unusedRunes = runes.all(player).filter((rune) => runes.isFree(player, rune));
+  if (unusedRunes.length) ask(ResolveRune_Rune_C2S, { costs: unusedRunes.map(({ uuid, num }) => ({ uuid, num })) });
   for (const { code, num } of items(player).items) {
     const { type, effect } = ItemLO.get(code) ?? {};
-    const [, [, , need = 0] = []] = Json.parseOnce(effect) ?? [];
-    if (type === Prop.EPropTypeGem && num >= need) ask(Compound_Bag_C2S, { code, num: Math.floor(num / need) });
+    const [, [, , required = 0] = []] = Json.parseOnce(effect) ?? [];
+    if (type === Prop.EPropTypeGem && num >= required) ask(Compound_Bag_C2S, { code, num: Math.floor(num / required) });
   }
 }
 
-function fill({ player, ask }: Owner, hero: Hero, pos: number): void {
+function fillSlot({ player, ask }: Owner, hero: Hero, pos: number): void {
   const levelOf = (code: number) => RuneLO.get(code)?.level ?? 0;
-  const [worn] = runes.wornBy(player, hero.uuid).filter((rune) => rune.pos === pos);
-  const better = runes.all(player).filter(({ code, heroUuid }) => {
-    return !heroUuid && RuneLO.get(code)?.type === typeOfSlot(pos) && levelOf(code) > levelOf(worn?.code ?? 0);
+  const [wornRune] = runes.wornBy(player, hero.uuid).filter((rune) => rune.pos === pos);
+  const betterRunes = runes.all(player).filter(({ code, heroUuid }) => {
+    return !heroUuid && RuneLO.get(code)?.type === typeOfSlot(pos) && levelOf(code) > levelOf(wornRune?.code ?? 0);
   });
-  const choice = best(better, (rune) => strengthWith(hero, { runes: [rune] }));
-  if (choice) ask(PutOnRune_Rune_C2S, { uuid: choice.uuid, heroUuid: hero.uuid, pos });
+  const bestRune = best(betterRunes, (rune) => strengthWith(hero, { runes: [rune] }));
+  if (bestRune) ask(PutOnRune_Rune_C2S, { uuid: bestRune.uuid, heroUuid: hero.uuid, pos });
 }

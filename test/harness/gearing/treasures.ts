@@ -18,7 +18,7 @@ export function manageMagicals(owner: Owner): void {
   );
   for (const { uuid } of formation(player).flatMap((hero) => treasures.wornBy(player, hero.uuid))) {
     engrave(owner, treasures.find(player, uuid));
-    while (feed(owner, treasures.find(player, uuid))) {}
+    while (upgradeMagical(owner, treasures.find(player, uuid))) {}
   }
 }
 
@@ -30,35 +30,35 @@ function engrave({ player, ask }: Owner, { uuid, isEngraved }: Treasure): void {
 }
 
 /** Levels that a 神器 gets for each star. */
-const LEVELS_A_STAR = 2;
+const LEVELS_PER_STAR = 2;
 
 /** Raises a 神器 by a star or some levels. Returns false if there is too little material. */
-function feed(owner: Owner, { uuid, level, starLevel, positions }: Treasure): boolean {
-  const stars = positions.reduce((sum, position) => sum + position.level, 0);
-  if (level <= LEVELS_A_STAR * (stars + 1)) {
-    const costs = mealsOf(owner, 1);
+function upgradeMagical(owner: Owner, { uuid, level, starLevel, positions }: Treasure): boolean {
+  const totalStars = positions.reduce((sum, position) => sum + position.level, 0);
+  if (level <= LEVELS_PER_STAR * (totalStars + 1)) {
+    const costs = chooseMaterials(owner, 1);
     if (costs.length) owner.ask(Magical.UpGradeMagical_Magical_C2S, { uuid, costs });
     return costs.length > 0;
   }
   const next = positions.find((position) => MagicalUtil.isMagicalCanUpStar({ starLevel }, position));
-  const need = next ? MagicalUtil.getMagicalUpStarCostNum(next.pos, next.level + 1) : 0;
-  const costs = mealsOf(owner, need);
-  if (!next || !need || costs.reduce((sum, { num }) => sum + num, 0) < need) return false;
+  const required = next ? MagicalUtil.getMagicalUpStarCostNum(next.pos, next.level + 1) : 0;
+  const costs = chooseMaterials(owner, required);
+  if (!next || !required || costs.reduce((sum, { num }) => sum + num, 0) < required) return false;
   owner.ask(Magical.UpStarMagical_Magical_C2S, { uuid, pos: next.pos, level: next.level + 1, costs });
   return true;
 }
 
 /** Selects up to `count` unused 神器 as material, those of the lowest colour first. */
-function mealsOf({ player }: Owner, count: number) {
+function chooseMaterials({ player }: Owner, count: number) {
   const colorOf = ({ code }: Treasure) => MagicalLO.get(code)?.color ?? 0;
-  let left = count;
+  let remaining = count;
   return treasures
     .all(player)
     .filter((treasure) => treasures.isFree(player, treasure))
     .sort((a, b) => colorOf(a) - colorOf(b))
     .flatMap(({ uuid, num }) => {
-      const taken = Math.min(left, num);
-      left -= taken;
-      return taken ? { uuid, num: taken } : [];
+      const usedCount = Math.min(remaining, num);
+      remaining -= usedCount;
+      return usedCount ? { uuid, num: usedCount } : [];
     });
 }

@@ -11,10 +11,10 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
 /** Fights the weakest opponent until no free fights and tickets are left. */
 export function fightRivals({ player, ask }: SimulatedPlayer): void {
   ask(GetSeasonArenaInfo_SeasonArena_C2S, {});
-  const own = today(player);
+  const arenaState = today(player);
   const ticket = ConstLO.value('SeasonArenaChallengeCosts') ?? [];
-  while (own.dailyCount < FREE_FIGHTS || canPay(player, ticket)) {
-    ask(Challenge_SeasonArena_C2S, { playerId: own.rivals.at(-1) });
+  while (arenaState.dailyCount < FREE_FIGHTS || canPay(player, ticket)) {
+    ask(Challenge_SeasonArena_C2S, { playerId: arenaState.rivals.at(-1) });
   }
 }
 

@@ -26,12 +26,12 @@ export function playCans({ player, ask }: SimulatedPlayer): void {
 }
 
 /** Hours between the visits of a day. The last visit is at the present time. */
-const GAPS = [5, 6] as const;
+const HOURS_BETWEEN_VISITS = [5, 6] as const;
 
 export default (newcomer: SimulatedPlayer): void => {
-  newcomer.wait(-HOUR * (GAPS[0] + GAPS[1]));
+  newcomer.wait(-HOUR * (HOURS_BETWEEN_VISITS[0] + HOURS_BETWEEN_VISITS[1]));
   playCans(newcomer);
-  for (const hours of GAPS) {
+  for (const hours of HOURS_BETWEEN_VISITS) {
     newcomer.wait(hours * HOUR);
     playCans(newcomer);
   }

@@ -9,7 +9,7 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
 const { CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
 
 /** Duration of a wave in seconds. */
-const WAVE = 15;
+const WAVE_SECONDS = 15;
 
 /** Plays one day's run: the sweep, then one wave after another until a defeat. */
 export default function playCanyon(newcomer: SimulatedPlayer): void {
@@ -17,26 +17,26 @@ export default function playCanyon(newcomer: SimulatedPlayer): void {
   if (currentAction(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
   if (currentAction(player) === 'talents') ask(CanyonProto.ChooseBuffByOneKey_Canyon_C2S, {});
   if (currentAction(player) !== 'lineUp') return;
-  lineUp(newcomer);
+  submitTeam(newcomer);
   while (currentAction(player) === 'fight') {
     const { status, offer } = canyon(player).run;
     if (status === Status.Talent) ask(CanyonProto.ChooseBuff_Canyon_C2S, { id: offer.ids[1] });
     else {
       ask(CanyonProto.Challenge_Canyon_C2S, {});
       ask(CanyonProto.DealBattleResult_Canyon_C2S, {});
-      newcomer.wait(WAVE);
-      if (canyon(player).run.status !== Status.Over) lineUp(newcomer);
+      newcomer.wait(WAVE_SECONDS);
+      if (canyon(player).run.status !== Status.Over) submitTeam(newcomer);
     }
   }
 }
 
 /** Forms a team of the strongest heroes, with regard to the life that each one has left. */
-function lineUp({ player, ask }: SimulatedPlayer): void {
+function submitTeam({ player, ask }: SimulatedPlayer): void {
   const strength = ({ uuid, code, level }: Hero) =>
     lifeOf(player, uuid) * (level + 40) * (1 + 0.15 * (HeroLO.get(code)?.color ?? 0));
-  const best = heroesOf(player)
+  const strongest = heroesOf(player)
     .filter(({ uuid }) => lifeOf(player, uuid) > 0)
     .sort((a, b) => strength(b) - strength(a));
-  const slots = best.slice(0, FORMATION_SIZE).map(({ uuid }, i) => ({ pos: i + 1, uuid }));
+  const slots = strongest.slice(0, FORMATION_SIZE).map(({ uuid }, i) => ({ pos: i + 1, uuid }));
   ask(CanyonProto.EnterInto_Canyon_C2S, { slots });
 }

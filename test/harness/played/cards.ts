@@ -4,11 +4,11 @@ import { findActivity } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-const FREE = Code.WholeLifeCard1092;
+const FREE_CARD = Code.WholeLifeCard1092;
 
 /** Claims the reward of the free card. */
 export default ({ player, ask }: SimulatedPlayer): void => {
-  const run = runOf(player, FREE);
-  const data = run && (findActivity(FREE)!.dataOf(player, run) as DataOf<typeof FREE>);
-  if (data && !data.isGift) ask(GetCommonReward_Activity_C2S, { code: FREE });
+  const run = runOf(player, FREE_CARD);
+  const data = run && (findActivity(FREE_CARD)!.dataOf(player, run) as DataOf<typeof FREE_CARD>);
+  if (data && !data.isGift) ask(GetCommonReward_Activity_C2S, { code: FREE_CARD });
 };

@@ -6,11 +6,11 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Climbs until the first defeat or the last floor, and opens the chest on top of each tower. */
 export default ({ player, ask }: SimulatedPlayer): void => {
-  const own = towerState(player);
-  for (let floor = 0; floor < own.id && ChampionLO.get(own.id); ) {
-    floor = own.id;
+  const tower = towerState(player);
+  for (let floor = 0; floor < tower.id && ChampionLO.get(tower.id); ) {
+    floor = tower.id;
     ask(ChampionChallenge_Champion_C2S, { id: floor });
-    const [, top] = presentTower(own.rewardedId);
-    if (own.id > top && own.rewardedId < top) ask(ChampionAchievement_Champion_C2S, { id: top });
+    const [, topFloor] = presentTower(tower.rewardedId);
+    if (tower.id > topFloor && tower.rewardedId < topFloor) ask(ChampionAchievement_Champion_C2S, { id: topFloor });
   }
 };

@@ -10,9 +10,9 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
 export default ({ player, ask }: SimulatedPlayer): void => {
   const tower = towerOf(player);
   for (const { code, costs } of CrystalTowerLO.store.getValues()) {
-    const [type, item] = costs!.triples[0];
-    for (let left = amountOf(player, type, item); left > 0; left -= MOST_CRYSTALS) {
-      const num = Math.min(left, MOST_CRYSTALS);
+    const [type, itemCode] = costs!.triples[0];
+    for (let remaining = amountOf(player, type, itemCode); remaining > 0; remaining -= MOST_CRYSTALS) {
+      const num = Math.min(remaining, MOST_CRYSTALS);
       ask(CrystalTowerProto.OpenCrystal_CrystalTower_C2S, { code, num, opened: tower.opened[code] });
     }
   }

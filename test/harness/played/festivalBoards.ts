@@ -19,53 +19,54 @@ import { runOf } from '#sandbox/features/activity/runs';
 import { readMails } from '../readMails';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-const operate = ({ ask }: SimulatedPlayer, code: Code, args: object = {}): void =>
+const sendOperation = ({ ask }: SimulatedPlayer, code: Code, args: object = {}): void =>
   ask(Operate, { code, jsonArgs: JSON.stringify(args) });
 
-const ownedOf = ({ player }: SimulatedPlayer, code: number): number => amountOf(player, Entity.EEntityTypeItem, code);
+const itemCountOf = ({ player }: SimulatedPlayer, code: number): number =>
+  amountOf(player, Entity.EEntityTypeItem, code);
 
-function driveRings(newcomer: SimulatedPlayer): void {
+function spinPrizeRings(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
   for (const code of RINGS) {
     const run = runOf(player, code);
     if (!run) continue;
     const [cost, , star] = contentOf(code);
-    while (canPay(player, cost)) operate(newcomer, code, { times: 1 });
+    while (canPay(player, cost)) sendOperation(newcomer, code, { times: 1 });
     const { luck } = run.state as { luck: number };
     if (star && luck >= star[0]) ask(Claim, { code, jsonArgs: '{}' });
   }
 }
 
-function throwDice(newcomer: SimulatedPlayer): void {
+function rollDice(newcomer: SimulatedPlayer): void {
   const run = runOf(newcomer.player, Code.DiceBoard);
   if (!run) return;
-  const [, cost, , presents] = rowsOf(Code.DiceBoard);
-  while (canPay(newcomer.player, cost)) operate(newcomer, Code.DiceBoard, { times: 1 });
+  const [, cost, , lapPrizes] = rowsOf(Code.DiceBoard);
+  while (canPay(newcomer.player, cost)) sendOperation(newcomer, Code.DiceBoard, { times: 1 });
   const state = run.state as Parameters<typeof currentLapPrize>[1];
   for (
-    let lap = currentLapPrize(presents, state);
+    let lap = currentLapPrize(lapPrizes, state);
     lap.status === REWARD_STATUS.AVAILABLE;
-    lap = currentLapPrize(presents, state)
+    lap = currentLapPrize(lapPrizes, state)
   ) {
     newcomer.ask(Claim, { code: Code.DiceBoard, jsonArgs: JSON.stringify({ round: lap.needed }) });
   }
 }
 
 /** Opens one jar after another, and goes down a floor as soon as the treasure is found. */
-function smashJars(newcomer: SimulatedPlayer): void {
+function openJars(newcomer: SimulatedPlayer): void {
   const code = Code.NanGuaDeng;
-  const cellar = runOf(newcomer.player, code)?.state as
+  const jarState = runOf(newcomer.player, code)?.state as
     | { layerNum: number; zMap: number[]; isFound: boolean }
     | undefined;
-  if (!cellar) return;
+  if (!jarState) return;
   const cost = contentOf(code)[6];
   while (canPay(newcomer.player, cost)) {
-    if (cellar.isFound) operate(newcomer, code, { next: cellar.layerNum + 1 });
-    operate(newcomer, code, { index: cellar.zMap.indexOf(0) });
+    if (jarState.isFound) sendOperation(newcomer, code, { next: jarState.layerNum + 1 });
+    sendOperation(newcomer, code, { index: jarState.zMap.indexOf(0) });
   }
 }
 
-interface Tree {
+interface MoonTreeState {
   since: number;
   bought: number[];
   costs: Record<number, Triple>;
@@ -75,14 +76,14 @@ interface Tree {
  * Harvests three times a day. The longest interval is 8 hours although the night is longer, because the tree stops
  * producing after that time.
  */
-function fellTree(newcomer: SimulatedPlayer): void {
-  const state = runOf(newcomer.player, Code.CutDownTrees)?.state as Tree | undefined;
+function harvestMoonTree(newcomer: SimulatedPlayer): void {
+  const state = runOf(newcomer.player, Code.CutDownTrees)?.state as MoonTreeState | undefined;
   if (!state) return;
   if (!state.bought.length && canPay(newcomer.player, [state.costs[2]]))
-    operate(newcomer, Code.CutDownTrees, { operType: MoonTreeOperation.BuyTool, id: 2 });
+    sendOperation(newcomer, Code.CutDownTrees, { operType: MoonTreeOperation.BuyTool, id: 2 });
   for (const hours of [8, 6, 5]) {
     state.since = newcomer.player.now - hours * HOUR;
-    operate(newcomer, Code.CutDownTrees, { operType: MoonTreeOperation.Harvest });
+    sendOperation(newcomer, Code.CutDownTrees, { operType: MoonTreeOperation.Harvest });
   }
 }
 
@@ -91,38 +92,47 @@ function eatCakes(newcomer: SimulatedPlayer): void {
   if (!run) return;
   const content = contentOf(Code.MoonCakeEating);
   for (const [code] of content[0]) {
-    for (let owned = ownedOf(newcomer, code); owned > 0; owned = ownedOf(newcomer, code)) {
-      operate(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.Eat, code, num: cakesToEat(owned) });
+    for (let owned = itemCountOf(newcomer, code); owned > 0; owned = itemCountOf(newcomer, code)) {
+      sendOperation(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.Eat, code, num: cakesToEat(owned) });
     }
   }
   const data = run.state as Parameters<typeof isReached>[1];
   for (let next = nextPresent(content, data); next && isReached(next, data); next = nextPresent(content, data)) {
-    operate(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.TakePresent, id: next[0] });
+    sendOperation(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.TakePresent, id: next[0] });
   }
 }
 
 /** Fights one ghost after another, until one of them is too strong. */
-function huntGhosts(newcomer: SimulatedPlayer): void {
+function fightGhosts(newcomer: SimulatedPlayer): void {
   const code = Code.HalloweenBattle;
-  const ladder = runOf(newcomer.player, code)?.state as { currentId: number; stages: number[] } | undefined;
-  if (!ladder) return;
+  const battleState = runOf(newcomer.player, code)?.state as { currentId: number; stages: number[] } | undefined;
+  if (!battleState) return;
   newcomer.ask(Look, { code });
-  for (let last = 0; last < ladder.currentId && ladder.currentId <= ladder.stages.length; ) {
-    last = ladder.currentId;
-    operate(newcomer, code);
+  for (let previousId = 0; previousId < battleState.currentId && battleState.currentId <= battleState.stages.length; ) {
+    previousId = battleState.currentId;
+    sendOperation(newcomer, code);
   }
 }
 
-function race(newcomer: SimulatedPlayer): void {
+function playResourceRanking(newcomer: SimulatedPlayer): void {
   const { player } = newcomer;
   if (!runOf(player, Code.ResourceRanking)) return;
-  const num = ownedOf(newcomer, rowsOf(Code.NationalExchange)[0]);
-  if (num) operate(newcomer, Code.NationalExchange, { num });
+  const num = itemCountOf(newcomer, rowsOf(Code.NationalExchange)[0]);
+  if (num) sendOperation(newcomer, Code.NationalExchange, { num });
   player.world.jobs.runDue(nextDay(player.now));
   readMails(newcomer, Mail.EMailTypeRankingTypeActivity23Player, Mail.EMailTypeRankingTypeActivity23Guild);
 }
 
 /** Plays all festival activities of the week. */
 export default (newcomer: SimulatedPlayer): void => {
-  for (const play of [driveRings, throwDice, smashJars, fellTree, eatCakes, huntGhosts, race]) play(newcomer);
+  for (const playActivity of [
+    spinPrizeRings,
+    rollDice,
+    openJars,
+    harvestMoonTree,
+    eatCakes,
+    fightGhosts,
+    playResourceRanking,
+  ])
+    playActivity(newcomer);
 };

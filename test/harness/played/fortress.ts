@@ -18,11 +18,11 @@ export default ({ player, ask }: SimulatedPlayer): void => {
   for (let i = 0; i < FREE_TRIES; i++) {
     for (const stageCode of stages) {
       const { used, passed } = fortress(player);
-      const standing = { weekday, section: progress(player).sectionId, cTimes: FREE_TRIES - used, passed };
-      const step = fortressAction(chapter, DailyFortressStageLO.get(stageCode)!, standing);
+      const fortressState = { weekday, section: progress(player).sectionId, cTimes: FREE_TRIES - used, passed };
+      const action = fortressAction(chapter, DailyFortressStageLO.get(stageCode)!, fortressState);
       const request = { chapterCode: chapter.code, stageCode };
-      if (step === 'sweep') ask(Sweep_DailyFortress_C2S, { ...request, times: 1 });
-      if (step === 'fight') ask(Challenge_DailyFortress_C2S, request);
+      if (action === 'sweep') ask(Sweep_DailyFortress_C2S, { ...request, times: 1 });
+      if (action === 'fight') ask(Challenge_DailyFortress_C2S, request);
       if (fortress(player).used > used) break;
     }
   }

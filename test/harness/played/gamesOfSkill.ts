@@ -9,13 +9,15 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
 /** Plays all games of the day, each up to its middle prize. */
 export default ({ player, ask }: SimulatedPlayer): void => {
   for (const code of GAMES) {
-    const send = (args: object) => ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
+    const sendOperation = (args: object) =>
+      ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
     const [prizes, , times]: GameConfig = rowsOf(code);
     const [points] = prizes[1];
     for (let i = 0; i < times && runOf(player, code); i++) {
-      send(BEGIN);
-      if (code === Code.Elimination) send({ taps: playElimination(seedOf(player, code), undefined, points).taps });
-      else send(code === Code.FairyFlying ? { grade: points } : { score: points });
+      sendOperation(BEGIN);
+      if (code === Code.Elimination)
+        sendOperation({ taps: playElimination(seedOf(player, code), undefined, points).taps });
+      else sendOperation(code === Code.FairyFlying ? { grade: points } : { score: points });
     }
   }
 };

@@ -7,11 +7,11 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
 /** Claims every day of the sign-in activities that can be claimed. */
 export default ({ player, ask }: SimulatedPlayer): void => {
   for (const code of SIGN_INS) {
-    const next = () => {
+    const findNextDay = () => {
       const run = runOf(player, code);
       return run && findClaimable(signInOf(player, code, run));
     };
-    for (let day = next(); day; day = next()) {
+    for (let day = findNextDay(); day; day = findNextDay()) {
       ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });
     }
   }

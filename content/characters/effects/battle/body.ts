@@ -6,13 +6,13 @@ import { particle } from './particles';
 export const MIDDLE = -70;
 export const HEAD = -150;
 
-export const ground = (tint: string, until = 0.4, size = 1.7) =>
-  particle(ripple, [0, until], [{ grow: 0.5 }, { grow: size }], { tint, fade: 0.3 });
+export const ground = (tint: string, endTime = 0.4, size = 1.7) =>
+  particle(ripple, [0, endTime], [{ grow: 0.5 }, { grow: size }], { tint, fade: 0.3 });
 
-export const light = (tint: string, until = 0.6) =>
+export const light = (tint: string, endTime = 0.6) =>
   particle(
     beam,
-    [0, until],
+    [0, endTime],
     [
       { grow: 1.2, squash: 0.4 },
       { grow: 1.9, squash: -0.1 },
@@ -22,10 +22,10 @@ export const light = (tint: string, until = 0.6) =>
   );
 
 /** Icon that pops up above the unit's head and stays long enough to be recognized. */
-export const sign = (drawing: string, tint: string, until = 0.7, size = 1) =>
+export const sign = (drawing: string, tint: string, endTime = 0.7, size = 1) =>
   particle(
     drawing,
-    [0.04, until],
+    [0.04, endTime],
     [{ grow: 0.3 }, { grow: size * 1.3 }, { grow: size }, { grow: size }, { y: -14, grow: size }],
     {
       at: [0, HEAD],

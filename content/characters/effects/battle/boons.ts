@@ -5,7 +5,7 @@ import { particle, stream } from './particles';
 import { aim, chevron, halo, heart, leaf, plus, shield, vein } from './shapes';
 
 /** Common form of the effects that strengthen an ally. */
-const boon = (drawing: string, tint: string, pale: string): EffectPart[] => [
+const strengthenEffect = (drawing: string, tint: string, pale: string): EffectPart[] => [
   light(pale),
   ground(tint),
   ...stream(chevron, 0.7, { count: 4, width: 40, way: [-10, -110], life: 0.4, size: 0.9, tint }),
@@ -62,9 +62,9 @@ export const BOONS: Record<string, EffectPart[]> = {
       fade: 0.7,
     }),
   ],
-  spell_guard: boon(shield, '#FFC93C', '#FFEBB0'),
-  spell_rampart: boon(shield, '#B98BFF', '#E8D4FF'),
-  spell_rage: boon(vein, '#FF7A5C', '#FFB7A0'),
-  spell_haste: boon(curl, '#7FE8F0', '#CDF6FF'),
-  spell_focus: boon(aim, '#FFE14A', '#FFF6B0'),
+  spell_guard: strengthenEffect(shield, '#FFC93C', '#FFEBB0'),
+  spell_rampart: strengthenEffect(shield, '#B98BFF', '#E8D4FF'),
+  spell_rage: strengthenEffect(vein, '#FF7A5C', '#FFB7A0'),
+  spell_haste: strengthenEffect(curl, '#7FE8F0', '#CDF6FF'),
+  spell_focus: strengthenEffect(aim, '#FFE14A', '#FFF6B0'),
 };

@@ -1,7 +1,7 @@
 import { component, layout, node } from '#engine/layout/kit';
 import { battleSkeleton, isEndless, SKILL_EFFECTS } from './index';
 
-const effect = (name: string, skeleton: string, defaultAnimation = name) =>
+const effectLayout = (name: string, skeleton: string, defaultAnimation = name) =>
   layout(
     `battle/prefabs/skill/${name}`,
     node(name, {
@@ -16,7 +16,7 @@ const effect = (name: string, skeleton: string, defaultAnimation = name) =>
   );
 
 export default [
-  ...Object.keys(SKILL_EFFECTS).map((name) => effect(name, 'skill')),
+  ...Object.keys(SKILL_EFFECTS).map((name) => effectLayout(name, 'skill')),
   // The default animation is empty: the caller plays the one with the name of the fallen unit's model.
-  effect('common_sjt_tx', 'common_sjt_tx', ''),
+  effectLayout('common_sjt_tx', 'common_sjt_tx', ''),
 ];

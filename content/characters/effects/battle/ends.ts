@@ -3,7 +3,7 @@ import { burst, glow, ring, ripple, spark } from './light';
 import { around, DUST, particle, scatter } from './particles';
 import { puff, shard } from './shapes';
 
-const CRYSTAL = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
+const CRYSTAL_TINTS = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
 
 /** Effects where something is destroyed: broken crystals and dust. */
 export const DESTRUCTION_EFFECTS: Record<string, EffectPart[]> = {
@@ -18,7 +18,7 @@ export const DESTRUCTION_EFFECTS: Record<string, EffectPart[]> = {
         [{ grow: 1 }, { x, y: y - 40, grow: 1.1, turn: 100 }, { x: x * 1.5, y: y + 60, grow: 0.6, turn: 200 }],
         {
           ease: 'smooth',
-          tint: CRYSTAL[i % 3],
+          tint: CRYSTAL_TINTS[i % 3],
           lean: i * 40,
           fade: 0.7,
         },

@@ -7,7 +7,7 @@ import { DUST, particle } from './particles';
 import { halo, puff } from './shapes';
 
 /** Time at which the fallen unit disappears behind the dust, in seconds. */
-const GONE = 0.86;
+const DISAPPEAR_TIME = 0.86;
 
 /** Smiling ghost whose tail points to the left. */
 const ghost = (ears: string) =>
@@ -20,29 +20,29 @@ const ghost = (ears: string) =>
   line('M-14 -6Q-9 -13 -4 -6M8 -6Q13 -13 18 -6', INK, 3.6) +
   ellipse(2, 3, 4, 5, '#8A3B46', ink(2.4));
 
-const GHOSTS = {
+const GHOST_DRAWINGS = {
   dog: ghost('M-22 -18C-32 -34 -28 -52 -18 -54C-8 -50 -4 -38 -2 -28ZM22 -18C32 -34 28 -52 18 -54C8 -50 4 -38 2 -28Z'),
   lump: ghost('M0 -26C-6 -36 2 -40 8 -44C8 -36 8 -32 4 -26Z'),
 };
 
 /** Tag from a dog's collar. */
-const tag = circle(0, 0, 10, gradient(['#FFE88A', '#F7A823']), ink(3)) + at(0, 0, paw('#B8671B'), 0.36);
+const collarTag = circle(0, 0, 10, gradient(['#FFE88A', '#F7A823']), ink(3)) + at(0, 0, paw('#B8671B'), 0.36);
 
 /**
  * Returns what a fallen unit leaves behind, at half size: its hat, or the collar tag of a dog without a hat. Hats are
  * drawn relative to the head, so they are moved down.
  */
-function keepsake(character: Character): string | undefined {
+function droppedItemOf(character: Character): string | undefined {
   const hat = figureOf(character).parts.find(({ name }) => name === 'hat' || name === 'crown')?.drawing;
   if (typeof hat === 'string') return at(0, 30, hat, 0.45);
-  return 'breed' in character.look ? tag : undefined;
+  return 'breed' in character.look ? collarTag : undefined;
 }
 
 /** An object flies out of the dust, bounces once, and stays for a moment. */
-const flung = (drawing: string, x: number) =>
+const flyingItem = (drawing: string, x: number) =>
   particle(
     drawing,
-    [GONE, 1.9],
+    [DISAPPEAR_TIME, 1.9],
     [
       { y: -20, grow: 1 },
       { x: 40, y: -130, grow: 1.9, turn: 130 },
@@ -54,11 +54,11 @@ const flung = (drawing: string, x: number) =>
     { at: [x, 0], ease: 'smooth', fade: 0.85 },
   );
 
-const dust = (x: number) =>
+const dustClouds = (x: number) =>
   [-56, 50, -24, 20].map((side, i) =>
     particle(
       puff,
-      [GONE + i * 0.03, 1.4],
+      [DISAPPEAR_TIME + i * 0.03, 1.4],
       [
         { x: side * 0.4, grow: 0.7 },
         { x: side, grow: 1.7 - i * 0.1 },
@@ -69,11 +69,11 @@ const dust = (x: number) =>
   );
 
 /** Ghost that sways while it rises. */
-const soul = (drawing: string, x: number, y: number, look: { tint?: string; size?: number } = {}) => {
+const risingGhost = (drawing: string, x: number, y: number, look: { tint?: string; size?: number } = {}) => {
   const { tint, size = 1 } = look;
   return particle(
     drawing,
-    [GONE + 0.1, 2],
+    [DISAPPEAR_TIME + 0.1, 2],
     [
       { y: 10, grow: size * 0.4 },
       { x: 12, y: -50, grow: size },
@@ -84,17 +84,23 @@ const soul = (drawing: string, x: number, y: number, look: { tint?: string; size
   );
 };
 
-function fallen(character: Character): EffectPart[] {
+function deathEffect(character: Character): EffectPart[] {
   const { look } = character;
-  const kept = keepsake(character);
+  const droppedItem = droppedItemOf(character);
   // Dogs and cats fall on their backs, so their heads are far to the left. All others dissolve where they stand.
   const x = 'breed' in look || look.foe === 'cat' ? -70 : -16;
-  const souls =
+  const ghosts =
     'breed' in look
-      ? [soul(GHOSTS.dog, x, -20), soul(halo, x, -84, { size: 0.7 })]
-      : [soul(look.foe === 'cat' ? GHOSTS.dog : GHOSTS.lump, x, -20, { tint: look.tint?.[0] ?? '#C9B4FF' })];
-  return [...souls, ...dust(x), ...(kept ? [flung(kept, x)] : [])];
+      ? [risingGhost(GHOST_DRAWINGS.dog, x, -20), risingGhost(halo, x, -84, { size: 0.7 })]
+      : [
+          risingGhost(look.foe === 'cat' ? GHOST_DRAWINGS.dog : GHOST_DRAWINGS.lump, x, -20, {
+            tint: look.tint?.[0] ?? '#C9B4FF',
+          }),
+        ];
+  return [...ghosts, ...dustClouds(x), ...(droppedItem ? [flyingItem(droppedItem, x)] : [])];
 }
 
 /** Effect of each character's death, by the name of its model. */
-export const DEATH_EFFECTS: Effects = Object.fromEntries(ROSTER.map((character) => [character.id, fallen(character)]));
+export const DEATH_EFFECTS: Effects = Object.fromEntries(
+  ROSTER.map((character) => [character.id, deathEffect(character)]),
+);

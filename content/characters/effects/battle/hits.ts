@@ -5,11 +5,11 @@ import { bubble, fangs, flame, jaw, note, puff, shard, star } from './shapes';
 
 // Effects of hits. The hit lands at (0, 0) and comes from the right.
 
-const GOLD = '#FFB52E';
-const CREAM = '#FFF6B0';
+const GOLD_TINT = '#FFB52E';
+const CREAM_TINT = '#FFF6B0';
 
 /** Flash in the middle of each hit. `edge` is the colour of its outer part. */
-const impact = (edge: string, size = 1, core = CREAM): EffectPart[] => [
+const hitFlash = (edge: string, size = 1, core = CREAM_TINT): EffectPart[] => [
   particle(burst, [0, 0.2], [{ grow: size * 0.7 }, { grow: size * 1.25, turn: 14 }], { tint: edge }),
   particle(
     burst,
@@ -22,11 +22,11 @@ const impact = (edge: string, size = 1, core = CREAM): EffectPart[] => [
   ),
 ];
 
-const shock = (tint: string, size: number, [from, until] = [0.02, 0.26]) =>
+const shockWave = (tint: string, size: number, [from, until] = [0.02, 0.26]) =>
   particle(ring, [from, until], [{ grow: size * 0.5 }, { grow: size * 1.4 }], { tint, fade: 0.2 });
 
 /** Trail of a blade or claw, with a brighter one inside. */
-const cut = (
+const bladeTrail = (
   drawing: string,
   tint: string,
   [from, until]: readonly [number, number],
@@ -54,28 +54,28 @@ const cut = (
 
 export const HITS: Record<string, EffectPart[]> = {
   hit_slash: [
-    ...cut(crescent, GOLD, [0, 0.26], 1.05),
-    ...impact(GOLD, 0.8),
-    ...scatter(spark, [0.02, 0.32], around(5, 74, 20), { tint: CREAM }),
+    ...bladeTrail(crescent, GOLD_TINT, [0, 0.26], 1.05),
+    ...hitFlash(GOLD_TINT, 0.8),
+    ...scatter(spark, [0.02, 0.32], around(5, 74, 20), { tint: CREAM_TINT }),
   ],
   hit_blunt: [
-    ...impact('#FF8A3A', 1.2),
-    shock('#FFF3C0', 1.3),
+    ...hitFlash('#FF8A3A', 1.2),
+    shockWave('#FFF3C0', 1.3),
     ...scatter(star, [0.02, 0.4], around(4, 82, -60), { turn: 140 }),
   ],
   hit_claw: [
-    ...[-22, 4, 30].flatMap((x, i) => cut(scratch, '#FF6B3D', [i * 0.035, 0.24 + i * 0.035], 0.95, x)),
-    ...impact(GOLD, 0.6),
-    ...scatter(spark, [0.08, 0.34], around(4, 70, 30), { tint: CREAM }),
+    ...[-22, 4, 30].flatMap((x, i) => bladeTrail(scratch, '#FF6B3D', [i * 0.035, 0.24 + i * 0.035], 0.95, x)),
+    ...hitFlash(GOLD_TINT, 0.6),
+    ...scatter(spark, [0.08, 0.34], around(4, 70, 30), { tint: CREAM_TINT }),
   ],
   hit_bite: [
-    ...impact('#FF8A3A', 1.1),
+    ...hitFlash('#FF8A3A', 1.1),
     particle(fangs, [0, 0.3], [{ y: -46, grow: 0.9 }, { y: -2 }, { y: -2 }, { y: -16, grow: 0.9 }], { fade: 0.7 }),
     particle(fangs, [0, 0.3], [{ y: 46, grow: 0.9 }, { y: 2 }, { y: 2 }, { y: 16, grow: 0.9 }], {
       fade: 0.7,
       lean: 180,
     }),
-    ...scatter(spark, [0.1, 0.34], around(4, 72, 45), { tint: CREAM }),
+    ...scatter(spark, [0.1, 0.34], around(4, 72, 45), { tint: CREAM_TINT }),
   ],
   /** Quivering open jaws around a unit. */
   jaws: [0, 180].map((lean) => {
@@ -85,7 +85,7 @@ export const HITS: Record<string, EffectPart[]> = {
     return particle(jaw, [0, 2.5], [{ ...open(130), grow: 0.5 }, open(88), ...quiver], { lean, fade: 0.95 });
   }),
   bite: [
-    ...impact('#FF5A3C', 2.4),
+    ...hitFlash('#FF5A3C', 2.4),
     ...[0, 180].map((lean) => {
       const side = lean ? 1 : -1;
       const shut = { y: side * 12, grow: 0.9 };
@@ -101,7 +101,7 @@ export const HITS: Record<string, EffectPart[]> = {
         { x: 40, grow: 0.8 },
         { x: -30, grow: 1.5 },
       ],
-      { tint: GOLD },
+      { tint: GOLD_TINT },
     ),
     particle(
       streak,
@@ -111,18 +111,18 @@ export const HITS: Record<string, EffectPart[]> = {
         { x: -24, grow: 1.1 },
       ],
     ),
-    ...impact(GOLD, 0.7),
-    ...scatter(spark, [0.02, 0.3], around(4, 60, 45), { tint: CREAM }),
+    ...hitFlash(GOLD_TINT, 0.7),
+    ...scatter(spark, [0.02, 0.3], around(4, 60, 45), { tint: CREAM_TINT }),
   ],
   hit_magic: [
     particle(glow, [0, 0.3], [{ grow: 1.4 }, { grow: 3 }], { tint: '#6FC2FF' }),
-    ...impact('#5AA8FF', 0.9),
-    shock('#CDEBFF', 1.1),
+    ...hitFlash('#5AA8FF', 0.9),
+    shockWave('#CDEBFF', 1.1),
     ...scatter(spark, [0.02, 0.38], around(6, 76), { tint: '#BFE6FF' }),
   ],
   hit_note: [
-    ...impact('#FF8FB1', 0.8),
-    shock('#FFE0EA', 1),
+    ...hitFlash('#FF8FB1', 0.8),
+    shockWave('#FFE0EA', 1),
     ...scatter(note, [0.02, 0.42], around(3, 66, -90), { tint: '#FFC9DA', turn: 24, size: 1.5 }),
   ],
   hit_fire: [
@@ -133,19 +133,22 @@ export const HITS: Record<string, EffectPart[]> = {
         at: [lean / 4, 4],
       }),
     ),
-    ...impact('#FFD04A', 0.8, '#FFFFFF'),
-    shock('#FFFFFF', 1.2, [0, 0.3]),
+    ...hitFlash('#FFD04A', 0.8, '#FFFFFF'),
+    shockWave('#FFFFFF', 1.2, [0, 0.3]),
   ],
   /** Mark where the player taps the battlefield. */
-  tap: [shock('#FFFFFF', 0.7, [0, 0.22]), ...scatter(flame, [0, 0.26], around(5, 40, 20), { size: 0.5, turn: 0 })],
+  tap: [shockWave('#FFFFFF', 0.7, [0, 0.22]), ...scatter(flame, [0, 0.26], around(5, 40, 20), { size: 0.5, turn: 0 })],
   hit_ice: [
-    ...impact('#7CCBF2', 0.9, '#FFFFFF'),
-    shock('#DDF6FF', 1.2),
+    ...hitFlash('#7CCBF2', 0.9, '#FFFFFF'),
+    shockWave('#DDF6FF', 1.2),
     ...scatter(shard, [0.02, 0.4], around(5, 62, -90), { tint: '#BFEBFF', size: 0.6, turn: 120 }),
   ],
   hit_bubble: [
-    ...impact('#8FD8FF', 0.8, '#FFFFFF'),
+    ...hitFlash('#8FD8FF', 0.8, '#FFFFFF'),
     ...scatter(bubble, [0, 0.42], around(6, 64, 10), { tint: '#D5F2FF', fade: 0.75 }),
   ],
-  hit_dust: [...scatter(puff, [0, 0.42], around(5, 58, 18), { tint: '#E8D5BE', turn: 30 }), ...impact('#FF8A3A', 0.9)],
+  hit_dust: [
+    ...scatter(puff, [0, 0.42], around(5, 58, 18), { tint: '#E8D5BE', turn: 30 }),
+    ...hitFlash('#FF8A3A', 0.9),
+  ],
 };

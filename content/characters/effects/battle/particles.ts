@@ -6,7 +6,7 @@ export const DUST = '#F0DCC0';
 
 type Pose = Exclude<Step[2], number>;
 
-interface Look {
+interface ParticleOptions {
   at?: Point;
   lean?: number;
   tint?: string;
@@ -21,7 +21,7 @@ export function particle(
   drawing: string,
   [from, until]: readonly [number, number],
   [start, ...others]: readonly [Pose, ...Pose[]],
-  { ease = 'out', fade = 0.5, ...look }: Look = {},
+  { ease = 'out', fade = 0.5, ...look }: ParticleOptions = {},
 ): EffectPart {
   const length = until - from;
   const steps = others.map((pose, i): Step => [from + (length * (i + 1)) / others.length, ease, pose]);
@@ -43,20 +43,20 @@ export function particle(
  * Points on an ellipse around (0, 0). `startAngle` is the angle of the first one in degrees, and `heightRatio` the
  * ratio of height to width.
  */
-export const around = (count: number, radius: number, first = 0, flat = 1): Point[] =>
+export const around = (count: number, radius: number, startAngle = 0, heightRatio = 1): Point[] =>
   Array.from({ length: count }, (_, i) => {
-    const angle = ((first + (i * 360) / count) * Math.PI) / 180;
-    return [Math.round(Math.cos(angle) * radius), Math.round(Math.sin(angle) * radius * flat)];
+    const angle = ((startAngle + (i * 360) / count) * Math.PI) / 180;
+    return [Math.round(Math.cos(angle) * radius), Math.round(Math.sin(angle) * radius * heightRatio)];
   });
 
 /** Particles that fly apart. */
 export const scatter = (
   drawing: string,
   [from, until]: readonly [number, number],
-  places: readonly Point[],
-  { size = 1, turn = 60, ...look }: Look & { size?: number; turn?: number } = {},
+  targets: readonly Point[],
+  { size = 1, turn = 60, ...look }: ParticleOptions & { size?: number; turn?: number } = {},
 ): EffectPart[] =>
-  places.map(([x, y], i) =>
+  targets.map(([x, y], i) =>
     particle(
       drawing,
       [from, until],
@@ -68,7 +68,7 @@ export const scatter = (
     ),
   );
 
-interface Stream extends Look {
+interface StreamOptions extends ParticleOptions {
   count: number;
   /**
    * `width` is the maximum distance from the middle to both sides. `heightRange` contains the heights at which a
@@ -83,7 +83,7 @@ interface Stream extends Look {
 }
 
 /** Particles that rise or sink one after another. The last one disappears at `end`, in seconds. */
-export function stream(drawing: string, end: number, options: Stream): EffectPart[] {
+export function stream(drawing: string, end: number, options: StreamOptions): EffectPart[] {
   const { count, width, way, life, size = 1, start = 0, ...look } = options;
   return Array.from({ length: count }, (_, i) => {
     const from = start + ((end - start - life) * i) / Math.max(1, count - 1);

@@ -4,15 +4,15 @@ import { flame as flameOf, paw, star as starOf } from '../../../art/marks';
 // Drawings of solid objects, which have an ink outline. Effects tint those in white and grey.
 
 const WHITE = '#FFFFFF';
-const SHADED = gradient([WHITE, '#DADADA']);
+const SHADED_WHITE = gradient([WHITE, '#DADADA']);
 
 export const star = starOf(13);
 export const flame = flameOf();
 
-const boneWith = (edge: Attributes) =>
+const boneShape = (edge: Attributes) =>
   [-17, 17].map((x) => circle(x, -5, 6, '#FFFBEF', edge) + circle(x, 5, 6, '#FFFBEF', edge)).join('') +
   rect(-17, -4.5, 34, 9, 3, '#FFFBEF', edge);
-export const bone = boneWith(ink(8)) + boneWith({});
+export const bone = boneShape(ink(8)) + boneShape({});
 
 export const arrow =
   line('M-34 0H18', INK, 9) +
@@ -23,7 +23,7 @@ export const arrow =
 export const pellet =
   circle(0, 0, 14, gradient(['#C9D3E6', '#6F7E9E']), ink(4)) + ellipse(-5, -5, 4.4, 3, WHITE, { opacity: 0.9 });
 
-export const orb = circle(0, 0, 15, SHADED, ink(3.6)) + ellipse(-5, -5, 5, 3.6, WHITE) + circle(5, 6, 2, WHITE);
+export const orb = circle(0, 0, 15, SHADED_WHITE, ink(3.6)) + ellipse(-5, -5, 5, 3.6, WHITE) + circle(5, 6, 2, WHITE);
 
 export const bubble =
   circle(0, 0, 15, WHITE, { ...ink(3.2), 'fill-opacity': 0.5 }) +
@@ -45,37 +45,41 @@ export const ice =
   path('M-40 -118L-18 -70L-52 4L-60 -58Z', WHITE, { opacity: 0.42 }) +
   line('M-6 -136L-18 -70L60 -70M-18 -70L-26 12', WHITE, 3, { opacity: 0.75 });
 
-export const chevron = path('M0 -14L20 4V16L0 0L-20 16V4Z', SHADED, ink(4));
+export const chevron = path('M0 -14L20 4V16L0 0L-20 16V4Z', SHADED_WHITE, ink(4));
 
-export const plus = path('M-5 -15H5V-5H15V5H5V15H-5V5H-15V-5H-5Z', SHADED, ink(4));
+export const plus = path('M-5 -15H5V-5H15V5H5V15H-5V5H-15V-5H-5Z', SHADED_WHITE, ink(4));
 
-export const heart = path('M0 15C-30 -6 -16 -24 0 -9C16 -24 30 -6 0 15Z', SHADED, ink(4));
+export const heart = path('M0 15C-30 -6 -16 -24 0 -9C16 -24 30 -6 0 15Z', SHADED_WHITE, ink(4));
 
 export const leaf =
-  path('M-18 12C-20 -10 -2 -20 20 -16C22 4 6 20 -18 12Z', SHADED, ink(3.6)) + line('M-15 9L8 -7', INK, 2.6);
+  path('M-18 12C-20 -10 -2 -20 20 -16C22 4 6 20 -18 12Z', SHADED_WHITE, ink(3.6)) + line('M-15 9L8 -7', INK, 2.6);
 
 export const shield =
-  path('M0 -32C10 -26 20 -24 29 -24C30 6 22 24 0 35C-22 24 -30 6 -29 -24C-20 -24 -10 -26 0 -32Z', SHADED, ink(4.6)) +
+  path(
+    'M0 -32C10 -26 20 -24 29 -24C30 6 22 24 0 35C-22 24 -30 6 -29 -24C-20 -24 -10 -26 0 -32Z',
+    SHADED_WHITE,
+    ink(4.6),
+  ) +
   line('M-21 -17C-15 -17 -8 -19 0 -23', WHITE, 3.4) +
   at(0, 0, paw(WHITE), 0.72);
 
 export const note =
   line('M7 8V-18L20 -12', INK, 9) +
-  ellipse(0, 10, 9, 7, SHADED, ink(4)) +
+  ellipse(0, 10, 9, 7, SHADED_WHITE, ink(4)) +
   line('M7 8V-18L20 -12', WHITE, 3.6) +
-  ellipse(0, 10, 7, 5, SHADED);
+  ellipse(0, 10, 7, 5, SHADED_WHITE);
 
 /** Cloud of smoke or dust. */
 export const puff =
   path(
     'M-24 12C-38 8 -36 -10 -22 -11C-20 -27 4 -30 11 -18C26 -22 36 -4 26 6C26 18 8 20 2 14C-4 22 -20 22 -24 12Z',
-    SHADED,
+    SHADED_WHITE,
     stroke('#8A7A72', 3),
   ) + line('M-12 -10C-8 -16 -2 -18 3 -16', WHITE, 3.4);
 
 /** Comic symbol for anger. */
-const VEIN = 'M-6 -20C-6 -10 -10 -6 -20 -6M6 -20C6 -10 10 -6 20 -6M-6 20C-6 10 -10 6 -20 6M6 20C6 10 10 6 20 6';
-export const vein = line(VEIN, INK, 12) + line(VEIN, '#F2422B', 6);
+const ANGER_PATH = 'M-6 -20C-6 -10 -10 -6 -20 -6M6 -20C6 -10 10 -6 20 -6M-6 20C-6 10 -10 6 -20 6M6 20C6 10 10 6 20 6';
+export const vein = line(ANGER_PATH, INK, 12) + line(ANGER_PATH, '#F2422B', 6);
 
 /** Speech bubble with a cross, for silenced units. */
 export const hush =
@@ -105,6 +109,6 @@ export const halo =
   ellipse(0, 0, 30, 9, 'none', stroke('#FFDF6B', 6)) +
   line('M-24 -4C-16 -8 -8 -9 2 -9', '#FFFBD8', 3);
 
-const aimIn = (color: string, width: number) =>
+const crosshairShape = (color: string, width: number) =>
   circle(0, 0, 24, 'none', stroke(color, width)) + line('M0 -36V-14M0 36V14M-36 0H-14M36 0H14', color, width);
-export const aim = aimIn(INK, 11) + aimIn(WHITE, 5);
+export const aim = crosshairShape(INK, 11) + crosshairShape(WHITE, 5);

@@ -4,12 +4,12 @@ import { arrow, bone, bubble, flame, note, orb, pellet, puff, shard } from './sh
 
 // Projectiles. They fly to the right, and their animations repeat until they reach the target.
 
-const LOOP = 0.3;
+const LOOP_DURATION = 0.3;
 
 /** A full turn in three steps. Longer steps could be animated as a turn in the opposite direction. */
-const spin = { turn: [0, 1, 2, 3].map((third) => [(third * LOOP) / 3, third * 120, 'linear'] as const) };
+const spinning = { turn: [0, 1, 2, 3].map((third) => [(third * LOOP_DURATION) / 3, third * 120, 'linear'] as const) };
 
-const trail = (tint: string, size = 1): EffectPart => ({
+const lightTrail = (tint: string, size = 1): EffectPart => ({
   drawing: streak,
   at: [-46 * size, 0],
   lean: 180,
@@ -18,52 +18,62 @@ const trail = (tint: string, size = 1): EffectPart => ({
 });
 
 /** Particles that stay behind a projectile. */
-const crumbs = (drawing: string, tint: string): EffectPart[] =>
+const trailingParticles = (drawing: string, tint: string): EffectPart[] =>
   [-9, 8, -2].map((y, i) => {
-    const start = (i * LOOP) / 3;
+    const start = (i * LOOP_DURATION) / 3;
     return {
       drawing,
       tint,
       at: [-16, y],
       motion: {
-        move: [[start, 0, 0], [LOOP, -54, y, 'linear'] as const],
-        size: [[start, 0.8, 0.8], [LOOP, 0.2, 0.2, 'linear'] as const],
+        move: [[start, 0, 0], [LOOP_DURATION, -54, y, 'linear'] as const],
+        size: [[start, 0.8, 0.8], [LOOP_DURATION, 0.2, 0.2, 'linear'] as const],
       },
-      seen: [start, LOOP],
+      seen: [start, LOOP_DURATION],
     };
   });
 
-const pulse = {
+const pulsingSize = {
   size: [
     [0, 1, 1],
-    [LOOP / 2, 1.18, 1.18],
-    [LOOP, 1, 1],
+    [LOOP_DURATION / 2, 1.18, 1.18],
+    [LOOP_DURATION, 1, 1],
   ],
 } satisfies EffectPart['motion'];
 
-const light = (tint: string, size: number): EffectPart => ({
+const pulsingGlow = (tint: string, size: number): EffectPart => ({
   drawing: glow,
   tint,
-  motion: { size: pulse.size.map(([time, x, y]) => [time, x * size, y * size]) },
+  motion: { size: pulsingSize.size.map(([time, x, y]) => [time, x * size, y * size]) },
 });
 
 export const PROJECTILES: Record<string, EffectPart[]> = {
-  shot_arrow: [trail('#FFF6B0'), { drawing: arrow }],
-  shot_bone: [trail('#FFF6B0', 0.8), { drawing: bone, motion: spin }],
-  shot_pellet: [trail('#FFF6B0', 0.8), { drawing: pellet, motion: spin }],
-  shot_magic: [light('#6FC2FF', 1.5), ...crumbs(spark, '#D6EEFF'), { drawing: orb, tint: '#8FCBFF', motion: pulse }],
-  shot_note: [light('#FFB3CC', 1.3), ...crumbs(spark, '#FFE0EA'), { drawing: note, tint: '#FF9DBB', motion: pulse }],
+  shot_arrow: [lightTrail('#FFF6B0'), { drawing: arrow }],
+  shot_bone: [lightTrail('#FFF6B0', 0.8), { drawing: bone, motion: spinning }],
+  shot_pellet: [lightTrail('#FFF6B0', 0.8), { drawing: pellet, motion: spinning }],
+  shot_magic: [
+    pulsingGlow('#6FC2FF', 1.5),
+    ...trailingParticles(spark, '#D6EEFF'),
+    { drawing: orb, tint: '#8FCBFF', motion: pulsingSize },
+  ],
+  shot_note: [
+    pulsingGlow('#FFB3CC', 1.3),
+    ...trailingParticles(spark, '#FFE0EA'),
+    { drawing: note, tint: '#FF9DBB', motion: pulsingSize },
+  ],
   shot_fire: [
-    light('#FF9A2A', 1.8),
-    ...crumbs(spark, '#FFD04A'),
-    ...[-78, -102, -90].map((lean, i): EffectPart => ({ drawing: flame, lean, at: [4, (i - 1) * 6], motion: pulse })),
-    { drawing: burst, tint: '#FFF6B0', motion: { ...spin, size: [[0, 0.4, 0.4]] } },
+    pulsingGlow('#FF9A2A', 1.8),
+    ...trailingParticles(spark, '#FFD04A'),
+    ...[-78, -102, -90].map(
+      (lean, i): EffectPart => ({ drawing: flame, lean, at: [4, (i - 1) * 6], motion: pulsingSize }),
+    ),
+    { drawing: burst, tint: '#FFF6B0', motion: { ...spinning, size: [[0, 0.4, 0.4]] } },
   ],
   shot_ice: [
-    light('#BFEBFF', 1.3),
-    ...crumbs(spark, '#FFFFFF'),
+    pulsingGlow('#BFEBFF', 1.3),
+    ...trailingParticles(spark, '#FFFFFF'),
     { drawing: shard, tint: '#BFEBFF', lean: 90, at: [-24, 0] },
   ],
-  shot_bubble: [...crumbs(bubble, '#D5F2FF'), { drawing: bubble, tint: '#D5F2FF', motion: pulse }],
-  shot_dust: [...crumbs(puff, '#E8D5BE'), { drawing: puff, tint: '#E8D5BE', motion: spin }],
+  shot_bubble: [...trailingParticles(bubble, '#D5F2FF'), { drawing: bubble, tint: '#D5F2FF', motion: pulsingSize }],
+  shot_dust: [...trailingParticles(puff, '#E8D5BE'), { drawing: puff, tint: '#E8D5BE', motion: spinning }],
 };

@@ -6,23 +6,23 @@ import type { EffectPart } from '../effect';
 import { shown } from './moments';
 
 /** Sparks along an outline. */
-const dots = (points: readonly (readonly [number, number])[], colors: readonly string[]) =>
+const sparkDots = (points: readonly (readonly [number, number])[], colors: readonly string[]) =>
   points.map(([x, y], i) => circle(x, y, i % 3 ? 7 : 10, colors[i % colors.length])).join('');
 
-const ring = (x: number, y: number, rx: number, ry: number, count: number) =>
+const ellipsePoints = (x: number, y: number, rx: number, ry: number, count: number) =>
   Array.from({ length: count }, (_, i) => {
     const angle = (i / count) * Math.PI * 2;
     return [Math.round(x + Math.cos(angle) * rx), Math.round(y + Math.sin(angle) * ry)] as const;
   });
 
 const pawOfSparks = () =>
-  dots(
+  sparkDots(
     [
-      ...ring(0, 36, 58, 44, 14),
-      ...ring(-76, -26, 20, 26, 7),
-      ...ring(-28, -66, 20, 27, 7),
-      ...ring(28, -66, 20, 27, 7),
-      ...ring(76, -26, 20, 26, 7),
+      ...ellipsePoints(0, 36, 58, 44, 14),
+      ...ellipsePoints(-76, -26, 20, 26, 7),
+      ...ellipsePoints(-28, -66, 20, 27, 7),
+      ...ellipsePoints(28, -66, 20, 27, 7),
+      ...ellipsePoints(76, -26, 20, 26, 7),
     ],
     ['#FFE14A', '#FFFFFF', '#FFB02E'],
   );
@@ -34,11 +34,11 @@ const boneOfSparks = () => {
     ...knob.map((angle) => [74 + Math.round(Math.cos(angle) * 26), Math.round(Math.sin(angle) * 26) - 26] as const),
   ];
   const points = [-1, 1].flatMap((x) => [-1, 1].flatMap((y) => quarter.map(([px, py]) => [x * px, y * py] as const)));
-  return at(0, 0, dots(points, ['#9FF3FF', '#FFFFFF', '#5FC6FF']), 1, -24);
+  return at(0, 0, sparkDots(points, ['#9FF3FF', '#FFFFFF', '#5FC6FF']), 1, -24);
 };
 
 const heartOfSparks = () =>
-  dots(
+  sparkDots(
     Array.from({ length: 26 }, (_, i) => {
       const t = (i / 26) * Math.PI * 2;
       const y = 13 * Math.cos(t) - 5 * Math.cos(2 * t) - 2 * Math.cos(3 * t) - Math.cos(4 * t);
@@ -48,48 +48,48 @@ const heartOfSparks = () =>
   );
 
 /** Dark background, without which the sparks wouldn't be visible. */
-const night = () => glow(110, '#1B1446', 0.92, 16);
+const darkBackground = () => glow(110, '#1B1446', 0.92, 16);
 
-const shell = () => at(0, 0, sparkle(20, '#FFF6B8')) + line('M0 16V60', '#FFE14A', 7, { opacity: 0.7 });
+const rocketSpark = () => at(0, 0, sparkle(20, '#FFF6B8')) + line('M0 16V60', '#FFE14A', 7, { opacity: 0.7 });
 
-const FLIGHT = 0.45;
+const FLIGHT_DURATION = 0.45;
 
 /** A firework rocket rises and bursts into a shape of sparks. */
 function firework(start: number, x: number, y: number, shape: string): EffectPart[] {
-  const bang = start + FLIGHT;
+  const burstTime = start + FLIGHT_DURATION;
   return [
     {
-      drawing: shell(),
+      drawing: rocketSpark(),
       at: [x, y],
-      motion: boneTracks(bang, [
+      motion: boneTracks(burstTime, [
         [0, 'linear', { x: -x * 0.7, y: 320 - y }],
         [start, 'linear', { x: -x * 0.7, y: 320 - y }],
-        [bang, 'out', 0],
+        [burstTime, 'out', 0],
       ]),
-      seen: [start, bang],
+      seen: [start, burstTime],
     },
     {
       drawing: circle(0, 0, 60, '#FFFBE8'),
       at: [x, y],
-      motion: boneTracks(bang + 0.3, [
-        [bang, 'linear', { grow: 0.3 }],
-        [bang + 0.3, 'out', { grow: 1.6 }],
+      motion: boneTracks(burstTime + 0.3, [
+        [burstTime, 'linear', { grow: 0.3 }],
+        [burstTime + 0.3, 'out', { grow: 1.6 }],
       ]),
       fade: [
-        [bang, 0.9],
-        [bang + 0.3, 0, 'linear'],
+        [burstTime, 0.9],
+        [burstTime + 0.3, 0, 'linear'],
       ],
-      seen: [bang, bang + 0.3],
+      seen: [burstTime, burstTime + 0.3],
     },
     {
       drawing: shape,
       at: [x, y],
-      motion: boneTracks(bang + 1.4, [
-        [bang, 'linear', { grow: 0.1 }],
-        [bang + 0.35, 'out', { grow: 0.9 }],
-        [bang + 1.4, 'linear', { y: 24, grow: 1 }],
+      motion: boneTracks(burstTime + 1.4, [
+        [burstTime, 'linear', { grow: 0.1 }],
+        [burstTime + 0.35, 'out', { grow: 0.9 }],
+        [burstTime + 1.4, 'linear', { y: 24, grow: 1 }],
       ]),
-      ...shown(bang, bang + 1.4, 0.6),
+      ...shown(burstTime, burstTime + 1.4, 0.6),
     },
   ];
 }
@@ -97,7 +97,7 @@ function firework(start: number, x: number, y: number, shape: string): EffectPar
 /** Fireworks in front of a night sky: a paw, a heart and a bone. */
 export const fireworks = (): EffectPart[] => [
   {
-    drawing: night(),
+    drawing: darkBackground(),
     motion: { size: [[0, 3.3, 3.6]] },
     fade: [
       [0, 0],

@@ -6,14 +6,16 @@ import { boneTracks, type Step } from '../../rig/action';
 import type { EffectPart } from '../effect';
 import { shown } from './moments';
 
-const bloom = (x: number, y: number, size: number, color: string, root = 120) =>
+const flowerWithStem = (x: number, y: number, size: number, color: string, root = 120) =>
   line(`M0 ${root}Q${x * 0.3} ${root * 0.3} ${x} ${y}`, INK, 13) +
   line(`M0 ${root}Q${x * 0.3} ${root * 0.3} ${x} ${y}`, '#5DA72C', 6) +
   at(x, y, group(flower(INK), ink(3)) + flower(color), size);
 
 /** Back half of a bunch of flowers that a dog has dug out. */
-const bunchBehind = () =>
-  bloom(-92, -92, 4.4, '#FF8FB8') + bloom(0, -136, 4.8, '#FFC93C') + bloom(96, -88, 4.4, '#C79BFF');
+const bunchBack = () =>
+  flowerWithStem(-92, -92, 4.4, '#FF8FB8') +
+  flowerWithStem(0, -136, 4.8, '#FFC93C') +
+  flowerWithStem(96, -88, 4.4, '#C79BFF');
 
 const leaf = (side: number) =>
   path(
@@ -23,11 +25,11 @@ const leaf = (side: number) =>
   );
 
 /** Front half of the bunch, with earth on its roots and the paws that hold it. */
-const bunch = () =>
+const bunchFront = () =>
   leaf(-1) +
   leaf(1) +
-  bloom(-62, 18, 3.8, '#FFFFFF') +
-  bloom(64, 22, 3.8, '#FF9C7D') +
+  flowerWithStem(-62, 18, 3.8, '#FFFFFF') +
+  flowerWithStem(64, 22, 3.8, '#FF9C7D') +
   line('M-14 150q-16 14 -12 38M0 150q4 22 -4 48M14 150q14 16 14 36', INK, 9) +
   line('M-14 150q-16 14 -12 38M0 150q4 22 -4 48M14 150q14 16 14 36', '#C9975A', 4) +
   path(
@@ -41,7 +43,7 @@ const bunch = () =>
   at(40, 116, pupPaw(), 0.8, -12);
 
 /** Head of the dog that dug out the flowers, with earth on its face. */
-const gardener = () =>
+const diggingDog = () =>
   at(0, 0, headWith('retriever_farmer', ['hat'], 'happy', 'shout'), 1.25) +
   at(-8, 18, ellipse(0, 0, 9, 6, '#6B3F24', { opacity: 0.8 }) + circle(16, 4, 4, '#6B3F24', { opacity: 0.8 })) +
   at(26, -70, flower('#FFFFFF'), 2.4);
@@ -52,7 +54,7 @@ const petal = (color: string) => path('M0 -11C9 -8 10 6 0 11C-10 6 -9 -8 0 -11Z'
 export function flowers(): EffectPart[] {
   const END = 3;
   const below = { y: 520 };
-  const way: Step[] = [
+  const bunchSteps: Step[] = [
     [0, 'linear', below],
     [0.45, 'back', 0],
     [1, 'smooth', { turn: -5 }],
@@ -78,9 +80,9 @@ export function flowers(): EffectPart[] {
     };
   };
   return [
-    { drawing: bunchBehind(), at: [0, 90], motion: boneTracks(END, way) },
+    { drawing: bunchBack(), at: [0, 90], motion: boneTracks(END, bunchSteps) },
     {
-      drawing: gardener(),
+      drawing: diggingDog(),
       at: [0, 40],
       motion: boneTracks(END, [
         [0, 'linear', { y: 560, grow: 0.5 }],
@@ -94,7 +96,7 @@ export function flowers(): EffectPart[] {
       ]),
       seen: [0.7, END],
     },
-    { drawing: bunch(), at: [0, 90], motion: boneTracks(END, way) },
+    { drawing: bunchFront(), at: [0, 90], motion: boneTracks(END, bunchSteps) },
     ...Array.from({ length: 16 }, falling),
   ];
 }

@@ -6,19 +6,19 @@ import type { EffectPart } from '../effect';
 import { shown } from './moments';
 
 /** Head of the dog. Its tongue is a drawing of its own. */
-const kisser = () => at(0, 0, headWith('retriever_guard', ['hat'], 'happy', 'shout'), 1.8);
+const kissingDog = () => at(0, 0, headWith('retriever_guard', ['hat'], 'happy', 'shout'), 1.8);
 
-const TONGUE = 'M-24 0C-28 -90 -70 -200 -62 -300C-58 -372 58 -372 62 -300C70 -200 28 -90 24 0Q0 16 -24 0Z';
+const TONGUE_OUTLINE = 'M-24 0C-28 -90 -70 -200 -62 -300C-58 -372 58 -372 62 -300C70 -200 28 -90 24 0Q0 16 -24 0Z';
 
 /** Tongue with its root at (0, 0). */
 const tongue = () =>
-  path(TONGUE, gradient(['#FFA3A8', '#F2717E']), ink(6)) +
-  clip(TONGUE, path('M-80 -380H-36C-52 -240 -16 -100 -10 10H-80Z', '#D94F63', { opacity: 0.35 })) +
+  path(TONGUE_OUTLINE, gradient(['#FFA3A8', '#F2717E']), ink(6)) +
+  clip(TONGUE_OUTLINE, path('M-80 -380H-36C-52 -240 -16 -100 -10 10H-80Z', '#D94F63', { opacity: 0.35 })) +
   line('M0 -30C-4 -120 4 -200 0 -290', '#C4485C', 6, { opacity: 0.7 }) +
   ellipse(26, -318, 14, 22, '#fff', { opacity: 0.55, transform: 'rotate(24 26 -318)' });
 
 /** Wet trace of the tongue on the screen. */
-const smear = () =>
+const wetTrace = () =>
   path('M-58 170C-74 60 -66 -70 -50 -160C-30 -200 40 -196 54 -150C70 -50 66 70 50 176Z', '#E9FAFF', {
     opacity: 0.5,
   }) +
@@ -55,7 +55,7 @@ export function kiss(): EffectPart[] {
   };
   return [
     {
-      drawing: smear(),
+      drawing: wetTrace(),
       at: [36, 92],
       lean: 48,
       fade: [
@@ -67,7 +67,7 @@ export function kiss(): EffectPart[] {
       ],
     },
     {
-      drawing: kisser(),
+      drawing: kissingDog(),
       at: [x, y],
       motion: boneTracks(END, [
         [0, 'linear', away],

@@ -6,13 +6,13 @@ import { boneTracks } from '../../rig/action';
 import type { EffectPart } from '../effect';
 import { puff, shown } from './moments';
 
-const wheel = (x: number) =>
+const carWheel = (x: number) =>
   circle(x, -34, 36, '#3A3348', ink(5.4)) +
   circle(x, -34, 19, gradient(STEEL), ink(4)) +
   line(`M${x - 14} -34H${x + 14}M${x} -48V-20`, '#7F93B4', 5) +
   circle(x, -34, 5, '#E8492F');
 
-const BODY =
+const CAR_OUTLINE =
   'M-186 -44C-196 -84 -170 -104 -126 -106L-60 -110H26L84 -98C140 -92 186 -80 194 -52C198 -36 190 -26 176 -26H-168C-180 -26 -184 -34 -186 -44Z';
 
 /** Car that drives to the right. Its wheels stand on y = 0. */
@@ -20,18 +20,18 @@ const car = () =>
   path('M-196 -150H-120L-126 -136H-190ZM-172 -136L-164 -100M-140 -136L-140 -104', '#FFC93C', ink()) +
   at(-6, -146, headWith('corgi_cannon', [], 'happy', 'shout'), 0.92) +
   path('M52 -104L88 -152L100 -148L92 -98Z', '#BFE9FB', ink(4.4)) +
-  path(BODY, gradient(['#FF8A5C', '#E8392F', '#A31F2A']), ink(6)) +
+  path(CAR_OUTLINE, gradient(['#FF8A5C', '#E8392F', '#A31F2A']), ink(6)) +
   clip(
-    BODY,
+    CAR_OUTLINE,
     rect(-200, -74, 400, 10, 0, '#FFD76A') +
       path('M-130 -106C-60 -118 60 -112 120 -94L100 -88C40 -100 -60 -104 -124 -96Z', '#fff', { opacity: 0.45 }),
   ) +
-  path(BODY, 'none', ink(6)) +
+  path(CAR_OUTLINE, 'none', ink(6)) +
   path('M-66 -108C-60 -84 -30 -78 -4 -78S48 -84 54 -104Z', '#5A1A20', ink(4.6)) +
   at(-34, -50, paw('#FFF2C4'), 0.9) +
   ellipse(178, -62, 12, 9, '#FFF6B0', ink(4)) +
-  wheel(-114) +
-  wheel(116);
+  carWheel(-114) +
+  carWheel(116);
 
 const exhaust = () => at(0, 0, flame(), [0.8, 1.1], -90);
 

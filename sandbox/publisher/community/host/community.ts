@@ -7,33 +7,33 @@ import { add, show } from './layer';
 /**
  * Style of the clock shown during a stream. It is small and can't be tapped, so the game's buttons below it still work.
  */
-const CLOCK =
+const CLOCK_STYLE =
   'top:0;right:96px;padding:2px 14px 4px;border:3px solid #3a1c12;border-top:0;border-radius:0 0 16px 16px;background:#d8392a;color:#fff6dc;font:bold 20px sans-serif';
-const BEAT = 1000;
+const STREAM_UPDATE_INTERVAL = 1000;
 
 /** Id of the page's player in the community. */
-let user = '';
+let userId = '';
 /** Totals that were last sent to the game, as JSON. */
-let told = '';
-let nextLook: ReturnType<typeof setTimeout>;
+let sentTotals = '';
+let updateTimer: ReturnType<typeof setTimeout>;
 let isOpen = false;
 
-const clock = add(document.createElement('output'), CLOCK);
+const clock = add(document.createElement('output'), CLOCK_STYLE);
 
-const addressFor = (question: object) => `community?${new URLSearchParams({ user, ...question })}`;
+const communityUrl = (params: object) => `community?${new URLSearchParams({ user: userId, ...params })}`;
 
 /** Sends an event to the game. Without `data` it reports that the community couldn't be reached. */
-function tell(subType: 'enter' | 'updateData', data?: object): void {
-  const news = data
+function notifyGame(subType: 'enter' | 'updateData', data?: object): void {
+  const payload = data
     ? { result: CMD_RESULT.Success, data }
     : { result: CMD_RESULT.Fail, data: { code: 0, msg: '网络不通' } };
-  globalThis.xyxPlatform?.callJsFunc?.('', [{ type: 'GameClub', subType, ...news }]);
+  globalThis.xyxPlatform?.callJsFunc?.('', [{ type: 'GameClub', subType, ...payload }]);
 }
 
 export function meet(playerId: number): void {
   const [storage, key] = [new DeviceStorage(), `communityUser-${playerId}`];
-  user = storage.read(key) ?? crypto.getRandomValues(new Uint32Array(3)).join('-');
-  storage.write(key, user);
+  userId = storage.read(key) ?? crypto.getRandomValues(new Uint32Array(3)).join('-');
+  storage.write(key, userId);
   tellAll();
 }
 
@@ -41,44 +41,44 @@ export function meet(playerId: number): void {
  * Carries out an action in the community, and tells the game if the totals have changed. Repeats regularly during a
  * stream.
  */
-async function act(deed = ''): Promise<void> {
-  clearTimeout(nextLook);
-  const answer = await fetch(addressFor({ act: deed }), { method: 'POST' });
+async function performAction(action = ''): Promise<void> {
+  clearTimeout(updateTimer);
+  const answer = await fetch(communityUrl({ act: action }), { method: 'POST' });
   const { totals, clock: time } = await answer.json();
-  const news = JSON.stringify(totals);
-  if (news !== told) tell('updateData', totals);
-  told = news;
+  const payload = JSON.stringify(totals);
+  if (payload !== sentTotals) notifyGame('updateData', totals);
+  sentTotals = payload;
   clock.textContent = `● ${time}`;
   show(clock, time !== '');
-  if (time) nextLook = setTimeout(look, BEAT);
+  if (time) updateTimer = setTimeout(updateTotals, STREAM_UPDATE_INTERVAL);
 }
 
-function look(): void {
-  act().catch(() => {
+function updateTotals(): void {
+  performAction().catch(() => {
     show(clock, false);
-    tell('updateData');
+    notifyGame('updateData');
   });
 }
 
 /** Sends the totals to the game even if they haven't changed. */
 export function tellAll(): void {
-  told = '';
-  look();
+  sentTotals = '';
+  updateTotals();
 }
 
 export function visit(tab: Tab): void {
   if (isOpen) return;
   isOpen = true;
-  openPageFrame(addressFor({ tab }), (word) => {
-    if (word === 'over') isOpen = false;
-    else if (word === 'changed') look();
-    else if (tab === 'club') tell('enter', word === 'ready' ? {} : undefined);
+  openPageFrame(communityUrl({ tab }), (pageMessage) => {
+    if (pageMessage === 'over') isOpen = false;
+    else if (pageMessage === 'changed') updateTotals();
+    else if (tab === 'club') notifyGame('enter', pageMessage === 'ready' ? {} : undefined);
   });
 }
 
 /** Starts a stream. Resolves to false if the community can't be reached. */
 export const startStream = (): Promise<unknown> =>
-  act('start').then(
+  performAction('start').then(
     () => visit('live'),
     () => false,
   );

@@ -17,7 +17,7 @@ clubButton.onclick = () => visit('club');
 
 /** Handlers for commands of the game. The result `false` reports a failure. */
 const commands = new Map<string, (command: HostCommand) => unknown>([
-  ['initGameClubButton', ({ x, y }) => layClubButton(Number(x), Number(y))],
+  ['initGameClubButton', ({ x, y }) => placeClubButton(Number(x), Number(y))],
   ['updateGameClubButton', ({ visible }) => show(clubButton, Boolean(visible))],
   ['startGameLive', startStream],
   ['CheckText', () => {}],
@@ -25,7 +25,7 @@ const commands = new Map<string, (command: HostCommand) => unknown>([
 ]);
 
 /** Shows the button. `x` and `y` are its upper left corner in the game's world coordinates. */
-function layClubButton(x: number, y: number): void {
+function placeClubButton(x: number, y: number): void {
   Object.assign(clubButton.style, { left: `calc(50% + ${x}px)`, top: `calc(50% - ${y}px)` });
   show(clubButton, true);
   tellAll();
@@ -37,17 +37,17 @@ settings.checkConfig = { ...settings.checkConfig, CommunityWelfareEntrance: 1, L
 
 globalThis.xyxPlatform = {
   ...noHost,
-  gameReport(report, done) {
+  gameReport(report, callback) {
     const { point, playerId } = report as { point: ReportType; playerId?: number };
     if (point === ReportType.StartGameLogic && playerId) meet(playerId);
-    done();
+    callback();
   },
   /** Like most hosts, this one doesn't tell the game whether the payment succeeded. */
   purchase: (order) => openPageFrame((order as { sdkExt: { url: string } }).sdkExt.url),
   vibrateShort: () => void navigator.vibrate?.(15),
-  async cmd(command, done) {
-    const obey = commands.get(command.type);
-    const isDone = obey !== undefined && (await obey(command)) !== false;
-    done({ result: isDone ? CMD_RESULT.Success : CMD_RESULT.Fail });
+  async cmd(command, callback) {
+    const handler = commands.get(command.type);
+    const isDone = handler !== undefined && (await handler(command)) !== false;
+    callback({ result: isDone ? CMD_RESULT.Success : CMD_RESULT.Fail });
   },
 };

@@ -5,7 +5,7 @@ const layer = document.createElement('div');
 layer.style.cssText = `position:fixed;top:0;left:0;width:${designWidth}px;transform-origin:0 0;pointer-events:none`;
 document.body.append(layer);
 
-function align(): void {
+function alignLayer(): void {
   const { left, top, width, height } = document.querySelector('canvas')!.getBoundingClientRect();
   const scale = width / designWidth;
   layer.style.transform = `translate(${left}px,${top}px) scale(${scale})`;
@@ -13,17 +13,17 @@ function align(): void {
 }
 
 // The game adapts to the new page size first.
-addEventListener('resize', () => requestAnimationFrame(align));
+addEventListener('resize', () => requestAnimationFrame(alignLayer));
 
 /** Adds an element to the host's layer. It is hidden at first. */
-export function add<E extends HTMLElement>(element: E, look: string): E {
-  element.style.cssText = `position:absolute;${look}`;
+export function add<E extends HTMLElement>(element: E, style: string): E {
+  element.style.cssText = `position:absolute;${style}`;
   element.hidden = true;
   layer.append(element);
   return element;
 }
 
 export function show(element: HTMLElement, isShown: boolean): void {
-  align();
+  alignLayer();
   element.hidden = !isShown;
 }

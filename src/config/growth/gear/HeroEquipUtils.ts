@@ -13,10 +13,10 @@ export interface RaisedEquip {
   readonly sectionLevel?: number;
 }
 
-const levelRow = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
-const sectionRow = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
+const levelRowOf = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
+const sectionRowOf = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
 /** Maximum level by equipment code. */
-const lastLevels = computedFromRows(EquipUpgradeCostsLO.store, () => {
+const maxLevels = computedFromRows(EquipUpgradeCostsLO.store, () => {
   const levels = new Map<number, number>();
   for (const { code, level } of EquipUpgradeCostsLO.store) levels.set(code, Math.max(level, levels.get(code) ?? 0));
   return levels;
@@ -35,35 +35,35 @@ type CanPayForLevel = (level: number, cost: readonly EntityTriple[]) => boolean;
 /** Rules for upgrading equipment. The cost of an upgrade is in the row of the level or section to reach. */
 export class HeroEquipUtils {
   static getEquipLevelCostCfg(code: number, level: number): EquipUpgradeCostsLO | undefined {
-    return levelRow(code, level);
+    return levelRowOf(code, level);
   }
 
   static getEquipLevelCfgCost(code: number, level: number): readonly EntityTriple[] {
-    return Json.parseOnce(levelRow(code, level)?.costs) ?? [];
+    return Json.parseOnce(levelRowOf(code, level)?.costs) ?? [];
   }
 
   static getEquipSectionCostCfg(code: number, sectionLevel: number): EquipUpsectionCostsLO | undefined {
-    return sectionRow(code, sectionLevel);
+    return sectionRowOf(code, sectionLevel);
   }
 
   /** Returns the maximum level of a section, or 0 for the last section. */
   static getSectionMaxLevel(code: number, sectionLevel: number): number {
-    return sectionRow(code, sectionLevel + 1)?.equipLevel ?? 0;
+    return sectionRowOf(code, sectionLevel + 1)?.equipLevel ?? 0;
   }
 
   static getMaxLevel(code: number, sectionLevel: number): number {
-    return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (lastLevels().get(code) ?? 0);
+    return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (maxLevels().get(code) ?? 0);
   }
 
   /** Whether the piece needs the next section before the next level. */
   static isUpSectionLevel({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): boolean {
-    const end = HeroEquipUtils.getSectionMaxLevel(code, sectionLevel);
-    return end > 0 && level >= end;
+    const maxLevel = HeroEquipUtils.getSectionMaxLevel(code, sectionLevel);
+    return maxLevel > 0 && level >= maxLevel;
   }
 
   /** Returns the cost of the next section. */
   static getUpSectionCost(code: number, sectionLevel: number): readonly EntityTriple[] {
-    return Json.parseOnce(sectionRow(code, sectionLevel + 1)?.costs) ?? [];
+    return Json.parseOnce(sectionRowOf(code, sectionLevel + 1)?.costs) ?? [];
   }
 
   /**
@@ -76,25 +76,27 @@ export class HeroEquipUtils {
       const cost = HeroEquipUtils.getUpSectionCost(code, sectionLevel);
       return { kind: 'section', upLevel: 0, cost, isBlocked: false };
     }
-    const end = HeroEquipUtils.getMaxLevel(code, sectionLevel);
-    if (level >= end) return NO_STEP;
-    return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), priceFrom(code), canPay);
+    const maxLevel = HeroEquipUtils.getMaxLevel(code, sectionLevel);
+    if (level >= maxLevel) return NO_STEP;
+    return getCanUpLevelAndCostInfo(level, Math.min(maxLevel, leaderLimit), nextLevelPriceOf(code), canPay);
   }
 
   /**
    * Plans 全部强化, which upgrades several pieces at once. Returns the upgraded pieces with their new values, and the
    * total cost.
    */
-  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canReach: CanPayForLevel) {
-    const { next, cost: price } = HeroEquipUtils.planSections(pieces, leaderLimit, (cost) => canReach(0, cost));
-    const { levels, cost: food } = HeroEquipUtils.planLevels(next, leaderLimit, (level, cost) =>
-      canReach(level, sumTriples(cost, price)),
+  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPayForLevel: CanPayForLevel) {
+    const { next, cost: sectionCost } = HeroEquipUtils.planSections(pieces, leaderLimit, (cost) =>
+      canPayForLevel(0, cost),
     );
-    const hasRisen = next.map((piece, i) => piece !== pieces[i]);
+    const { levels, cost: levelCost } = HeroEquipUtils.planLevels(next, leaderLimit, (level, cost) =>
+      canPayForLevel(level, sumTriples(cost, sectionCost)),
+    );
+    const hasNewSection = next.map((piece, i) => piece !== pieces[i]);
     const goals = next
       .map((piece, i) => ({ ...piece, level: levels[i] }))
-      .filter(({ level }, i) => hasRisen[i] || level > (pieces[i].level ?? 1));
-    return { goals, cost: sumTriples(food, price), isPromotion: hasRisen.includes(true) };
+      .filter(({ level }, i) => hasNewSection[i] || level > (pieces[i].level ?? 1));
+    return { goals, cost: sumTriples(levelCost, sectionCost), isPromotion: hasNewSection.includes(true) };
   }
 
   /**
@@ -104,14 +106,15 @@ export class HeroEquipUtils {
   private static planSections<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
     const next = [...pieces];
     let cost: readonly EntityTriple[] = [];
-    const levelAt = (place: number) => pieces[place].level ?? 1;
-    const isRipe = (place: number) => levelAt(place) < leaderLimit && HeroEquipUtils.isUpSectionLevel(pieces[place]);
-    for (const place of [...pieces.keys()].filter(isRipe).sort((a, b) => levelAt(a) - levelAt(b))) {
-      const { code = 0, sectionLevel = 0 } = pieces[place];
-      const more = sumTriples(cost, HeroEquipUtils.getUpSectionCost(code, sectionLevel));
-      if (!canPay(more)) continue;
-      next[place] = { ...pieces[place], sectionLevel: sectionLevel + 1 };
-      cost = more;
+    const levelAt = (index: number) => pieces[index].level ?? 1;
+    const needsSection = (index: number) =>
+      levelAt(index) < leaderLimit && HeroEquipUtils.isUpSectionLevel(pieces[index]);
+    for (const index of [...pieces.keys()].filter(needsSection).sort((a, b) => levelAt(a) - levelAt(b))) {
+      const { code = 0, sectionLevel = 0 } = pieces[index];
+      const newCost = sumTriples(cost, HeroEquipUtils.getUpSectionCost(code, sectionLevel));
+      if (!canPay(newCost)) continue;
+      next[index] = { ...pieces[index], sectionLevel: sectionLevel + 1 };
+      cost = newCost;
     }
     return { next, cost };
   }
@@ -120,27 +123,27 @@ export class HeroEquipUtils {
    * Plans levels by always raising the lowest piece, as long as limits and currency allow. Returns the new levels and
    * the cost.
    */
-  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canReach: CanPayForLevel) {
+  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canPayForLevel: CanPayForLevel) {
     const levels = pieces.map(({ level = 1 }) => level);
     const order = lowestLevelsFirst(pieces, leaderLimit);
-    const prices = order.map(([place, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[place].code ?? 0, level));
+    const prices = order.map(([index, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[index].code ?? 0, level));
     let cost: readonly EntityTriple[] = [];
     // Binary search for the number of levels that the player can pay.
     let [count, tooMany] = [0, order.length + 1];
     while (tooMany - count > 1) {
       const middle = (count + tooMany) >> 1;
-      const more = sumTriples(cost, ...prices.slice(count, middle));
+      const newCost = sumTriples(cost, ...prices.slice(count, middle));
       const [, level] = order[middle - 1];
-      if (canReach(level, more)) [count, cost] = [middle, more];
+      if (canPayForLevel(level, newCost)) [count, cost] = [middle, newCost];
       else tooMany = middle;
     }
-    for (const [place, level] of order.slice(0, count)) levels[place] = level;
+    for (const [index, level] of order.slice(0, count)) levels[index] = level;
     return { levels, cost };
   }
 
   /** Returns the cost of raising a piece to the level `to`. */
   static getPriceTo(to: number, { code = 0, level = 1 }: RaisedEquip): EntityTriple[] {
-    return priceBetween(level, to, priceFrom(code));
+    return priceBetween(level, to, nextLevelPriceOf(code));
   }
 
   /** Returns the total cost of a piece's levels and sections. */
@@ -174,7 +177,7 @@ export class HeroEquipUtils {
 
   /** Returns the attributes that a piece gives without a suit bonus. */
   static getOwnAttributes({ code = 0, level = 1 }: RaisedEquip): AttrList {
-    return Json.parseOnce(levelRow(code, Math.max(1, level))?.attr) ?? [];
+    return Json.parseOnce(levelRowOf(code, Math.max(1, level))?.attr) ?? [];
   }
 
   /** Returns the attributes from all pieces, and from the highest suit for which they have a bonus. */
@@ -195,12 +198,12 @@ export class HeroEquipUtils {
  * to reach.
  */
 function lowestLevelsFirst(pieces: readonly RaisedEquip[], leaderLimit: number): [place: number, level: number][] {
-  const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, place) => {
-    const end = Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
-    return Array.from({ length: Math.max(0, end - level) }, (_, i): [number, number] => [place, level + i + 1]);
+  const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, index) => {
+    const maxLevel = Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
+    return Array.from({ length: Math.max(0, maxLevel - level) }, (_, i): [number, number] => [index, level + i + 1]);
   });
-  return steps.sort(([placeA, a], [placeB, b]) => a - b || placeA - placeB);
+  return steps.sort(([indexA, a], [indexB, b]) => a - b || indexA - indexB);
 }
 
 /** Returns a function for the cost of the next level. */
-const priceFrom = (code: number) => (level: number) => HeroEquipUtils.getEquipLevelCfgCost(code, level + 1);
+const nextLevelPriceOf = (code: number) => (level: number) => HeroEquipUtils.getEquipLevelCfgCost(code, level + 1);

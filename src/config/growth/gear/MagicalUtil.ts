@@ -34,25 +34,25 @@ export interface RaisedMagical {
   readonly positions?: Iterable<StarPosition>;
 }
 
-const levelRow = findRow(MagicalUpgradeLO.store, 'code', 'level');
-const starRow = findRow(MagicalUpstarLO.store, 'pos', 'level');
-const attrRow = findRow(MagicalPositionAttrLO.store, 'id', 'level');
+const levelRowOf = findRow(MagicalUpgradeLO.store, 'code', 'level');
+const starRowOf = findRow(MagicalUpstarLO.store, 'pos', 'level');
+const attrRowOf = findRow(MagicalPositionAttrLO.store, 'id', 'level');
 
 /** Rules for upgrading 神器. */
 export class MagicalUtil {
   static getMagicalMaxLevel(code: number): number {
     let level = 1;
-    while (levelRow(code, level + 1)) level++;
+    while (levelRowOf(code, level + 1)) level++;
     return level;
   }
 
   static getMagicalLevelCfg(code: number, level: number): MagicalUpgradeLO | undefined {
-    return levelRow(code, level);
+    return levelRowOf(code, level);
   }
 
   /** Returns the experience needed for the next level, or 0 at the maximum level. */
   static getExpToNext(code: number, level: number): number {
-    return levelRow(code, level + 1) ? (levelRow(code, level)?.exp ?? 0) : 0;
+    return levelRowOf(code, level + 1) ? (levelRowOf(code, level)?.exp ?? 0) : 0;
   }
 
   /**
@@ -60,24 +60,24 @@ export class MagicalUtil {
    * has no effect.
    */
   static raise({ code = 0, level = 1, exp = 0 }: RaisedMagical, gained: number): { level: number; exp: number } {
-    const need = MagicalUtil.getExpToNext(code, level);
-    const sum = exp + gained;
-    if (need === 0 || sum < need) return { level, exp: sum };
-    return MagicalUtil.raise({ code, level: level + 1 }, sum - need);
+    const expToNext = MagicalUtil.getExpToNext(code, level);
+    const totalExp = exp + gained;
+    if (expToNext === 0 || totalExp < expToNext) return { level, exp: totalExp };
+    return MagicalUtil.raise({ code, level: level + 1 }, totalExp - expToNext);
   }
 
   /** Returns the row for raising a position to `level`, or undefined beyond the maximum. */
   static getMagicalUpStarPosCfg(pos: number, level: number): MagicalUpstarLO | undefined {
-    return starRow(pos, level);
+    return starRowOf(pos, level);
   }
 
   /** Returns the number of 神器 consumed when a position is raised to `level`. */
   static getMagicalUpStarCostNum(pos: number, level: number): number {
-    return starRow(pos, level)?.entityCost ?? 0;
+    return starRowOf(pos, level)?.entityCost ?? 0;
   }
 
   static getMagicalAttrUpStarCfg(id: number, level: number): MagicalPositionAttrLO | undefined {
-    return attrRow(id, level);
+    return attrRowOf(id, level);
   }
 
   /** Whether a position can gain a star. It can be at most one star ahead of the 神器's star level. */
@@ -114,10 +114,10 @@ export class MagicalUtil {
   }
 
   static getGain({ code = 0, level = 1, entries = [], positions = [] }: RaisedMagical): StatBonus {
-    const attributes: AttrList[] = [Json.parseOnce(levelRow(code, level)?.attr) ?? []];
+    const attributes: AttrList[] = [Json.parseOnce(levelRowOf(code, level)?.attr) ?? []];
     const skills: number[] = [];
     for (const { id = 0, level: stars = 0 } of positions) {
-      const row = attrRow(id, stars);
+      const row = attrRowOf(id, stars);
       if (row?.skill) skills.push(row.skill);
       else if (row) attributes.push(Json.parseOnce(row.attr) ?? []);
     }

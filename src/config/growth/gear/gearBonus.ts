@@ -16,36 +16,36 @@ export interface WornGear {
   readonly runes: readonly { readonly code?: number }[];
 }
 
-type Treasures = readonly (RaisedMagical | undefined)[];
+type TeamMagicals = readonly (RaisedMagical | undefined)[];
 
 /**
  * Returns the attributes and skills that a hero gets from gear. `teamMagicals` are the 神器 of the whole team,
  * including the hero's own. Of each attribute that they give the whole team, only the highest value counts.
  */
-export function gearBonus(heroCode: number, gear: WornGear, treasures: Treasures = [gear.magical]): StatBonus {
-  const parts: StatBonus[] = [
+export function gearBonus(heroCode: number, gear: WornGear, teamMagicals: TeamMagicals = [gear.magical]): StatBonus {
+  const bonuses: StatBonus[] = [
     { attributes: HeroEquipUtils.getAttributes(gear.equips), skills: [] },
     gainOfToy(gear.toy?.code ?? 0, heroCode),
     gainOfRunes(gear.runes.map(({ code = 0 }) => code)),
     ...(gear.magical ? [MagicalUtil.getGain(gear.magical)] : []),
   ];
-  const skills = parts.flatMap((part) => part.skills);
+  const skills = bonuses.flatMap((bonus) => bonus.skills);
   const passives = skills.map((skill) => Json.parseOnce(SkillBaseLO.get(skill)?.attr) ?? []);
-  const own = [...parts.flatMap(({ attributes }) => attributes), ...passives].map((list) =>
+  const ownAttributes = [...bonuses.flatMap(({ attributes }) => attributes), ...passives].map((list) =>
     list.filter(([type]) => type < TEAM_ATTRIBUTES),
   );
   const active = skills.filter((skill) => SkillBaseLO.get(skill)?.skillEffect);
-  return { attributes: [...own, forAll(treasures)], skills: active };
+  return { attributes: [...ownAttributes, teamAttributes(teamMagicals)], skills: active };
 }
 
-function forAll(treasures: Treasures): AttrList {
-  const best = new Map<AttrList[number][0], number>();
-  for (const magical of treasures) {
+function teamAttributes(teamMagicals: TeamMagicals): AttrList {
+  const highestValues = new Map<AttrList[number][0], number>();
+  for (const magical of teamMagicals) {
     for (const list of magical ? MagicalUtil.getGain(magical).attributes : []) {
       for (const [type, value] of list) {
-        if (type > TEAM_ATTRIBUTES) best.set(type, Math.max(value, best.get(type) ?? 0));
+        if (type > TEAM_ATTRIBUTES) highestValues.set(type, Math.max(value, highestValues.get(type) ?? 0));
       }
     }
   }
-  return [...best];
+  return [...highestValues];
 }

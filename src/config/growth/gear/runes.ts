@@ -33,7 +33,7 @@ export interface SuitProgress {
 }
 
 /** Number of runes of each colour that the suits need, in ascending order of level. */
-const needs = computedFromRows(RuneSuitLO.store, () =>
+const suitRequirements = computedFromRows(RuneSuitLO.store, () =>
   [...RuneSuitLO.store].flatMap((suit) =>
     (Json.parseOnce(suit.suit) ?? []).map(([type, need]) => ({ suit, type, need })),
   ),
@@ -45,7 +45,7 @@ export function suitsOf(codes: readonly number[], type: number): SuitProgress[] 
     const rune = RuneLO.get(code);
     return rune?.type === type ? rune.level : [];
   });
-  return needs()
+  return suitRequirements()
     .filter((each) => each.type === type)
     .map(({ suit, need }) => {
       const num = levels.filter((level) => level >= suit.level).length;
@@ -59,8 +59,8 @@ export function suitsOf(codes: readonly number[], type: number): SuitProgress[] 
  */
 export const runeSuits = (codes: readonly number[]): SuitProgress[] =>
   [RuneType.Red, RuneType.Green, RuneType.Blue].flatMap((type) => {
-    const begun = suitsOf(codes, type).filter(({ num }) => num > 0);
-    return begun.findLast(({ num }) => num === Math.max(...begun.map((suit) => suit.num))) ?? [];
+    const startedSuits = suitsOf(codes, type).filter(({ num }) => num > 0);
+    return startedSuits.findLast(({ num }) => num === Math.max(...startedSuits.map((suit) => suit.num))) ?? [];
   });
 
 /** Returns the first suit of a colour that isn't complete yet, or the last one if all are complete. */

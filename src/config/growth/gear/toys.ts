@@ -30,23 +30,23 @@ export function toyRefund(code = 0): EntityTriple[] {
   return sumTriples(...costs);
 }
 
-const isToyFrom = (color: EColorType_Common_Enum, [type, code]: EntityTriple): boolean =>
+const hasToyQuality = (color: EColorType_Common_Enum, [type, code]: EntityTriple): boolean =>
   type === EEntityType_Common_Enum.EEntityTypeHeroArtifact && (HeroArtifactLO.get(code)?.color ?? 0) >= color;
 
 /** Whether the entity is a toy of orange quality or better. */
 export const isOrangeOrBetterToy = (toy: EntityTriple): boolean =>
-  isToyFrom(EColorType_Common_Enum.EColorTypeOrange, toy);
-export const isLegendToy = (toy: EntityTriple): boolean => isToyFrom(EColorType_Common_Enum.EColorTypeLegend, toy);
+  hasToyQuality(EColorType_Common_Enum.EColorTypeOrange, toy);
+export const isLegendToy = (toy: EntityTriple): boolean => hasToyQuality(EColorType_Common_Enum.EColorTypeLegend, toy);
 
 /** Whether the toy's exclusive bonus applies to its wearer. It applies to one hero only, or to all if `exType` is 0. */
-export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearer: number): boolean =>
-  exType === 0 || HeroLO.get(wearer)?.subType === exType;
+export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearerCode: number): boolean =>
+  exType === 0 || HeroLO.get(wearerCode)?.subType === exType;
 
 /** Returns the attributes and skills that a toy gives its wearer. `wearer` is the code of the hero. */
-export function gainOfToy(code: number, wearer: number): StatBonus {
+export function gainOfToy(code: number, wearerCode: number): StatBonus {
   const row = HeroArtifactLO.get(code);
   if (!row) return { attributes: [], skills: [] };
   const attributes: AttrList[] = [Json.parseOnce(row.baseAttr) ?? []];
-  if (!isExclusiveActive(row, wearer)) return { attributes, skills: [] };
+  if (!isExclusiveActive(row, wearerCode)) return { attributes, skills: [] };
   return { attributes: [...attributes, Json.parseOnce(row.exAttr) ?? []], skills: Json.parseOnce(row.exSkill) ?? [] };
 }

@@ -15,7 +15,7 @@ export class ClippingDrawer {
   private color = 0;
 
   draw(
-    shown: readonly (Attachment | null)[],
+    attachments: readonly (Attachment | null)[],
     pose: Pose,
     bones: Bones,
     appearance: SkeletonAppearance,
@@ -24,8 +24,8 @@ export class ClippingDrawer {
     let clip: ClipAttachment | null = null;
     let outline: Outline | null = null;
     let part: ClippedPart | null = null;
-    for (let i = 0; i < shown.length; i++) {
-      const attachment = shown[i];
+    for (let i = 0; i < attachments.length; i++) {
+      const attachment = attachments[i];
       if (attachment?.kind === 'clip') {
         clip = attachment;
         outline = this.outline(clip, pose, bones);
@@ -62,16 +62,16 @@ export class ClippingDrawer {
   private add(mesh: MeshAttachment, outline: Outline | null, pose: Pose, bones: Bones): void {
     const { vertices, triangles, uvs } = mesh;
     if (this.points.length < vertices.count * 2) this.points = new Float32Array(vertices.count * 2);
-    const { points, triangle } = this;
-    vertices.write(bones.matrices, pose.values, points, 0);
-    for (let i = 0, at = 0; i < triangles.length; i++) {
+    const { points: posedPoints, triangle } = this;
+    vertices.write(bones.matrices, pose.values, posedPoints, 0);
+    for (let i = 0, filled = 0; i < triangles.length; i++) {
       const vertex = triangles[i] * 2;
-      triangle[at++] = points[vertex];
-      triangle[at++] = points[vertex + 1];
-      triangle[at++] = uvs[vertex];
-      triangle[at++] = uvs[vertex + 1];
-      if (at < triangle.length) continue;
-      at = 0;
+      triangle[filled++] = posedPoints[vertex];
+      triangle[filled++] = posedPoints[vertex + 1];
+      triangle[filled++] = uvs[vertex];
+      triangle[filled++] = uvs[vertex + 1];
+      if (filled < triangle.length) continue;
+      filled = 0;
       if (outline) outline.cut(triangle, this.take);
       else this.take(triangle, 3);
     }

@@ -24,19 +24,19 @@ export class FrameCache {
   /** Interpolates between the two nearest frames. Returns false if this animation can't be shared. */
   show(time: number, geometry: SkeletonGeometry): boolean {
     if (this.isClipped) return false;
-    const moment = Math.min(time, this.animation.duration);
-    const index = Math.floor(moment * framesPerSecond);
+    const clampedTime = Math.min(time, this.animation.duration);
+    const index = Math.floor(clampedTime * framesPerSecond);
     const frame = this.frame(index);
     const next = this.frame(index + 1);
     if (this.isClipped) return false;
     const start = this.timeOf(index);
     const length = this.timeOf(index + 1) - start;
-    const share = length > 0 ? (moment - start) / length : 0;
+    const ratio = length > 0 ? (clampedTime - start) / length : 0;
     geometry.count = 0;
     for (let i = 0; i < frame.count; i++) {
       const part = frame.parts[i];
       if (part instanceof UnclippedPart)
-        geometry.add(UnclippedPart, part.page, part.blend).copy(part, next.parts[i], share);
+        geometry.add(UnclippedPart, part.page, part.blend).copy(part, next.parts[i], ratio);
     }
     return true;
   }
@@ -46,8 +46,8 @@ export class FrameCache {
   }
 
   private frame(index: number): SkeletonGeometry {
-    const known = this.frames[index];
-    if (known) return known;
+    const cached = this.frames[index];
+    if (cached) return cached;
     const frame = new SkeletonGeometry();
     this.animation.apply(this.timeOf(index), this.drawer.rest());
     this.drawer.draw(this.appearance, frame);

@@ -28,43 +28,43 @@ export class MeshBatches {
     for (let i = 1; i <= meshes.length; i++) {
       const { page, slot } = meshes[first];
       if (i < meshes.length && meshes[i].page === page && meshes[i].slot.blend === slot.blend) continue;
-      this.parts.push(makePart(meshes.slice(first, i), others));
+      this.parts.push(createBatch(meshes.slice(first, i), others));
       first = i;
     }
   }
 
-  fits(shown: readonly (Attachment | null)[]): boolean {
-    for (let i = 0; i < shown.length; i++) if (this.shown[i] !== shown[i]) return false;
+  fits(attachments: readonly (Attachment | null)[]): boolean {
+    for (let i = 0; i < attachments.length; i++) if (this.shown[i] !== attachments[i]) return false;
     return true;
   }
 }
 
-function makePart(meshes: readonly MeshAttachment[], others: readonly MeshBatches[]): MeshBatch {
+function createBatch(meshes: readonly MeshAttachment[], others: readonly MeshBatches[]): MeshBatch {
   const [{ page, slot }] = meshes;
   const vertexCount = meshes.reduce((sum, { vertices }) => sum + vertices.count, 0);
   const uvs = new Float32Array(vertexCount * 2);
-  let at = 0;
+  let offset = 0;
   for (const mesh of meshes) {
-    uvs.set(mesh.uvs, at);
-    at += mesh.uvs.length;
+    uvs.set(mesh.uvs, offset);
+    offset += mesh.uvs.length;
   }
-  const indices = others.flatMap(({ parts }) => parts).find((part) => hasSameNet(part.meshes, meshes))?.indices;
+  const indices = others.flatMap(({ parts }) => parts).find((part) => hasSameTriangles(part.meshes, meshes))?.indices;
   return { page, blend: slot.blend, meshes, vertexCount, uvs, indices: indices ?? joinTriangles(meshes) };
 }
 
-function hasSameNet(some: readonly MeshAttachment[], others: readonly MeshAttachment[]): boolean {
-  if (some.length !== others.length) return false;
-  return some.every(({ triangles, vertices }, i) => {
+function hasSameTriangles(meshes: readonly MeshAttachment[], others: readonly MeshAttachment[]): boolean {
+  if (meshes.length !== others.length) return false;
+  return meshes.every(({ triangles, vertices }, i) => {
     return triangles === others[i].triangles && vertices.count === others[i].vertices.count;
   });
 }
 
 function joinTriangles(meshes: readonly MeshAttachment[]): Uint16Array<ArrayBuffer> {
   const indices = new Uint16Array(meshes.reduce((sum, { triangles }) => sum + triangles.length, 0));
-  let at = 0;
+  let offset = 0;
   let firstVertex = 0;
   for (const { triangles, vertices } of meshes) {
-    for (let i = 0; i < triangles.length; i++) indices[at++] = triangles[i] + firstVertex;
+    for (let i = 0; i < triangles.length; i++) indices[offset++] = triangles[i] + firstVertex;
     firstVertex += vertices.count;
   }
   return indices;

@@ -1,12 +1,12 @@
 // Each corner of a polygon takes four numbers: x, y and two texture coordinates.
-const CORNER = 4;
+const CORNER_SIZE = 4;
 
 /** A convex part of an outline, as indices of its corners. */
-type Piece = readonly number[];
+type ConvexPart = readonly number[];
 
 /** Outline of a clipping attachment. It is split into convex parts, because clipping works only with these. */
 export class Outline {
-  private pieces: readonly Piece[] | null = null;
+  private pieces: readonly ConvexPart[] | null = null;
   private turn = 1;
   private readonly buffers: [number[], number[]] = [[], []];
 
@@ -15,23 +15,23 @@ export class Outline {
   /** To be called after the points have moved. */
   update(): void {
     // Mirrored bones reverse the direction of an outline.
-    this.turn = Math.sign(area(this.points)) || 1;
-    this.pieces ??= cutToPieces(this.points, this.turn);
+    this.turn = Math.sign(signedDoubleArea(this.points)) || 1;
+    this.pieces ??= splitIntoConvexParts(this.points, this.turn);
   }
 
   /** Clips a triangle to the outline, and passes each resulting polygon to `onPolygon`. */
-  cut(triangle: readonly number[], take: (corners: readonly number[], count: number) => void): void {
-    for (const piece of this.pieces ?? []) {
-      let [corners, spare] = this.buffers;
-      for (let i = 0; i < 3 * CORNER; i++) corners[i] = triangle[i];
+  cut(triangle: readonly number[], onPolygon: (corners: readonly number[], count: number) => void): void {
+    for (const convexPart of this.pieces ?? []) {
+      let [corners, spareBuffer] = this.buffers;
+      for (let i = 0; i < 3 * CORNER_SIZE; i++) corners[i] = triangle[i];
       let count = 3;
-      for (let i = 0; i < piece.length && count > 0; i++) {
-        const from = piece[i] * 2;
-        const to = piece[(i + 1) % piece.length] * 2;
-        count = this.cutAlong(from, to, corners, count, spare);
-        [corners, spare] = [spare, corners];
+      for (let i = 0; i < convexPart.length && count > 0; i++) {
+        const from = convexPart[i] * 2;
+        const to = convexPart[(i + 1) % convexPart.length] * 2;
+        count = this.cutAlong(from, to, corners, count, spareBuffer);
+        [corners, spareBuffer] = [spareBuffer, corners];
       }
-      if (count > 2) take(corners, count);
+      if (count > 2) onPolygon(corners, count);
     }
   }
 
@@ -40,32 +40,32 @@ export class Outline {
    * corners.
    */
   private cutAlong(from: number, to: number, corners: readonly number[], count: number, out: number[]): number {
-    const { points, turn } = this;
+    const { points, turn: orientation } = this;
     const x = points[from];
     const y = points[from + 1];
-    const dx = (points[to] - x) * turn;
-    const dy = (points[to + 1] - y) * turn;
-    let kept = 0;
-    let last = (count - 1) * CORNER;
+    const dx = (points[to] - x) * orientation;
+    const dy = (points[to + 1] - y) * orientation;
+    let outLength = 0;
+    let last = (count - 1) * CORNER_SIZE;
     let lastDepth = dx * (corners[last + 1] - y) - dy * (corners[last] - x);
-    for (let at = 0; at < count * CORNER; at += CORNER) {
+    for (let at = 0; at < count * CORNER_SIZE; at += CORNER_SIZE) {
       const depth = dx * (corners[at + 1] - y) - dy * (corners[at] - x);
       if (depth >= 0 !== lastDepth >= 0) {
-        const share = lastDepth / (lastDepth - depth);
-        for (let i = 0; i < CORNER; i++) {
-          out[kept++] = corners[last + i] + (corners[at + i] - corners[last + i]) * share;
+        const ratio = lastDepth / (lastDepth - depth);
+        for (let i = 0; i < CORNER_SIZE; i++) {
+          out[outLength++] = corners[last + i] + (corners[at + i] - corners[last + i]) * ratio;
         }
       }
-      if (depth >= 0) for (let i = 0; i < CORNER; i++) out[kept++] = corners[at + i];
+      if (depth >= 0) for (let i = 0; i < CORNER_SIZE; i++) out[outLength++] = corners[at + i];
       last = at;
       lastDepth = depth;
     }
-    return kept / CORNER;
+    return outLength / CORNER_SIZE;
   }
 }
 
 /** Returns twice the area. It is positive if the points run counter-clockwise. */
-function area(points: Float32Array): number {
+function signedDoubleArea(points: Float32Array): number {
   let sum = 0;
   for (let i = 0, last = points.length - 2; i < points.length; last = i, i += 2) {
     sum += points[last] * points[i + 1] - points[i] * points[last + 1];
@@ -73,30 +73,30 @@ function area(points: Float32Array): number {
   return sum;
 }
 
-function cutToPieces(points: Float32Array, turn: number): Piece[] {
+function splitIntoConvexParts(points: Float32Array, orientation: number): ConvexPart[] {
   const depth = (a: number, b: number, c: number) =>
-    turn *
+    orientation *
     ((points[b * 2] - points[a * 2]) * (points[c * 2 + 1] - points[a * 2 + 1]) -
       (points[b * 2 + 1] - points[a * 2 + 1]) * (points[c * 2] - points[a * 2]));
   const corners = Array.from({ length: points.length / 2 }, (_, i) => i);
-  const around = (i: number) => [corners.at(i - 1)!, corners[i], corners[(i + 1) % corners.length]] as const;
-  const isOutward = (i: number) => depth(...around(i)) >= 0;
+  const withNeighbours = (i: number) => [corners.at(i - 1)!, corners[i], corners[(i + 1) % corners.length]] as const;
+  const isOutward = (i: number) => depth(...withNeighbours(i)) >= 0;
   if (corners.every((_, i) => isOutward(i))) return [corners];
 
   const isEar = (i: number) => {
-    const [a, b, c] = around(i);
+    const [a, b, c] = withNeighbours(i);
     const isInside = (p: number) => depth(a, b, p) >= 0 && depth(b, c, p) >= 0 && depth(c, a, p) >= 0;
     return isOutward(i) && !corners.some((p) => p !== a && p !== b && p !== c && isInside(p));
   };
-  const pieces: Piece[] = [];
+  const convexParts: ConvexPart[] = [];
   while (corners.length > 3) {
     // An outline that crosses itself may have no ear (a corner that can be cut off). Then any corner is used.
     const ear = Math.max(
       0,
       corners.findIndex((_, i) => isEar(i)),
     );
-    pieces.push(around(ear));
+    convexParts.push(withNeighbours(ear));
     corners.splice(ear, 1);
   }
-  return [...pieces, corners];
+  return [...convexParts, corners];
 }

@@ -15,16 +15,16 @@ export class SlotOverride {
   ) {}
 
   /** Shows the attachment `replacement`, or none, wherever `name` would be shown. */
-  replaceAttachment(name: string, by: string | null): void {
-    if (name === by) this.swaps.delete(name);
-    else this.swaps.set(name, by);
+  replaceAttachment(name: string, replacement: string | null): void {
+    if (name === replacement) this.swaps.delete(name);
+    else this.swaps.set(name, replacement);
   }
 
   choose(name: string | null): string | null {
     const wanted = this.attachment === undefined ? name : this.attachment;
     if (wanted === null) return null;
-    const swap = this.swaps.get(wanted);
-    return swap === undefined ? wanted : swap;
+    const replacement = this.swaps.get(wanted);
+    return replacement === undefined ? wanted : replacement;
   }
 }
 
@@ -53,12 +53,12 @@ export class SkeletonAppearance {
     return this.looks[slot.index]!;
   }
 
-  attachment(slot: number, named: string | null): Attachment | null {
-    const look = this.looks[slot];
-    if (!look) return this.find(slot, named);
-    const chosen = look.choose(named);
+  attachment(slot: number, animatedName: string | null): Attachment | null {
+    const slotOverride = this.looks[slot];
+    if (!slotOverride) return this.find(slot, animatedName);
+    const chosen = slotOverride.choose(animatedName);
     // If the chosen attachment doesn't exist, the original one is shown.
-    return chosen === null ? null : (this.find(slot, chosen) ?? this.find(slot, named));
+    return chosen === null ? null : (this.find(slot, chosen) ?? this.find(slot, animatedName));
   }
 
   /**
@@ -66,11 +66,11 @@ export class SkeletonAppearance {
    * allocation.
    */
   color({ slot, color }: MeshAttachment, poseValues: Float32Array): number {
-    const at = slot.colorAt;
-    const alpha = (this.looks[slot.index]?.alpha ?? 1) * color[3] * poseValues[at + 3];
-    const blue = color[2] * poseValues[at + 2];
-    const green = color[1] * poseValues[at + 1];
-    const red = color[0] * poseValues[at];
+    const colorIndex = slot.colorAt;
+    const alpha = (this.looks[slot.index]?.alpha ?? 1) * color[3] * poseValues[colorIndex + 3];
+    const blue = color[2] * poseValues[colorIndex + 2];
+    const green = color[1] * poseValues[colorIndex + 1];
+    const red = color[0] * poseValues[colorIndex];
     return (toByte(alpha) << 24) | (toByte(blue) << 16) | (toByte(green) << 8) | toByte(red);
   }
 
@@ -80,4 +80,4 @@ export class SkeletonAppearance {
   }
 }
 
-const toByte = (share: number) => Math.min(255, Math.max(0, Math.round(share * 255)));
+const toByte = (ratio: number) => Math.min(255, Math.max(0, Math.round(ratio * 255)));

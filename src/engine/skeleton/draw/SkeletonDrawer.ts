@@ -38,28 +38,28 @@ export class SkeletonDrawer {
   }
 
   draw(appearance: SkeletonAppearance, geometry: SkeletonGeometry): void {
-    const { pose, bones, shown } = this;
+    const { pose, bones, shown: attachments } = this;
     bones.place(pose);
     for (const constraint of this.skeleton.constraints) constrain(constraint, pose, bones);
-    let isCut = false;
-    for (let i = 0; i < shown.length; i++) {
+    let isClipped = false;
+    for (let i = 0; i < attachments.length; i++) {
       const slot = pose.order[i];
-      shown[i] = appearance.attachment(slot, pose.attachments[slot]);
-      if (shown[i]?.kind === 'clip') isCut = true;
+      attachments[i] = appearance.attachment(slot, pose.attachments[slot]);
+      if (attachments[i]?.kind === 'clip') isClipped = true;
     }
     geometry.count = 0;
-    if (isCut) this.clipping.draw(shown, pose, bones, appearance, geometry);
+    if (isClipped) this.clipping.draw(attachments, pose, bones, appearance, geometry);
     else this.drawWhole(appearance, geometry);
   }
 
   private drawWhole(appearance: SkeletonAppearance, geometry: SkeletonGeometry): void {
     const { values } = this.pose;
     const { matrices } = this.bones;
-    for (const plan of this.plan().parts) {
-      const part = geometry.add(UnclippedPart, plan.page, plan.blend);
-      part.follow(plan);
+    for (const batch of this.plan().parts) {
+      const part = geometry.add(UnclippedPart, batch.page, batch.blend);
+      part.follow(batch);
       let vertex = 0;
-      for (const mesh of plan.meshes) {
+      for (const mesh of batch.meshes) {
         const { vertices } = mesh;
         vertices.write(matrices, values, part.positions, vertex * 2);
         part.paint(appearance.color(mesh, values), vertex, vertices.count);
@@ -69,10 +69,10 @@ export class SkeletonDrawer {
   }
 
   private plan(): MeshBatches {
-    const { plans, shown } = this;
-    for (const batches of plans) if (batches.fits(shown)) return batches;
-    const batches = new MeshBatches(shown.slice(), plans);
-    plans.push(batches);
+    const { plans: knownBatches, shown: attachments } = this;
+    for (const batches of knownBatches) if (batches.fits(attachments)) return batches;
+    const batches = new MeshBatches(attachments.slice(), knownBatches);
+    knownBatches.push(batches);
     return batches;
   }
 }

@@ -31,9 +31,9 @@ export class SkeletonGeometry {
   count = 0;
 
   /** Returns the next part. An existing one is reused if it has the right type. */
-  add<T extends GeometryPart>(Kind: new () => T, page: number, blend: BLEND_MODES | null): T {
-    const old = this.parts[this.count];
-    const part = old instanceof Kind ? old : new Kind();
+  add<T extends GeometryPart>(PartType: new () => T, page: number, blend: BLEND_MODES | null): T {
+    const existing = this.parts[this.count];
+    const part = existing instanceof PartType ? existing : new PartType();
     this.parts[this.count++] = part;
     part.page = page;
     part.blend = blend;

@@ -9,14 +9,14 @@ export class UnclippedPart extends GeometryPart {
   private plan: MeshBatch | null = null;
   private ownColors = new Uint32Array(0);
 
-  follow(plan: MeshBatch): void {
-    this.plan = plan;
-    this.vertexCount = plan.vertexCount;
-    this.indexCount = plan.indices.length;
-    this.uvs = plan.uvs;
-    this.indices = plan.indices;
+  follow(batch: MeshBatch): void {
+    this.plan = batch;
+    this.vertexCount = batch.vertexCount;
+    this.indexCount = batch.indices.length;
+    this.uvs = batch.uvs;
+    this.indices = batch.indices;
     this.colors = null;
-    if (this.positions.length < plan.vertexCount * 2) this.positions = new Float32Array(plan.vertexCount * 2);
+    if (this.positions.length < batch.vertexCount * 2) this.positions = new Float32Array(batch.vertexCount * 2);
   }
 
   /** Sets the colour of some vertices. Must be called for all vertices in order. */
@@ -30,12 +30,12 @@ export class UnclippedPart extends GeometryPart {
   }
 
   /** Copies a part and moves its vertices towards those of a later frame, by a ratio from 0 to 1. */
-  copy(part: UnclippedPart, later: GeometryPart | undefined, share: number): void {
+  copy(part: UnclippedPart, laterPart: GeometryPart | undefined, ratio: number): void {
     this.follow(part.plan!);
     this.colors = part.colors;
     const from = part.positions;
-    const to = later instanceof UnclippedPart && later.plan === part.plan ? later.positions : from;
+    const to = laterPart instanceof UnclippedPart && laterPart.plan === part.plan ? laterPart.positions : from;
     const { positions } = this;
-    for (let i = this.vertexCount * 2 - 1; i >= 0; i--) positions[i] = from[i] + (to[i] - from[i]) * share;
+    for (let i = this.vertexCount * 2 - 1; i >= 0; i--) positions[i] = from[i] + (to[i] - from[i]) * ratio;
   }
 }

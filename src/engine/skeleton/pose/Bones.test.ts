@@ -4,13 +4,13 @@ import { Bones } from './Bones';
 import { constrain } from './constraints';
 
 /** Returns the matrix of each bone by name, as a, b, c, d, x, y. */
-function place(json: object): Record<string, number[]> {
+function boneMatrices(json: object): Record<string, number[]> {
   const { bones, rest, constraints } = skeleton(json);
-  const placed = new Bones(bones);
-  placed.place(rest);
-  for (const constraint of constraints) constrain(constraint, rest, placed);
+  const posedBones = new Bones(bones);
+  posedBones.place(rest);
+  for (const constraint of constraints) constrain(constraint, rest, posedBones);
   return Object.fromEntries(
-    bones.map(({ name, index }) => [name, rounded(placed.matrices.slice(index * 6, index * 6 + 6))]),
+    bones.map(({ name, index }) => [name, rounded(posedBones.matrices.slice(index * 6, index * 6 + 6))]),
   );
 }
 
@@ -27,14 +27,18 @@ test.each([
   'a bone that inherits "%s" gets the right axes from a rotated and from a mirrored parent',
   (transform, underTurned, underMirrored) => {
     const child = { name: 'child', parent: 'root', x: 10, transform };
-    expect(place({ bones: [{ name: 'root', ...turned }, child] }).child).toEqual([...underTurned, 0, 20]);
-    const quarter = { ...child, rotation: 90 };
-    expect(place({ bones: [{ name: 'root', ...mirrored }, quarter] }).child).toEqual([...underMirrored, 10, 0]);
+    expect(boneMatrices({ bones: [{ name: 'root', ...turned }, child] }).child).toEqual([...underTurned, 0, 20]);
+    const rotatedChild = { ...child, rotation: 90 };
+    expect(boneMatrices({ bones: [{ name: 'root', ...mirrored }, rotatedChild] }).child).toEqual([
+      ...underMirrored,
+      10,
+      0,
+    ]);
   },
 );
 
 test('shearing rotates the two axes of a bone independently', () => {
-  const { root } = place({ bones: [{ name: 'root', shearX: 90, shearY: 30 }] });
+  const { root } = boneMatrices({ bones: [{ name: 'root', shearX: 90, shearY: 30 }] });
   expect(root).toEqual([0, 1, -0.5, 0.866, 0, 0]);
 });
 
@@ -46,19 +50,19 @@ const arm = [
 ];
 
 test('two bones bend to either side so that the tip reaches the target, also when mirrored', () => {
-  const reach = (x: number, y: number, bendPositive: boolean) => {
+  const bendArm = (x: number, y: number, bendPositive: boolean) => {
     const ik = [{ name: 'ik', bones: ['upper', 'lower'], target: 'goal', bendPositive }];
-    const { lower, hand } = place({ bones: [...arm, { name: 'goal', x, y }], ik });
+    const { lower, hand } = boneMatrices({ bones: [...arm, { name: 'goal', x, y }], ik });
     return [...lower.slice(4), ...hand.slice(4)];
   };
-  expect(reach(-5, 10, true)).toEqual([-5, 0, -5, 10]);
-  expect(reach(-5, 10, false)).toEqual([5, 10, -5, 10]);
-  expect(reach(-95, 0, true)).toEqual([-5, 0, -15, 0]);
+  expect(bendArm(-5, 10, true)).toEqual([-5, 0, -5, 10]);
+  expect(bendArm(-5, 10, false)).toEqual([5, 10, -5, 10]);
+  expect(bendArm(-95, 0, true)).toEqual([-5, 0, -15, 0]);
 });
 
 test('one bone turns towards its target in proportion to the mix', () => {
   const bones = [{ name: 'root' }, { name: 'eye', parent: 'root' }, { name: 'goal', parent: 'root', y: 5 }];
-  const { eye } = place({ bones, ik: [{ name: 'ik', bones: ['eye'], target: 'goal', mix: 1 / 3 }] });
+  const { eye } = boneMatrices({ bones, ik: [{ name: 'ik', bones: ['eye'], target: 'goal', mix: 1 / 3 }] });
   expect(eye.slice(0, 2)).toEqual([0.866, 0.5]);
 });
 
@@ -70,9 +74,9 @@ test('a transform constraint copies the position and rotation of its target, and
     { name: 'goal', parent: 'root', x: 10, y: 4, rotation: 180 },
   ];
   const constraint = { name: 'c', bones: ['holder'], target: 'goal', x: 2, scaleMix: 0, shearMix: 0 };
-  const { holder, tip } = place({ bones, transform: [constraint] });
+  const { holder, tip } = boneMatrices({ bones, transform: [constraint] });
   expect(holder).toEqual([-1, 0, 0, -1, 8, 4]);
   expect(tip.slice(4)).toEqual([7, 4]);
-  const half = place({ bones, transform: [{ ...constraint, local: true, rotateMix: 0, translateMix: 0.5 }] });
+  const half = boneMatrices({ bones, transform: [{ ...constraint, local: true, rotateMix: 0, translateMix: 0.5 }] });
   expect(half.holder.slice(4)).toEqual([6, 2]);
 });

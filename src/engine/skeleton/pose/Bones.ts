@@ -4,7 +4,7 @@ import { BONE_SIZE, type Pose, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, 
 import type { Bone } from './rig';
 
 const axes: Axes = { a: 1, b: 0, c: 0, d: 1 };
-const inParent = new Float32Array(MATRIX_SIZE);
+const localMatrix = new Float32Array(MATRIX_SIZE);
 const placement: Placement = [0, 0, 0, 1, 1, 0];
 
 /** Matrices of the bones of a posed skeleton, in the skeleton's space. */
@@ -32,14 +32,14 @@ export class Bones {
   }
 
   /** Positions a bone in the skeleton's space and updates the pose to match. */
-  settle(bone: Bone, where: Placement, pose: Pose): void {
+  settle(bone: Bone, target: Placement, pose: Pose): void {
     const { matrices } = this;
     const m = bone.index * MATRIX_SIZE;
-    writePlacement(where, matrices, m);
+    writePlacement(target, matrices, m);
     let local: Float32Array = matrices;
     if (bone.parent) {
       const p = bone.parent.index * MATRIX_SIZE;
-      local = inParent;
+      local = localMatrix;
       undo(matrices, p, matrices[m], matrices[m + 1], false, local, 0);
       undo(matrices, p, matrices[m + 2], matrices[m + 3], false, local, 2);
       undo(matrices, p, matrices[m + 4], matrices[m + 5], true, local, 4);

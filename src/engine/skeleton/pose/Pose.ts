@@ -38,13 +38,13 @@ export class Pose {
    * Moves the pose towards another one by a ratio from 0 to 1. Angles in `to` may change by full turns, so that bones
    * turn the shorter way.
    */
-  mix(to: Pose, share: number): void {
+  mix(to: Pose, ratio: number): void {
     const { values } = this;
     const target = to.values;
     for (let bone = 0, i = ROTATION; bone < this.boneCount; bone++, i += BONE_SIZE) {
       target[i] = values[i] + shortestAngle(target[i] - values[i]);
     }
-    for (let i = 0; i < values.length; i++) values[i] += (target[i] - values[i]) * share;
+    for (let i = 0; i < values.length; i++) values[i] += (target[i] - values[i]) * ratio;
     this.order.set(to.order);
     for (let i = 0; i < this.attachments.length; i++) this.attachments[i] = to.attachments[i];
   }

@@ -29,24 +29,31 @@ export class Timeline {
 
   /** Before the first key, the pose stays as it is. */
   apply(time: number, pose: Float32Array): void {
-    const { at, width, times, values } = this;
+    const { at: poseIndex, width, times, values } = this;
     const key = keyAt(times, time);
     if (key < 0) return;
     const from = key * width;
-    const way = this.ways[key];
-    if (way === STEPPED) {
-      for (let i = 0; i < width; i++) pose[at + i] = values[from + i];
+    const transition = this.ways[key];
+    if (transition === STEPPED) {
+      for (let i = 0; i < width; i++) pose[poseIndex + i] = values[from + i];
       return;
     }
     const to = from + width;
-    let share = (time - times[key]) / (times[key + 1] - times[key]);
-    if (way !== LINEAR && !this.hasSharedCurves) {
+    let ratio = (time - times[key]) / (times[key + 1] - times[key]);
+    if (transition !== LINEAR && !this.hasSharedCurves) {
       for (let i = 0; i < width; i++) {
-        pose[at + i] = alongCurve(this.curves, way + i * CURVE_SIZE, share, values[from + i], values[to + i]);
+        pose[poseIndex + i] = alongCurve(
+          this.curves,
+          transition + i * CURVE_SIZE,
+          ratio,
+          values[from + i],
+          values[to + i],
+        );
       }
       return;
     }
-    if (way !== LINEAR) share = alongCurve(this.curves, way, share, 0, 1);
-    for (let i = 0; i < width; i++) pose[at + i] = values[from + i] + (values[to + i] - values[from + i]) * share;
+    if (transition !== LINEAR) ratio = alongCurve(this.curves, transition, ratio, 0, 1);
+    for (let i = 0; i < width; i++)
+      pose[poseIndex + i] = values[from + i] + (values[to + i] - values[from + i]) * ratio;
   }
 }

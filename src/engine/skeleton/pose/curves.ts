@@ -4,9 +4,9 @@
 export const LINEAR = -1;
 export const STEPPED = -2;
 
-const segments = 16;
+const segmentCount = 16;
 /** Number of array elements for one curve. */
-export const CURVE_SIZE = (segments - 1) * 2;
+export const CURVE_SIZE = (segmentCount - 1) * 2;
 
 /**
  * Adds the inner points of a Bézier curve from (0, `from`) to (1, `to`). Straight lines between these points are much
@@ -22,28 +22,28 @@ export function addCurve(
   to: number,
 ): void {
   // Limits the control points so that time never runs backwards.
-  const near = Math.min(1, Math.max(0, x1));
-  const far = Math.min(1, Math.max(0, x2));
-  for (let i = 1; i < segments; i++) {
-    const s = i / segments;
+  const limitedX1 = Math.min(1, Math.max(0, x1));
+  const limitedX2 = Math.min(1, Math.max(0, x2));
+  for (let i = 1; i < segmentCount; i++) {
+    const s = i / segmentCount;
     const r = 1 - s;
     const a = 3 * r * r * s;
     const b = 3 * r * s * s;
-    points.push(a * near + b * far + s ** 3, r ** 3 * from + a * y1 + b * y2 + s ** 3 * to);
+    points.push(a * limitedX1 + b * limitedX2 + s ** 3, r ** 3 * from + a * y1 + b * y2 + s ** 3 * to);
   }
 }
 
 /** Returns the value of a curve at a time from 0 to 1. */
-export function alongCurve(points: Float32Array, start: number, share: number, from: number, to: number): number {
+export function alongCurve(points: Float32Array, start: number, time: number, from: number, to: number): number {
   const end = start + CURVE_SIZE;
   let x = 0;
   let y = from;
   for (let i = start; i < end; i += 2) {
     const nextX = points[i];
     const nextY = points[i + 1];
-    if (share < nextX) return y + ((nextY - y) * (share - x)) / (nextX - x);
+    if (time < nextX) return y + ((nextY - y) * (time - x)) / (nextX - x);
     x = nextX;
     y = nextY;
   }
-  return x < 1 ? y + ((to - y) * (share - x)) / (1 - x) : to;
+  return x < 1 ? y + ((to - y) * (time - x)) / (1 - x) : to;
 }

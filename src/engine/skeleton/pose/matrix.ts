@@ -12,50 +12,50 @@ export function shortestAngle(degrees: number): number {
 /** Rotation, position, scale and shear, in the order in which files list the mixes of a constraint. */
 export type Placement = [rotation: number, x: number, y: number, scaleX: number, scaleY: number, shearY: number];
 
-export function readPlacement(matrices: ArrayLike<number>, at: number, out: Placement): void {
-  const a = matrices[at];
-  const b = matrices[at + 1];
-  const c = matrices[at + 2];
-  const d = matrices[at + 3];
+export function readPlacement(matrices: ArrayLike<number>, start: number, out: Placement): void {
+  const a = matrices[start];
+  const b = matrices[start + 1];
+  const c = matrices[start + 2];
+  const d = matrices[start + 3];
   out[0] = Math.atan2(b, a) / RADIANS;
-  out[1] = matrices[at + 4];
-  out[2] = matrices[at + 5];
+  out[1] = matrices[start + 4];
+  out[2] = matrices[start + 5];
   out[3] = Math.hypot(a, b);
   out[4] = Math.hypot(c, d);
   out[5] = shortestAngle(Math.atan2(d, c) / RADIANS - 90 - out[0]);
 }
 
-export function writePlacement(placement: Placement, matrices: Float32Array, at: number): void {
+export function writePlacement(placement: Placement, matrices: Float32Array, start: number): void {
   const [rotation, x, y, scaleX, scaleY, shearY] = placement;
-  const alongX = rotation * RADIANS;
-  const alongY = (rotation + 90 + shearY) * RADIANS;
-  matrices[at] = Math.cos(alongX) * scaleX;
-  matrices[at + 1] = Math.sin(alongX) * scaleX;
-  matrices[at + 2] = Math.cos(alongY) * scaleY;
-  matrices[at + 3] = Math.sin(alongY) * scaleY;
-  matrices[at + 4] = x;
-  matrices[at + 5] = y;
+  const angleX = rotation * RADIANS;
+  const angleY = (rotation + 90 + shearY) * RADIANS;
+  matrices[start] = Math.cos(angleX) * scaleX;
+  matrices[start + 1] = Math.sin(angleX) * scaleX;
+  matrices[start + 2] = Math.cos(angleY) * scaleY;
+  matrices[start + 3] = Math.sin(angleY) * scaleY;
+  matrices[start + 4] = x;
+  matrices[start + 5] = y;
 }
 
 /** Applies the inverse of a matrix to a point, or to a direction, which ignores the translation. */
 export function undo(
   matrices: ArrayLike<number>,
-  at: number,
+  start: number,
   x: number,
   y: number,
   isPoint: boolean,
   out: Float32Array,
-  to: number,
+  outStart: number,
 ): void {
-  const a = matrices[at];
-  const b = matrices[at + 1];
-  const c = matrices[at + 2];
-  const d = matrices[at + 3];
-  const dx = isPoint ? x - matrices[at + 4] : x;
-  const dy = isPoint ? y - matrices[at + 5] : y;
-  const area = a * d - b * c;
+  const a = matrices[start];
+  const b = matrices[start + 1];
+  const c = matrices[start + 2];
+  const d = matrices[start + 3];
+  const dx = isPoint ? x - matrices[start + 4] : x;
+  const dy = isPoint ? y - matrices[start + 5] : y;
+  const determinant = a * d - b * c;
   // A matrix that maps everything to a line or point has no inverse.
-  const back = Math.abs(area) < 1e-9 ? 0 : 1 / area;
-  out[to] = (d * dx - c * dy) * back;
-  out[to + 1] = (a * dy - b * dx) * back;
+  const inverseDeterminant = Math.abs(determinant) < 1e-9 ? 0 : 1 / determinant;
+  out[outStart] = (d * dx - c * dy) * inverseDeterminant;
+  out[outStart + 1] = (a * dy - b * dx) * inverseDeterminant;
 }

@@ -73,16 +73,16 @@ export class AnimationReader {
     const { rest } = this.draft;
     for (const kind of fields.keys()) {
       if (!Object.hasOwn(boneTimelines, kind)) continue;
-      const [first, ...names] = boneTimelines[kind];
-      const at = bone.index * BONE_SIZE + first;
+      const [firstOffset, ...names] = boneTimelines[kind];
+      const at = bone.index * BONE_SIZE + firstOffset;
       const width = names.length;
       const keys = fields.list(kind);
       if (kind.startsWith('scale')) {
         const read = (key: Fields) => names.map((name) => key.number(name, 1));
         this.add(keys, { at, width, read, toPose: (value, i) => value * rest[at + i] });
       } else {
-        const isOld = kind === 'rotate' && keys.some((key) => key.has('angle'));
-        const read = isOld ? angleReader() : (key: Fields) => names.map((name) => key.number(name, 0));
+        const isVersion3 = kind === 'rotate' && keys.some((key) => key.has('angle'));
+        const read = isVersion3 ? createAngleReader() : (key: Fields) => names.map((name) => key.number(name, 0));
         this.add(keys, { at, width, read, toPose: (value, i) => value + rest[at + i] });
       }
     }
@@ -113,9 +113,9 @@ export class AnimationReader {
       if (kind === 'transform') {
         this.add(keys, { at, width: 6, read: readMixes });
       } else {
-        const side = (key: Fields) => [key.flag('bendPositive', true) ? 1 : -1];
+        const readBendDirection = (key: Fields) => [key.flag('bendPositive', true) ? 1 : -1];
         this.add(keys, { at, width: 1, read: (key) => [key.number('mix', 1)] });
-        this.add(keys, { at: at + 1, width: 1, read: side, isStepped: true });
+        this.add(keys, { at: at + 1, width: 1, read: readBendDirection, isStepped: true });
       }
     }
   }
@@ -127,8 +127,8 @@ export class AnimationReader {
       const slot = this.draft.slots.get(slotFields.name) ?? slotFields.fail('is not the name of a slot');
       for (const name of slotFields.keys()) {
         // Files of version 4.x have other timelines besides the deformation.
-        const isOld = Array.isArray(slotFields.raw(name));
-        const keys = isOld ? slotFields.list(name) : slotFields.child(name).list('deform');
+        const isVersion3 = Array.isArray(slotFields.raw(name));
+        const keys = isVersion3 ? slotFields.list(name) : slotFields.child(name).list('deform');
         const vertices = skin.getAttachment(slot.index, name)?.vertices;
         if (!vertices || keys.length === 0) continue;
         const width = vertices.points.length;
@@ -146,20 +146,20 @@ export class AnimationReader {
     const { slots } = this.draft;
     const orders = keys.map((key) => {
       const order: (number | undefined)[] = new Array(slots.size).fill(undefined);
-      const moved = new Set<number>();
+      const movedSlots = new Set<number>();
       for (const fields of key.list('offsets')) {
         const { index } = named(fields, 'slot', slots);
-        const place = index + fields.number('offset');
-        if (!(place in order) || order[place] !== undefined)
+        const position = index + fields.number('offset');
+        if (!(position in order) || order[position] !== undefined)
           fields.fail('moves its slot to a position that is taken or out of range');
-        order[place] = index;
-        moved.add(index);
+        order[position] = index;
+        movedSlots.add(index);
       }
       // Slots that weren't moved fill the free positions in their old order.
       let next = 0;
       return Uint16Array.from(order, (index) => {
         if (index !== undefined) return index;
-        while (moved.has(next)) next++;
+        while (movedSlots.has(next)) next++;
         return next++;
       });
     });
@@ -170,24 +170,24 @@ export class AnimationReader {
     const times = this.readTimes(keys);
     return keys.map((key, i) => {
       const name = key.text('name');
-      const usual = this.events.child(name);
+      const defaults = this.events.child(name);
       return {
         time: times[i],
         name,
-        int: key.number('int', usual.number('int', 0)),
-        float: key.number('float', usual.number('float', 0)),
-        string: key.text('string', usual.text('string', '')),
+        int: key.number('int', defaults.number('int', 0)),
+        float: key.number('float', defaults.number('float', 0)),
+        string: key.text('string', defaults.text('string', '')),
       };
     });
   }
 }
 
 /** In files of version 3.8, bones turn the shorter way from each angle to the next. */
-function angleReader(): (key: Fields) => number[] {
-  let last = 0;
+function createAngleReader(): (key: Fields) => number[] {
+  let lastAngle = 0;
   return (key) => {
-    last += shortestAngle(key.number('angle', 0) - last);
-    return [last];
+    lastAngle += shortestAngle(key.number('angle', 0) - lastAngle);
+    return [lastAngle];
   };
 }
 

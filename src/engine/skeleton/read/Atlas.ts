@@ -42,7 +42,7 @@ export class Atlas {
         page = { name: line, width: 0, height: 0 };
         this.pages.push(page);
       } else if (colon < 0) {
-        region = { ...blank, page, pageIndex: this.pages.length - 1 };
+        region = { ...emptyRegion, page, pageIndex: this.pages.length - 1 };
         this.regions.set(line, region);
       } else {
         const key = line.slice(0, colon);
@@ -63,7 +63,7 @@ export class Atlas {
     else if (key === 'offsets') {
       [region.offsetX, region.offsetY, region.wholeWidth, region.wholeHeight] = this.numbers(key, value, 4);
     } else if (key === 'rotate') {
-      const degrees = turns.get(value);
+      const degrees = rotations.get(value);
       if (degrees === undefined) this.fail(`has a region with the unknown rotation "${value}"`);
       region.degrees = degrees;
     }
@@ -92,7 +92,7 @@ export class Atlas {
   }
 }
 
-const blank = {
+const emptyRegion = {
   x: 0,
   y: 0,
   width: 0,
@@ -104,7 +104,7 @@ const blank = {
   degrees: 0,
 } as const;
 
-const turns = new Map<string, AtlasRegion['degrees']>([
+const rotations = new Map<string, AtlasRegion['degrees']>([
   ['false', 0],
   ['true', 90],
   ['0', 0],
@@ -114,7 +114,7 @@ const turns = new Map<string, AtlasRegion['degrees']>([
 ]);
 
 /** Converts a point of the whole picture to a point of the page. Both range from 0 to 1, with y down. */
-export function toPage(region: AtlasRegion, u: number, v: number, out: Float32Array, at: number): void {
+export function toPage(region: AtlasRegion, u: number, v: number, out: Float32Array, outIndex: number): void {
   const { page, width, height, degrees } = region;
   const x = u * region.wholeWidth - region.offsetX;
   const y = v * region.wholeHeight - (region.wholeHeight - region.offsetY - height);
@@ -130,6 +130,6 @@ export function toPage(region: AtlasRegion, u: number, v: number, out: Float32Ar
     left = height - y;
     top = x;
   }
-  out[at] = (region.x + left) / page.width;
-  out[at + 1] = (region.y + top) / page.height;
+  out[outIndex] = (region.x + left) / page.width;
+  out[outIndex + 1] = (region.y + top) / page.height;
 }

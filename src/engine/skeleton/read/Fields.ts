@@ -6,11 +6,11 @@ export class Fields {
     private readonly outer: Fields | null,
   ) {}
 
-  static of(json: unknown, name: string, outer: Fields | null = null): Fields {
+  static of(json: unknown, name: string, parentFields: Fields | null = null): Fields {
     if (typeof json !== 'object' || json === null || Array.isArray(json)) {
-      throw new Error(`${outer ? `${outer.path}.${name}` : name} is not an object`);
+      throw new Error(`${parentFields ? `${parentFields.path}.${name}` : name} is not an object`);
     }
-    return new Fields(json as Record<string, unknown>, name, outer);
+    return new Fields(json as Record<string, unknown>, name, parentFields);
   }
 
   get path(): string {
@@ -69,8 +69,8 @@ export class Fields {
   list(key: string): Fields[] {
     const entries = this.array(key);
     if (entries.length === 0) return [];
-    const outer = new Fields({}, key, this);
-    return entries.map((json, i) => Fields.of(json, String(i), outer));
+    const parentFields = new Fields({}, key, this);
+    return entries.map((json, i) => Fields.of(json, String(i), parentFields));
   }
 
   child(key: string): Fields {

@@ -21,7 +21,7 @@ interface LinkedMesh {
   region: AtlasRegion;
 }
 
-const quad = Uint16Array.of(0, 1, 2, 0, 2, 3);
+const quadTriangles = Uint16Array.of(0, 1, 2, 0, 2, 3);
 
 /** Reads all attachments and finds their pictures in the atlas. */
 export class SkinReader {
@@ -81,7 +81,7 @@ export class SkinReader {
         fields,
         slot,
         region,
-        type === 'mesh' ? this.readNet(fields, slot) : plate(fields, slot, region),
+        type === 'mesh' ? this.readNet(fields, slot) : rectangleShape(fields, slot, region),
       );
     }
     // The parent mesh may be read later.
@@ -89,37 +89,38 @@ export class SkinReader {
     return null;
   }
 
-  private picture(fields: Fields, slot: Slot, region: AtlasRegion, net: MeshShape): MeshAttachment {
-    const { vertices, triangles, places } = net;
-    const uvs = new Float32Array(places.length);
-    for (let i = 0; i < places.length; i += 2) toPage(region, places[i], places[i + 1], uvs, i);
+  private picture(fields: Fields, slot: Slot, region: AtlasRegion, shape: MeshShape): MeshAttachment {
+    const { vertices, triangles, places: pictureUvs } = shape;
+    const uvs = new Float32Array(pictureUvs.length);
+    for (let i = 0; i < pictureUvs.length; i += 2) toPage(region, pictureUvs[i], pictureUvs[i + 1], uvs, i);
     const color = readColor(fields, 'color');
     const page = region.pageIndex;
     const mesh: MeshAttachment = { kind: 'mesh', name: fields.name, slot, vertices, triangles, page, uvs, color };
-    this.nets.set(mesh, net);
+    this.nets.set(mesh, shape);
     return mesh;
   }
 
   private readNet(fields: Fields, slot: Slot): MeshShape {
-    const places = fields.numbers('uvs');
-    const count = places.length / 2;
+    const pictureUvs = fields.numbers('uvs');
+    const count = pictureUvs.length / 2;
     const triangles = Uint16Array.from(fields.numbers('triangles'));
     if (count === 0 || count % 1 !== 0) fields.fail('has an odd number of values, or none, in "uvs"');
     if (triangles.length % 3 !== 0 || triangles.some((index) => index >= count)) {
       fields.fail('has triangles without corners');
     }
-    return { vertices: this.readVertices(fields, slot, count), triangles, places };
+    return { vertices: this.readVertices(fields, slot, count), triangles, places: pictureUvs };
   }
 
   /** Returns the shape of the parent mesh. A linked mesh shows another picture on it. */
   private linkedNet(fields: Fields, slot: Slot): MeshShape {
-    const home = fields.text('skin', 'default');
+    const skinName = fields.text('skin', 'default');
     const name = fields.text('parent');
-    const parent = this.skins.find((skin) => skin.name === home)?.getAttachment(slot.index, name);
-    const net = (parent && this.nets.get(parent)) ?? fields.fail(`has no parent mesh "${name}" in skin "${home}"`);
-    if (fields.flag('deform', fields.flag('timelines', true))) return net;
-    const { count, points, skinning } = net.vertices;
-    return { ...net, vertices: new Vertices(slot, count, points, skinning) };
+    const parent = this.skins.find((skin) => skin.name === skinName)?.getAttachment(slot.index, name);
+    const shape =
+      (parent && this.nets.get(parent)) ?? fields.fail(`has no parent mesh "${name}" in skin "${skinName}"`);
+    if (fields.flag('deform', fields.flag('timelines', true))) return shape;
+    const { count, points, skinning } = shape.vertices;
+    return { ...shape, vertices: new Vertices(slot, count, points, skinning) };
   }
 
   /**
@@ -136,10 +137,11 @@ export class SkinReader {
     const weights: number[] = [];
     let i = 0;
     while (counts.length < count && i < numbers.length) {
-      const influences = numbers[i++];
-      if (!Number.isInteger(influences) || influences < 0 || influences > 255) fields.fail('has broken vertices');
-      counts.push(influences);
-      for (let k = 0; k < influences; k++, i += 4) {
+      const influenceCount = numbers[i++];
+      if (!Number.isInteger(influenceCount) || influenceCount < 0 || influenceCount > 255)
+        fields.fail('has broken vertices');
+      counts.push(influenceCount);
+      for (let k = 0; k < influenceCount; k++, i += 4) {
         if (!(numbers[i] >= 0 && numbers[i] < boneCount)) fields.fail('has a vertex on an unknown bone');
         bones.push(numbers[i]);
         points.push(numbers[i + 1], numbers[i + 2]);
@@ -156,7 +158,7 @@ export class SkinReader {
 }
 
 /** Returns a rectangle around the part of the picture that is left after trimming. */
-function plate(fields: Fields, slot: Slot, region: AtlasRegion): MeshShape {
+function rectangleShape(fields: Fields, slot: Slot, region: AtlasRegion): MeshShape {
   const { wholeWidth, wholeHeight } = region;
   const left = region.offsetX / wholeWidth;
   const right = left + region.width / wholeWidth;
@@ -167,13 +169,13 @@ function plate(fields: Fields, slot: Slot, region: AtlasRegion): MeshShape {
   const rotation = fields.number('rotation', 0) * RADIANS;
   const cos = Math.cos(rotation);
   const sin = Math.sin(rotation);
-  const places = [left, bottom, right, bottom, right, top, left, top];
+  const pictureUvs = [left, bottom, right, bottom, right, top, left, top];
   const points = new Float32Array(8);
   for (let i = 0; i < 8; i += 2) {
-    const x = (places[i] - 0.5) * width;
-    const y = (0.5 - places[i + 1]) * height;
+    const x = (pictureUvs[i] - 0.5) * width;
+    const y = (0.5 - pictureUvs[i + 1]) * height;
     points[i] = x * cos - y * sin + fields.number('x', 0);
     points[i + 1] = x * sin + y * cos + fields.number('y', 0);
   }
-  return { vertices: new Vertices(slot, 4, points, null), triangles: quad, places };
+  return { vertices: new Vertices(slot, 4, points, null), triangles: quadTriangles, places: pictureUvs };
 }

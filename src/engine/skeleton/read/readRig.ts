@@ -37,7 +37,7 @@ export function readColor(fields: Fields, key: string): number[] {
     .map((pair) => Number.parseInt(pair, 16) / 255);
 }
 
-function choice<T extends string>(fields: Fields, key: string, choices: readonly T[]): T {
+function readChoice<T extends string>(fields: Fields, key: string, choices: readonly T[]): T {
   const text = fields.text(key, choices[0]);
   return choices.find((known) => known === text) ?? fields.fail(`has an unknown ${key} "${text}"`);
 }
@@ -55,15 +55,15 @@ function readBone(fields: Fields, { bones, rest }: RigData): void {
     scaleY: fields.number('scaleY', 1),
     shearX: fields.number('shearX', 0),
     shearY: fields.number('shearY', 0),
-    inherit: choice(fields, fields.has('inherit') ? 'inherit' : 'transform', INHERITS),
+    inherit: readChoice(fields, fields.has('inherit') ? 'inherit' : 'transform', INHERITS),
   };
   if (bones.has(bone.name)) fields.fail(`repeats the name "${bone.name}" of an earlier bone`);
   bones.set(bone.name, bone);
   rest.push(bone.x, bone.y, bone.rotation, bone.scaleX, bone.scaleY, bone.shearX, bone.shearY);
 }
 
-const blends = { normal: null, additive: 'add', multiply: 'multiply', screen: 'screen' } as const;
-const blendNames = Object.keys(blends) as (keyof typeof blends)[];
+const blendModes = { normal: null, additive: 'add', multiply: 'multiply', screen: 'screen' } as const;
+const blendModeNames = Object.keys(blendModes) as (keyof typeof blendModes)[];
 
 function readSlot(fields: Fields, { bones, slots, rest }: RigData): void {
   const name = fields.text('name');
@@ -74,14 +74,14 @@ function readSlot(fields: Fields, { bones, slots, rest }: RigData): void {
     index: slots.size,
     bone: named(fields, 'bone', bones),
     attachment: fields.optionalText('attachment'),
-    blend: blends[choice(fields, 'blend', blendNames)],
+    blend: blendModes[readChoice(fields, 'blend', blendModeNames)],
     colorAt: rest.length,
   });
   rest.push(...color);
 }
 
 function readIk(fields: Fields, { bones, constraints, rest }: RigData): void {
-  const [first, second, ...others] = boneList(fields, bones);
+  const [first, second, ...others] = readBoneList(fields, bones);
   if (!first || others.length > 0) fields.fail('needs one or two bones');
   if (second && second.parent !== first) fields.fail('needs a second bone that is a child of the first one');
   constraints.push({
@@ -100,7 +100,7 @@ function readTransform(fields: Fields, { bones, constraints, rest }: RigData): v
     kind: 'transform',
     name: fields.text('name'),
     order: fields.number('order', 0),
-    bones: boneList(fields, bones),
+    bones: readBoneList(fields, bones),
     target: named(fields, 'target', bones),
     at: rest.length,
     offsets: ['rotation', 'x', 'y', 'scaleX', 'scaleY', 'shearY'].map((key) => fields.number(key, 0)),
@@ -124,6 +124,6 @@ export function readMixes(fields: Fields): number[] {
   ];
 }
 
-function boneList(fields: Fields, bones: RigData['bones']): Bone[] {
+function readBoneList(fields: Fields, bones: RigData['bones']): Bone[] {
   return fields.texts('bones').map((name) => bones.get(name) ?? fields.fail(`names an unknown bone "${name}"`));
 }

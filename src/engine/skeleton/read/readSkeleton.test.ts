@@ -12,7 +12,7 @@ function poseAt(time: number, json: object, animation: object) {
 
 test('reads the same motion from the formats of both versions', () => {
   const bones = [{ name: 'root', x: 100, rotation: 10, scaleX: 2 }];
-  const older = {
+  const oldFormat = {
     rotate: [{}, { time: 1, angle: 270 }],
     translate: [
       { curve: 0.42, c3: 0.58 },
@@ -20,18 +20,18 @@ test('reads the same motion from the formats of both versions', () => {
     ],
     scale: [{ curve: 'stepped' }, { time: 1, x: 3 }],
   };
-  const newer = {
+  const newFormat = {
     rotate: [{}, { time: 1, value: -90 }],
     translate: [{ curve: [0.84, 0, 1.16, 10, 0.84, 0, 1.16, 20] }, { time: 2, x: 10, y: 20 }],
     scalex: [{ curve: 'stepped' }, { time: 1, value: 3 }],
   };
-  for (const root of [older, newer]) {
-    const at = (time: number) => rounded(poseAt(time, { bones }, { bones: { root } }).values);
-    const [x, y, ...rest] = at(0.6);
+  for (const root of [oldFormat, newFormat]) {
+    const valuesAt = (time: number) => rounded(poseAt(time, { bones }, { bones: { root } }).values);
+    const [x, y, ...rest] = valuesAt(0.6);
     expect([x, y]).toEqual([expect.closeTo(101.87, 1), expect.closeTo(3.75, 1)]);
     expect(rest).toEqual([-44, 2, 1, 0, 0]);
-    expect(at(1)).toEqual([105, 10, -80, 6, 1, 0, 0]);
-    expect(at(9)).toEqual([110, 20, -80, 6, 1, 0, 0]);
+    expect(valuesAt(1)).toEqual([105, 10, -80, 6, 1, 0, 0]);
+    expect(valuesAt(9)).toEqual([110, 20, -80, 6, 1, 0, 0]);
   }
 });
 
@@ -54,22 +54,25 @@ test('animates the colours, attachments and drawing order of slots', () => {
 
 test('finds pictures on the atlas page, including rotated and trimmed ones', () => {
   const { regions } = new Atlas('test', atlasText);
-  const place = (name: string, u: number, v: number) => {
+  const pagePosition = (name: string, u: number, v: number) => {
     const out = new Float32Array(2);
     toPage(regions.get(name)!, u, v, out, 0);
     return rounded(out);
   };
-  expect([place('box', 0, 0), place('box', 1, 1)]).toEqual([
+  expect([pagePosition('box', 0, 0), pagePosition('box', 1, 1)]).toEqual([
     [0.1, 0.2],
     [0.5, 0.4],
   ]);
   // The picture is 40 by 40. Only an area of 20 by 10 is on the page: at the top, 10 from the left edge.
-  expect([place('lying', 0.25, 0), place('lying', 0.75, 0.25)]).toEqual([
+  expect([pagePosition('lying', 0.25, 0), pagePosition('lying', 0.75, 0.25)]).toEqual([
     [0.6, 0.2],
     [0.7, 0],
   ]);
-  const newer = new Atlas('test', 'page.png\nsize: 10, 10\nbox\nbounds: 1, 2, 3, 4\noffsets: 5, 6, 7, 8\nrotate: 90');
-  expect(newer.regions.get('box')).toMatchObject({ x: 1, y: 2, width: 3, height: 4, offsetX: 5, wholeHeight: 8 });
+  const newFormat = new Atlas(
+    'test',
+    'page.png\nsize: 10, 10\nbox\nbounds: 1, 2, 3, 4\noffsets: 5, 6, 7, 8\nrotate: 90',
+  );
+  expect(newFormat.regions.get('box')).toMatchObject({ x: 1, y: 2, width: 3, height: 4, offsetX: 5, wholeHeight: 8 });
 });
 
 const slots = [{ name: 'slot', bone: 'root' }];
@@ -91,6 +94,6 @@ test.each<[problem: string, json: object, atlas?: string]>([
   ['run.bones.root has no list "rotate"', withRotation({})],
   ['atlas test names no page', {}, '\n\n'],
   ['atlas test has "xy: 1"', {}, 'page.png\nsize: 1, 1\nbox\nxy: 1'],
-])('a broken file causes the error: %s', (problem, json, atlas) => {
-  expect(() => skeleton(json, atlas)).toThrow(problem);
+])('a broken file causes the error: %s', (errorMessage, json, atlas) => {
+  expect(() => skeleton(json, atlas)).toThrow(errorMessage);
 });

@@ -34,31 +34,31 @@ export function readTimeline(keys: readonly Fields[], times: Float64Array, targe
 
   // Version 3.8 writes one curve for all numbers. Its two control points are ratios from 0 to 1.
   const isOld = keys.some((key) => typeof key.raw('curve') === 'number');
-  const isShared = isOld || target.isShared === true;
-  const ways = new Int32Array(keys.length).fill(STEPPED);
-  const points: number[] = [];
+  const hasSharedCurve = isOld || target.isShared === true;
+  const curveTypes = new Int32Array(keys.length).fill(STEPPED);
+  const curves: number[] = [];
   for (let k = 0; k < keys.length - 1; k++) {
     const key = keys[k];
     const curve = key.raw('curve');
     if (target.isStepped || curve === 'stepped') continue;
-    ways[k] = curve == null ? LINEAR : points.length;
+    curveTypes[k] = curve == null ? LINEAR : curves.length;
     if (curve == null) continue;
     if (isOld) {
-      addCurve(points, 0, key.number('curve'), key.number('c2', 0), key.number('c3', 1), key.number('c4', 1), 1);
+      addCurve(curves, 0, key.number('curve'), key.number('c2', 0), key.number('c3', 1), key.number('c4', 1), 1);
       continue;
     }
     // Version 4 writes time and value of both control points, for each number in turn.
-    const corners = key.numbers('curve');
-    const count = isShared ? 1 : width;
-    if (corners.length < count * 4) key.fail('has too few numbers in "curve"');
-    const share = (time: number) => (time - times[k]) / (times[k + 1] - times[k] || 1);
+    const controlPoints = key.numbers('curve');
+    const count = hasSharedCurve ? 1 : width;
+    if (controlPoints.length < count * 4) key.fail('has too few numbers in "curve"');
+    const ratioAt = (time: number) => (time - times[k]) / (times[k + 1] - times[k] || 1);
     for (let i = 0; i < count; i++) {
-      const [x1, y1, x2, y2] = corners.slice(i * 4);
-      const [from, near, far, to] = isShared
+      const [x1, y1, x2, y2] = controlPoints.slice(i * 4);
+      const [from, control1, control2, to] = hasSharedCurve
         ? [0, y1, y2, 1]
         : [values[k * width + i], toPose(y1, i), toPose(y2, i), values[(k + 1) * width + i]];
-      addCurve(points, from, share(x1), near, share(x2), far, to);
+      addCurve(curves, from, ratioAt(x1), control1, ratioAt(x2), control2, to);
     }
   }
-  return new Timeline(at, width, times, values, ways, Float32Array.from(points), isShared);
+  return new Timeline(at, width, times, values, curveTypes, Float32Array.from(curves), hasSharedCurve);
 }

@@ -7,33 +7,33 @@ import { ActivityModule } from '../common/ActivityModule';
 import { isClaimable } from './cards';
 
 /** Cards on the same page. They share the red dot of the lifetime card. */
-const ON_TABLE = [Code.MonthCard, Code.WholeLifeCard, Code.MonthCard1009, Code.WholeLifeCard1092] as const;
+const CARDS_ON_PAGE = [Code.MonthCard, Code.WholeLifeCard, Code.MonthCard1009, Code.WholeLifeCard1092] as const;
 
-const updateTable = () =>
+const updateSharedNotice = () =>
   NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(Code.WholeLifeCard), Code.WholeLifeCard);
 
-abstract class TableCard implements ActConfig<CardCode> {
+abstract class CardOnPage implements ActConfig<CardCode> {
   readonly view: string = 'ActView92_new';
-  readonly moduleInfo = { afterDataUpdate: updateTable };
+  readonly moduleInfo = { afterDataUpdate: updateSharedNotice };
 }
 
 @RegisterActConfig(Code.WholeLifeCard)
 export class ActConfig92 implements ActConfig<Code.WholeLifeCard> {
   readonly view = 'ActView92_new';
   readonly moduleInfo = {
-    noticeFunc: () => ON_TABLE.some((code) => ActivityModule.Ins.isOpen(code) && isClaimable(code)),
-    afterDataUpdate: updateTable,
+    noticeFunc: () => CARDS_ON_PAGE.some((code) => ActivityModule.Ins.isOpen(code) && isClaimable(code)),
+    afterDataUpdate: updateSharedNotice,
   };
 }
 
 @RegisterActConfig(Code.WholeLifeCard1092)
-export class ActConfig1092 extends TableCard {}
+export class ActConfig1092 extends CardOnPage {}
 
 @RegisterActConfig(Code.MonthCard1009)
-export class ActConfig1009 extends TableCard {}
+export class ActConfig1009 extends CardOnPage {}
 
 @RegisterActConfig(Code.MonthCard)
-export class ActConfig9 extends TableCard {
+export class ActConfig9 extends CardOnPage {
   override readonly view = 'ActView9';
 }
 

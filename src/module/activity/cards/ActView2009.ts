@@ -7,7 +7,7 @@ import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { type Card, cardOf, isClaimable } from './cards';
 
 const CODE = Code.PrivilegeCard;
-const LINES = ['_typeDesc2', '_typeDesc3', '_typeDesc4'];
+const PRIVILEGE_LABELS = ['_typeDesc2', '_typeDesc3', '_typeDesc4'];
 
 /** Page of the privilege card, which adds daily dream challenges. */
 @RefClass
@@ -32,7 +32,7 @@ export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
 
   private updateDesc({ heading, privileges }: Card): void {
     Object.assign(this.label('_typeDesc1'), { string: heading.text, color: heading.color });
-    for (const [i, name] of LINES.entries()) {
+    for (const [i, name] of PRIVILEGE_LABELS.entries()) {
       this.getElm(name)!.active = privileges[i] !== undefined;
       this.label(name).string = privileges[i]?.join('') ?? '';
     }

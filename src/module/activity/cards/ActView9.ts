@@ -13,7 +13,7 @@ import { cardOf } from './cards';
 import { watchCards } from './watchCards';
 import './PokerFace';
 
-const SIDES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
+const CARD_CODES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
 
 /** Page that shows the monthly card next to the lifetime card. Opens when a card has expired. */
 @RefClass
@@ -36,18 +36,18 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   }
 
   private showCards(): void {
-    for (const [side, code] of Object.entries(SIDES)) {
+    for (const [suffix, code] of Object.entries(CARD_CODES)) {
       const card = cardOf(code);
       if (!card) continue;
-      this.component(`privileges${side}`, ListView).dataProvider = [...card.privileges];
-      this.component(`gp_rewards${side}`, ListView).dataProvider = (card.isActive ? card.daily : card.atOnce).map(
+      this.component(`privileges${suffix}`, ListView).dataProvider = [...card.privileges];
+      this.component(`gp_rewards${suffix}`, ListView).dataProvider = (card.isActive ? card.daily : card.atOnce).map(
         toRecord,
       );
-      this.label(`lb_tip${side}`).string = card.isActive ? '每日可领' : '立即获得';
-      const [each] = card.daily;
-      for (const name of ['lb_each', 'each']) this.getElm(`${name}${side}`)!.active = each !== undefined;
-      this.label(`lb_eDayGet${side}`).string = `${each?.[2]}`;
-      Object.assign(this.component(`btn_ope${side}`, PriceButton), { soldText: '已领取', offer: card.offer });
+      this.label(`lb_tip${suffix}`).string = card.isActive ? '每日可领' : '立即获得';
+      const [dailyReward] = card.daily;
+      for (const name of ['lb_each', 'each']) this.getElm(`${name}${suffix}`)!.active = dailyReward !== undefined;
+      this.label(`lb_eDayGet${suffix}`).string = `${dailyReward?.[2]}`;
+      Object.assign(this.component(`btn_ope${suffix}`, PriceButton), { soldText: '已领取', offer: card.offer });
     }
     this.showTime();
   }

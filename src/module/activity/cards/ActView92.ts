@@ -13,7 +13,7 @@ import { type Card, cardsOf, isClaimable, PAID_CARDS } from './cards';
 import { watchCards } from './watchCards';
 import './PokerFace';
 
-const TABS: readonly CardCode[] = [...PAID_CARDS, Code.WholeLifeCard1092];
+const TAB_CODES: readonly CardCode[] = [...PAID_CARDS, Code.WholeLifeCard1092];
 
 /** Details of one card at a time, with tabs for the others. */
 @RefClass
@@ -31,8 +31,8 @@ export class ActView92 extends ActivityBaseView<CardCode> {
     watchCards(this, this.showCard);
   }
 
-  override updateView(wish: ActivityViewData): void {
-    super.updateView(wish);
+  override updateView(viewData: ActivityViewData): void {
+    super.updateView(viewData);
     this.tabs.onItemSelectCallback = (code) => {
       this.code = code;
       this.showCard();
@@ -42,7 +42,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   }
 
   private showCard(): void {
-    const cards = cardsOf(TABS);
+    const cards = cardsOf(TAB_CODES);
     this.tabs.setData(
       cards.map(({ actCode, name, look }) => ({ index: actCode, text: name.slice(2), icon: ui(`letter_${look}`) })),
     );

@@ -20,14 +20,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds between two dealt cards, and seconds that each card flies. */
-const [NEXT, FLIGHT] = [0.09, 0.26];
+const [DEAL_INTERVAL, DEAL_DURATION] = [0.09, 0.26];
 /** Where a dealt card starts: the dealer's hands. */
-const FROM = { x: 0, y: 560, angle: 70, scale: 0.4 };
+const DEAL_START = { x: 0, y: 560, angle: 70, scale: 0.4 };
 
 /** Tilt of the outer cards in degrees. */
-const ASKEW = 1.6;
+const OUTER_CARD_TILT = 1.6;
 
-const textOf = ([words, amount]: Privilege) => `${words}<br/><size=30>${amount}</size>`;
+const privilegeMarkup = ([words, amount]: Privilege) => `${words}<br/><size=30>${amount}</size>`;
 
 /** A privilege card on the table, with its privileges, rewards and price. */
 @RefClass
@@ -73,15 +73,15 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
   }
 
   /** Animates the card from the dealer to its position. Cards further left are dealt first. */
-  deal(place: number): void {
+  deal(position: number): void {
     const { card } = this;
     if (!card) return;
     const { x, y, angle } = card;
-    Object.assign(card, { ...FROM, x: FROM.x - this.node.x, opacity: 0 });
+    Object.assign(card, { ...DEAL_START, x: DEAL_START.x - this.node.x, opacity: 0 });
     tween(card)
-      .delay(place * NEXT)
+      .delay(position * DEAL_INTERVAL)
       .to(0.04, { opacity: 255 })
-      .to(FLIGHT, { x, y, angle, scale: 1 }, { easing: 'outCubic' })
+      .to(DEAL_DURATION, { x, y, angle, scale: 1 }, { easing: 'outCubic' })
       .start();
   }
 
@@ -96,7 +96,7 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
   }
 
   private draw(): void {
-    if (this.card) this.card.angle = ASKEW * (1 - this.index);
+    if (this.card) this.card.angle = OUTER_CARD_TILT * (1 - this.index);
     const { name, look, isActive, daysLeft, daily, atOnce, offer } = this.data;
     this.bg_img?.replace(`activity/ui/92/huodong_img_di${look}`);
     this.card_img?.replace(`activity/ui/92/92Small/huodong_icon_${look}`);
@@ -119,7 +119,7 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
     ] as const;
     for (const [i, [group, text]] of lines.entries()) {
       if (group) group.active = privileges[i] !== undefined;
-      if (text && privileges[i]) text.string = textOf(privileges[i]);
+      if (text && privileges[i]) text.string = privilegeMarkup(privileges[i]);
     }
     if (this.desc_03_gp) this.desc_03_gp.active = heading.text !== '';
     if (this.desc_03_lb) Object.assign(this.desc_03_lb, { string: heading.text, color: heading.color });

@@ -31,10 +31,10 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
 
   override show(): void {
     this.afterLayout(() => {
-      for (const [place, card] of this.component('card_list', ListView)
+      for (const [position, card] of this.component('card_list', ListView)
         .node.getComponentsInChildren(ActView92NewListComp)
         .entries())
-        card.deal(place);
+        card.deal(position);
     });
   }
 

@@ -9,8 +9,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds that a player keeps a straight face, seconds that they grin, and the delay from one player to the next. */
-const [CALM, GRIN, NEXT] = [2.6, 1, 0.9];
-const BREATH = 0.015;
+const [CALM_TIME, GRIN_TIME, TIME_OFFSET] = [2.6, 1, 0.9];
+const BREATH_RATIO = 0.015;
 
 /** A card player who grins from time to time. */
 @RefClass
@@ -22,15 +22,15 @@ export class PokerFace extends BaseComponent {
   private time = 0;
 
   override onEnable(): void {
-    this.time = this.place * NEXT;
+    this.time = this.place * TIME_OFFSET;
   }
 
   override update(dt: number): void {
     this.time += dt;
-    const isGrinning = this.time % (CALM + GRIN) > CALM;
+    const isGrinning = this.time % (CALM_TIME + GRIN_TIME) > CALM_TIME;
     if (this.calm) this.calm.active = !isGrinning;
     if (this.happy) this.happy.active = isGrinning;
     const face = isGrinning ? this.happy : this.calm;
-    if (face) face.scaleY = 1 + BREATH * Math.sin(this.time * (isGrinning ? 16 : 3));
+    if (face) face.scaleY = 1 + BREATH_RATIO * Math.sin(this.time * (isGrinning ? 16 : 3));
   }
 }

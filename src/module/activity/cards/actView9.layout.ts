@@ -2,12 +2,12 @@ import { frame, hidden, label, layout, type NodeSpec, node, rewardList, row, spr
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, privilegeList, ui } from './cardElements';
 
-const [WIDTH, HEIGHT] = [340, 744];
+const [CARD_WIDTH, CARD_HEIGHT] = [340, 744];
 
 /** One of the two cards. `nodeBelowRewards` differs between them. */
-const card = (side: 9 | 92, look: string, name: string, below: NodeSpec): NodeSpec =>
-  frame(`card${side}`, 'panel/card', { at: [side === 9 ? -177 : 177, 0], size: [WIDTH, HEIGHT] }, [
-    sprite(`portrait${side}`, ui(`92Small/huodong_icon_${look}`), { at: [-88, 250] }),
+const card = (side: 9 | 92, icon: string, name: string, nodeBelowRewards: NodeSpec): NodeSpec =>
+  frame(`card${side}`, 'panel/card', { at: [side === 9 ? -177 : 177, 0], size: [CARD_WIDTH, CARD_HEIGHT] }, [
+    sprite(`portrait${side}`, ui(`92Small/huodong_icon_${icon}`), { at: [-88, 250] }),
     label(`name${side}`, name, { at: [74, 312], size: [160, 44], style: { size: 30 } }),
     label(`lb_each${side}`, '每日可领', { at: [74, 262], style: { size: 23, color: textColors.stress } }),
     row(`each${side}`, { at: [74, 214], gap: 6 }, [
@@ -17,7 +17,7 @@ const card = (side: 9 | 92, look: string, name: string, below: NodeSpec): NodeSp
     privilegeList(`privileges${side}`, 308, [0, 136], 118),
     label(`lb_tip${side}`, '', { at: [0, -6], style: { size: 24, color: textColors.stress } }),
     rewardList(`gp_rewards${side}`, { at: [0, -68], cellScale: 0.8 }),
-    below,
+    nodeBelowRewards,
     priceButton(`btn_ope${side}`, '领取', { at: [0, -310], size: [264, 92] }),
   ]);
 

@@ -14,7 +14,7 @@ import {
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, privilegeList, ui } from './cardElements';
 
-const WIDTH = 632;
+const SECTION_WIDTH = 632;
 
 export default layout(
   'activity/prefabs/views/ActView92',
@@ -26,7 +26,7 @@ export default layout(
         label('heading_lb', '', { style: { size: 23, outline: 2.8 } }),
       ]),
       privilegeList('privilege_list', 396, [108, 182], 180),
-      frame('part2', 'panel/biscuit', { at: [0, -72], size: [WIDTH, 116] }, [
+      frame('part2', 'panel/biscuit', { at: [0, -72], size: [SECTION_WIDTH, 116] }, [
         label('_part2_2Lb', '立即获得', {
           at: [-290, 0],
           align: 'left',
@@ -45,7 +45,7 @@ export default layout(
           label('bought', '已购买', { at: [150, 0], style: { size: 32, color: textColors.warning } }),
         ]),
       ]),
-      frame('daily', 'panel/biscuit', { at: [0, -196], size: [WIDTH, 116] }, [
+      frame('daily', 'panel/biscuit', { at: [0, -196], size: [SECTION_WIDTH, 116] }, [
         label('daily_caption', '每日奖励', {
           at: [-290, 0],
           align: 'left',

@@ -16,11 +16,11 @@ import {
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, ui } from './cardElements';
 
-const [WIDTH, HEIGHT] = [218, 650];
+const [CARD_WIDTH, CARD_HEIGHT] = [218, 650];
 /** Gap between the cards in pixels. */
-const APART = 16;
+const CARD_GAP = 16;
 
-const privilege = (name: string, y: number): NodeSpec =>
+const privilegeText = (name: string, y: number): NodeSpec =>
   node(`${name}_gp`, { at: [0, y], size: [200, 62] }, [
     richText(`${name}_lb`, 210, {
       style: { fontSize: 20, lineHeight: 31, color: textColors.soft, horizontalAlign: 'center' },
@@ -38,8 +38,8 @@ const dailyItem = bindComponent(
 );
 
 const card = bindComponent(
-  node('court', { size: [WIDTH, HEIGHT] }, [
-    node('card', { size: [WIDTH, HEIGHT] }, [
+  node('court', { size: [CARD_WIDTH, CARD_HEIGHT] }, [
+    node('card', { size: [CARD_WIDTH, CARD_HEIGHT] }, [
       sprite('bg_img', ui('huodong_img_dizsk')),
       sprite('card_img', ui('92Small/huodong_icon_zsk'), { at: [0, 210] }),
       label('name_lb', '', { at: [0, 77], style: { size: 29, color: 0xffffff, outline: 3.6 } }),
@@ -51,8 +51,8 @@ const card = bindComponent(
       frame('desc_03_gp', 'pill/cocoa', { at: [0, 30], size: [188, 34] }, [
         label('desc_03_lb', '', { size: [176, 34], style: { size: 21, outline: 2.6 } }),
       ]),
-      privilege('desc_01', -18),
-      privilege('desc_02', -78),
+      privilegeText('desc_01', -18),
+      privilegeText('desc_02', -78),
       label('reward_tip_lb', '', { at: [0, -123], style: { size: 21, color: textColors.stress } }),
       rewardList('reward_list', { at: [0, -175], gap: 8, cellScale: 0.66 }),
       hidden(
@@ -89,7 +89,7 @@ const card = bindComponent(
 export default layout(
   'activity/prefabs/views/ActView92_new',
   cardTable('特权卡', [
-    list('card_list', { at: [0, 74], gap: APART, item: card }),
+    list('card_list', { at: [0, 74], gap: CARD_GAP, item: card }),
     frame('free_card', 'panel/card', { at: [0, -326], size: [692, 124] }, [
       sprite('free_letter', ui('letter_flk'), { at: [-290, 4], angle: 8 }),
       label('free_name', '尊享福利卡', { at: [-232, 24], align: 'left', style: { size: 28 } }),

@@ -18,13 +18,13 @@ import {
 export const ui = (name: string): string => `activity/ui/92/${name}`;
 
 /** Height of the table's far edge above the bottom of the screen, in pixels. */
-const EDGE = 878;
+const TABLE_EDGE = 878;
 
 /** Height of the lamp above the table's far edge, in pixels. */
-const LAMP = 196;
+const LAMP_HEIGHT = 196;
 
 /** The card players: position, pixels below the table's far edge, and number and angle of the cards in their hands. */
-const SEATS = [
+const CARD_PLAYERS = [
   { id: 'bulldog_pirate', x: -266, low: 60, cards: 4, angle: -8 },
   { id: 'husky_wrecker', x: -98, low: 18, cards: 4, angle: 4 },
   { id: 'summoner_marshal', x: 88, low: 18, cards: 5, angle: -4 },
@@ -32,15 +32,15 @@ const SEATS = [
 ] as const;
 
 /** Places nodes at the table's far edge and scales them up on tall screens. */
-const atTable = (name: string, parts: NodeSpec[]): NodeSpec =>
+const pinnedToTable = (name: string, parts: NodeSpec[]): NodeSpec =>
   pinned(
-    node(`${name}_room`, { size: [720, 1280 - EDGE], anchor: [0.5, 0] }, [
-      scaledWithHeight(node(name, {}, parts), 1280 - EDGE, 1.22),
+    node(`${name}_room`, { size: [720, 1280 - TABLE_EDGE], anchor: [0.5, 0] }, [
+      scaledWithHeight(node(name, {}, parts), 1280 - TABLE_EDGE, 1.22),
     ]),
-    { top: 0, bottom: EDGE },
+    { top: 0, bottom: TABLE_EDGE },
   );
 
-const player = ({ id, x, low }: (typeof SEATS)[number], place: number): NodeSpec =>
+const cardPlayer = ({ id, x, low }: (typeof CARD_PLAYERS)[number], playerIndex: number): NodeSpec =>
   bindComponent(
     node(id, { at: [x, -low], scale: [x > 0 ? -0.96 : 0.96, 0.96] }, [
       sprite('calm', ui(`${id}_calm`), { anchor: [0.5, 0] }),
@@ -48,7 +48,7 @@ const player = ({ id, x, low }: (typeof SEATS)[number], place: number): NodeSpec
     ]),
     'PokerFace',
     { calm: 'Node', happy: 'Node' },
-    { place },
+    { place: playerIndex },
   );
 
 /**
@@ -57,14 +57,14 @@ const player = ({ id, x, low }: (typeof SEATS)[number], place: number): NodeSpec
  */
 export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
   screen([
-    pinned(sprite('room', ui('room')), { bottom: EDGE - 140 }),
-    atTable('players', [sprite('light', ui('light'), { at: [0, LAMP] }), ...SEATS.map(player)]),
+    pinned(sprite('room', ui('room')), { bottom: TABLE_EDGE - 140 }),
+    pinnedToTable('players', [sprite('light', ui('light'), { at: [0, LAMP_HEIGHT] }), ...CARD_PLAYERS.map(cardPlayer)]),
     pinned(sprite('table', ui('table')), { bottom: -10 }),
-    atTable('hands', [
-      ...SEATS.map(({ id, x, low, cards, angle }) =>
+    pinnedToTable('hands', [
+      ...CARD_PLAYERS.map(({ id, x, low, cards, angle }) =>
         sprite(`hand_${id}`, ui(`hand${cards}`), { at: [x, 10 - low], angle }),
       ),
-      sprite('lamp', ui('lamp'), { at: [0, LAMP - 16], anchor: [0.5, 0] }),
+      sprite('lamp', ui('lamp'), { at: [0, LAMP_HEIGHT - 16], anchor: [0.5, 0] }),
     ]),
     pinned(node('on_table', { size: [720, 800] }, onTable), { bottom: 0 }),
     cornerTitle(title),
@@ -72,10 +72,10 @@ export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
   ]);
 
 /** List of a card's privileges, one per row. `at` is its top centre. */
-export const privilegeList = (name: string, width: number, at: [number, number], room: number): NodeSpec =>
+export const privilegeList = (name: string, width: number, at: [number, number], availableHeight: number): NodeSpec =>
   list(name, {
     at,
-    room,
+    room: availableHeight,
     anchor: [0.5, 1],
     type: 'vertical',
     gap: 6,

@@ -11,10 +11,10 @@ import { PriceList } from '../../common/offer/PriceList';
 import { cardOf, isClaimable } from './cards';
 
 /** 11 p.m. in the player's time zone. */
-const BOUGHT = new Date(2026, 0, 5, 23).getTime() / 1000;
-const NEXT_MORNING = BOUGHT + 10 * HOUR;
+const PURCHASE_TIME = new Date(2026, 0, 5, 23).getTime() / 1000;
+const NEXT_MORNING = PURCHASE_TIME + 10 * HOUR;
 
-let now = BOUGHT;
+let now = PURCHASE_TIME;
 beforeEach(() => {
   clock.now = () => now * 1000;
   PriceList.Ins.replace(GOODS);
@@ -23,7 +23,7 @@ beforeEach(() => {
 const config = (days: number): CardConfig => [giftOf(30), days, 3600, 70, 0, 0];
 
 const { YELLOW, BLUE, GRAY } = BTN_COLOR;
-const today = { buyDt: BOUGHT, giftDt: 0 };
+const boughtToday = { buyDt: PURCHASE_TIME, giftDt: 0 };
 
 type Case = [
   what: string,
@@ -36,16 +36,16 @@ type Case = [
 
 // biome-ignore format: a case a line
 test.each<Case>([
-  ['not bought', Code.WholeLifeCard, 0, BOUGHT, {}, '30元', YELLOW],
-  ['free', Code.WholeLifeCard1092, 0, BOUGHT, {}, '领取', BLUE],
-  ['bought', Code.WholeLifeCard, 0, BOUGHT, { isBuy: true }, '领取', BLUE],
-  ['taken', Code.WholeLifeCard, 0, BOUGHT, { isBuy: true, isGift: true }, '已领取', GRAY],
-  ['its first day', Code.MonthCard1009, 7, BOUGHT, today, '领取', BLUE, 7],
-  ['the next morning', Code.MonthCard1009, 7, NEXT_MORNING, today, '领取', BLUE, 6],
-  ['its last day', Code.MonthCard1009, 7, NEXT_MORNING + 5 * DAY, today, '领取', BLUE, 1],
-  ['over', Code.MonthCard1009, 7, NEXT_MORNING + 6 * DAY, today, '30元', YELLOW, 0],
-  ['taken today', Code.MonthCard, 30, BOUGHT, { ...today, giftDt: 1 }, '已领取', GRAY, 30],
-])('shows the right button and remaining days for a card: %s', (_, code, days, at, data, label, color, left) => {
+  ['not bought', Code.WholeLifeCard, 0, PURCHASE_TIME, {}, '30元', YELLOW],
+  ['free', Code.WholeLifeCard1092, 0, PURCHASE_TIME, {}, '领取', BLUE],
+  ['bought', Code.WholeLifeCard, 0, PURCHASE_TIME, { isBuy: true }, '领取', BLUE],
+  ['taken', Code.WholeLifeCard, 0, PURCHASE_TIME, { isBuy: true, isGift: true }, '已领取', GRAY],
+  ['its first day', Code.MonthCard1009, 7, PURCHASE_TIME, boughtToday, '领取', BLUE, 7],
+  ['the next morning', Code.MonthCard1009, 7, NEXT_MORNING, boughtToday, '领取', BLUE, 6],
+  ['its last day', Code.MonthCard1009, 7, NEXT_MORNING + 5 * DAY, boughtToday, '领取', BLUE, 1],
+  ['over', Code.MonthCard1009, 7, NEXT_MORNING + 6 * DAY, boughtToday, '30元', YELLOW, 0],
+  ['taken today', Code.MonthCard, 30, PURCHASE_TIME, { ...boughtToday, giftDt: 1 }, '已领取', GRAY, 30],
+])('shows the right button and remaining days for a card: %s', (_, code, days, at, data, label, color, daysLeft) => {
   now = at;
   runActivity(code, { data: data as never, config: config(days) as never });
   const card = cardOf(code)!;
@@ -53,7 +53,7 @@ test.each<Case>([
   const texts: string[] = [];
   Object.defineProperty(button, 'string', { set: (text) => void texts.push(text) });
   Object.assign(button, { soldText: '已领取', offer: card.offer });
-  expect([texts.at(-1), button.color, card.daysLeft]).toEqual([label, color, left]);
+  expect([texts.at(-1), button.color, card.daysLeft]).toEqual([label, color, daysLeft]);
   expect(isClaimable(code)).toBe(label === '领取');
 });
 

@@ -41,7 +41,7 @@ export interface Card {
 /** One privilege of a card, as a text and an amount. */
 export type Privilege = readonly [words: string, amount: string];
 
-const LOOKS: Readonly<Record<CardCode, string>> = {
+const PICTURE_SUFFIXES: Readonly<Record<CardCode, string>> = {
   [Code.WholeLifeCard]: 'zsk',
   [Code.MonthCard]: 'yk',
   [Code.MonthCard1009]: 'zk',
@@ -53,7 +53,7 @@ const HEADINGS: { readonly [code in CardCode]?: Card['heading'] } = {
   [Code.WholeLifeCard]: { text: '激活享永久权益:', color: 0xff6138 },
   [Code.PrivilegeCard]: { text: '激活享30天特权:', color: 0xff6138 },
 };
-const USUAL = { text: '激活享权益:', color: 0xf887ff };
+const DEFAULT_HEADING = { text: '激活享权益:', color: 0xf887ff };
 
 /** Cards that are for sale on the table, in display order. */
 export const PAID_CARDS = [Code.WholeLifeCard, Code.MonthCard, Code.MonthCard1009] as const;
@@ -86,9 +86,9 @@ export function cardOf(code: CardCode): Card | undefined {
   return {
     actCode: code,
     name: CARD_NAMES[code],
-    look: LOOKS[code],
+    look: PICTURE_SUFFIXES[code],
     privileges,
-    heading: privileges.length > 0 ? (HEADINGS[code] ?? USUAL) : { ...USUAL, text: '' },
+    heading: privileges.length > 0 ? (HEADINGS[code] ?? DEFAULT_HEADING) : { ...DEFAULT_HEADING, text: '' },
     isActive,
     daysLeft,
     hasRunOut: !isActive && Boolean(data.buyDt),

@@ -3,11 +3,11 @@ import type { Owner } from '../../growth/watchCurrencies';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 
-const CARDS: readonly number[] = [...LIFE_CARDS, ...TIMED_CARDS];
+const CARD_CODES: readonly number[] = [...LIFE_CARDS, ...TIMED_CARDS];
 
 /** Calls `update` when cards change, at most once per frame. */
 export function watchCards(owner: Owner, update: () => void): void {
   owner.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, (_, [code]) => {
-    if (CARDS.includes(code)) owner.nextFrame(update);
+    if (CARD_CODES.includes(code)) owner.nextFrame(update);
   });
 }

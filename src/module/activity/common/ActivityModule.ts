@@ -41,7 +41,7 @@ import { ActivityProxy } from './ActivityProxy';
 import type { ActEntranceView } from './entrance/ActEntranceView';
 
 /** Seconds to wait for the server to send the data of a new activity, before the client requests them. */
-const DATA_PATIENCE = 1;
+const DATA_TIMEOUT = 1;
 
 /**
  * Stores the descriptions and the player's data of all running activities. How an activity reacts to them is defined in
@@ -91,8 +91,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     this.isInGame = true;
     NoticeMgr.Ins.setChildType(NoticeType.Limit_Activities, NoticeType.ACTIVITY_ERANCE[ACTIVITY_ENTRANCE.CYCLE]);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateDots));
-    for (const news of [Event.INFOS_UPDATE, Event.DATA_UPDATE] as const) {
-      this.listen(this, news, () => this.nextFrame(this.updateButtons));
+    for (const eventType of [Event.INFOS_UPDATE, Event.DATA_UPDATE] as const) {
+      this.listen(this, eventType, () => this.nextFrame(this.updateButtons));
     }
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.onUnlock));
     fetchWhenOpen(this, Module.Activity, () => ActivityProxy.Ins.GetActivityListRequest());
@@ -129,8 +129,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     if (!isPaymentAllowed() && calendarEntryOf(code)?.isForMoney) return false;
     if (!UnlockMgr.Ins.checkPass(getActivityModuleId(code)).allow) return false;
     const now = TimerManager.Ins.getServerTime();
-    const isInTime = () => this.onNewDayGettingData || now < (info.endDt ?? FOREVER);
-    return this.ask(code, 'isOpen', false) ?? (!this.upcoming.has(code) && isInTime());
+    const isDuringRun = () => this.onNewDayGettingData || now < (info.endDt ?? FOREVER);
+    return this.ask(code, 'isOpen', false) ?? (!this.upcoming.has(code) && isDuringRun());
   }
 
   /** End of the activity in epoch seconds. */
@@ -195,16 +195,16 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
    * further calls have no effect.
    */
   holdReward(answer: ActivityAnswer): (isShown: boolean) => void {
-    const pay = this.held.get(answer) ?? EntityDataParser.Ins.holdReward(answer.clientReward);
-    this.held.set(answer, pay);
+    const payOut = this.held.get(answer) ?? EntityDataParser.Ins.holdReward(answer.clientReward);
+    this.held.set(answer, payOut);
     // Nothing is shown after the player has left the game.
-    return (isShown) => pay(isShown && this.isInGame);
+    return (isShown) => payOut(isShown && this.isInGame);
   }
 
   /** Stores the player's total numbers of actions in the host's community. Smaller totals are outdated and ignored. */
   updateGameClubData(progress: readonly (readonly [kind: number, count: number])[]): void {
-    for (const [kind, count] of progress)
-      if (count >= (this.unreportedClubTotals.get(kind) ?? 0)) this.unreportedClubTotals.set(kind, count);
+    for (const [taskType, count] of progress)
+      if (count >= (this.unreportedClubTotals.get(taskType) ?? 0)) this.unreportedClubTotals.set(taskType, count);
     this.dispatchEvent(Event.CLUB_NEWS);
   }
 
@@ -249,7 +249,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private begin(code: number): void {
     this.upcoming.delete(code);
     if (this._allActDatas.contains(code)) return;
-    if (this.waitToGetData.size === 0) this.later(DATA_PATIENCE, () => this.fetchData([...this.waitToGetData]));
+    if (this.waitToGetData.size === 0) this.later(DATA_TIMEOUT, () => this.fetchData([...this.waitToGetData]));
     this.waitToGetData.add(code);
   }
 
@@ -275,20 +275,20 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   readData(code: number, text: string | undefined): void {
     this.waitToGetData.delete(code);
     const data = this.read(code, text)?.value;
-    const { nothingDone, needsData } = ActivityConfig.Ins.getConfig(code) ?? {};
+    const { nothingDone: defaultData, needsData } = ActivityConfig.Ins.getConfig(code) ?? {};
     if (!data) return;
     if (needsData && Object.keys(data).length === 0) {
       this._allActDatas.remove(code);
       this.dispatchEvent(Event.INFOS_UPDATE);
-    } else this.setData(code, completed(data, nothingDone));
+    } else this.setData(code, completed(data, defaultData));
   }
 
   setData<C extends number>(code: C, data: DataOf<C> | undefined): void {
     if (!data || SDKMgr.Ins.isModuleBlock(Module.Activity)) return;
     const old = this.havntGetData.has(code) ? undefined : this._allActDatas.getValue(code);
-    const kept = this.ask(code, 'onDataUpdate', data, old, data) ?? data;
-    this._allActDatas.setValue(code, kept);
-    this.ask(code, 'afterDataUpdate', undefined, kept);
+    const newData = this.ask(code, 'onDataUpdate', data, old, data) ?? data;
+    this._allActDatas.setValue(code, newData);
+    this.ask(code, 'afterDataUpdate', undefined, newData);
     NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(code), code);
     this.dispatchEvent(Event.DATA_UPDATE, code, old);
     this.havntGetData.delete(code);
@@ -349,7 +349,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private ask<K extends keyof ActivityHooks, R>(
     code: number,
     hook: K,
-    failed: R,
+    fallback: R,
     ...args: unknown[]
   ): ReturnType<NonNullable<ActivityHooks[K]>> | R | undefined {
     const hooks = ActivityConfig.Ins.getConfig(code)?.moduleInfo;
@@ -357,7 +357,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
       return (hooks?.[hook] as ((...all: unknown[]) => never) | undefined)?.call(hooks, code, ...args);
     } catch (error) {
       this.logError(`Hook ${hook} of activity ${code} failed:`, error);
-      return failed;
+      return fallback;
     }
   }
 

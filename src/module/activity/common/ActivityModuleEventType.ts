@@ -37,14 +37,14 @@ export interface ActivityAnswer {
   readonly info?: string;
 }
 
-type Answered = [cache: readonly [ActivityRequest], answer: ActivityAnswer];
+type AnswerArgs = [cache: readonly [ActivityRequest], answer: ActivityAnswer];
 
 export type ActivityEvents = Events<
   ActivityModuleEventType,
   {
     [ActivityModuleEventType.DATA_UPDATE]: [code: number, old?: ActivityData];
-    [ActivityModuleEventType.ON_OPE_CB]: Answered;
-    [ActivityModuleEventType.ON_REWARD_CB]: Answered;
+    [ActivityModuleEventType.ON_OPE_CB]: AnswerArgs;
+    [ActivityModuleEventType.ON_REWARD_CB]: AnswerArgs;
     [ActivityModuleEventType.CHANGE_ENTR_BG_COLOR]: [color: ActEntranceBgColor];
     [ActivityModuleEventType.BLOCkVIEW]: [isBlocked?: boolean];
     [ActivityModuleEventType.BLOCkVIEW_LIST]: [isBlocked?: boolean];

@@ -5,7 +5,7 @@ import * as ActivityProto from '#proxy/ActivityProto';
 import { ActivityModule } from './ActivityModule';
 import { ActivityModuleEventType, type ActivityRequest } from './ActivityModuleEventType';
 
-type Data = ActivityProto.ActivityBaseTargetedInfo_Activity_S2C | undefined;
+type ActivityDataInfo = ActivityProto.ActivityBaseTargetedInfo_Activity_S2C | undefined;
 
 @ProxyRegister
 export class ActivityProxy extends proxy(ActivityProto) {
@@ -45,7 +45,7 @@ export class ActivityProxy extends proxy(ActivityProto) {
     ActivityModule.Ins.onAnswer(ActivityModuleEventType.ON_OPE_CB, request as ActivityRequest, message);
   }
 
-  private take(data: Data): void {
+  private take(data: ActivityDataInfo): void {
     if (data?.code) ActivityModule.Ins.readData(data.code, data.info);
   }
 }

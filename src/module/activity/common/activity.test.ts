@@ -41,51 +41,51 @@ import type { ActivityRow } from './list/ActivityRow';
 
 const { MonthCommonTask, DailyCommonTask, OfferTask, FlashCapsuleHigh, DailySignIn } = Code;
 
-let play: FeatureHarness;
+let game: FeatureHarness;
 
 /** Starts a player who has unlocked all features. */
-async function begin(prepare: (player: Player) => void = () => {}): Promise<void> {
-  play = createFeatureHarness((player) => {
+async function startGame(prepare: (player: Player) => void = () => {}): Promise<void> {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 40);
     raiseToLevel(player, 20);
     prepare(player);
   });
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
 }
 
 /** All activities run. */
-beforeEach(() => begin(({ world }) => openAllActivities(world)));
+beforeEach(() => startGame(({ world }) => openAllActivities(world)));
 afterEach(() => {
-  play.end();
+  game.end();
   vi.restoreAllMocks();
 });
 
 const module = () => ActivityModule.Ins;
 
-const does = (deed: TaskSubType, times: number) => {
-  play.player.world.transact(() => countProgress(play.player, deed, times));
-  play.step();
+const countTask = (taskType: TaskSubType, times: number) => {
+  game.player.world.transact(() => countProgress(game.player, taskType, times));
+  game.step();
 };
 
-async function pass(seconds: number): Promise<void> {
-  play.clock.step(seconds * 1000);
-  play.network.server.tick();
-  await play.waitUntilIdle();
+async function passTime(seconds: number): Promise<void> {
+  game.clock.step(seconds * 1000);
+  game.network.server.tick();
+  await game.waitUntilIdle();
 }
 
 /** The visible list rows (tickets), and their buttons. */
-const tickets = (): ActivityDataComponent[] =>
-  play
+const shownRows = (): ActivityDataComponent[] =>
+  game
     .find('list')
     .getComponentsInChildren(ActivityDataComponent)
     .filter(({ node }) => node.activeInHierarchy);
 const buttonOf = (code: number): Node =>
-  tickets()
+  shownRows()
     .find(({ data }) => data.id === code)!
     .node.find('ColorBtn')!;
 
 const [type, coin] = item('coin');
-const coins = () => [BagModule.Ins.getItemNumByID(coin), amountOf(play.player, type, coin)];
+const coinCounts = () => [BagModule.Ins.getItemNumByID(coin), amountOf(game.player, type, coin)];
 
 /**
  * Finishes a task of the monthly activity. Returns the expected coins after claiming it, on the client and on the
@@ -93,31 +93,31 @@ const coins = () => [BagModule.Ins.getItemNumByID(coin), amountOf(play.player, t
  */
 async function finishTask(): Promise<number[]> {
   module().openViewByCode(MonthCommonTask);
-  await play.untilOpen('ActEntranceView');
-  await play.waitUntilIdle();
-  const before = coins();
-  does(TaskSubType.ReceiveHangUpRewardTimes, 9);
-  await play.waitUntilIdle();
+  await game.untilOpen('ActEntranceView');
+  await game.waitUntilIdle();
+  const before = coinCounts();
+  countTask(TaskSubType.ReceiveHangUpRewardTimes, 9);
+  await game.waitUntilIdle();
   return before.map((num) => num + 2);
 }
-const TASK = 100 * MonthCommonTask + 1;
+const TASK_CODE = 100 * MonthCommonTask + 1;
 
 /** Opens an activity as a player would, by tapping its entry in the group's window. */
-async function ride(code: Code, entrance: number): Promise<void> {
+async function openByTap(code: Code, entrance: number): Promise<void> {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
   // An activity that opens above the window and is alone in its group has already opened.
-  if (!play.isOpen('ActEntranceView')) return;
-  const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
-  const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
-  train.scrollToIndex(place);
-  play.step(0.5);
-  await play.tapAndWait(train.getItemByIndex(place)!);
+  if (!game.isOpen('ActEntranceView')) return;
+  const entryList = game.find('list_topItems').getComponent(ScrollerListComponent)!;
+  const index = entryList.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
+  entryList.scrollToIndex(index);
+  game.step(0.5);
+  await game.tapAndWait(entryList.getItemByIndex(index)!);
 }
 
 test('every activity can be opened by taps, shows its data and closes at its end', async () => {
-  play.end();
-  await begin((player) => {
+  game.end();
+  await startGame((player) => {
     advanceToStage(player, 241);
     openAllActivities(player.world);
   });
@@ -126,31 +126,31 @@ test('every activity can be opened by taps, shows its data and closes at its end
   SDKMgr.Ins.clearCache();
   const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
   for (const { code, entrance = 0, name } of listed) {
-    await ride(code, entrance);
+    await openByTap(code, entrance);
     expect(module().isViewHasOpen(code), name).toBe(true);
     UIMgr.Ins.close(ActivityConfig.Ins.getConfig(code)!.view);
   }
-  const atHome = CALENDAR.filter(({ code, entrance }) => !entrance && ActivityConfig.Ins.getConfig(code)?.view);
-  for (const { code, name } of atHome) {
+  const onHomeScreen = CALENDAR.filter(({ code, entrance }) => !entrance && ActivityConfig.Ins.getConfig(code)?.view);
+  for (const { code, name } of onHomeScreen) {
     module().openViewByCode(code);
-    await play.waitUntilIdle();
+    await game.waitUntilIdle();
     expect(module().isViewHasOpen(code), name).toBe(true);
     UIMgr.Ins.closeAllViewAndPanel();
   }
-  await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
-  await pass(8 * DAY);
-  const isOpen = [...listed, ...atHome].filter(({ code }) => module().isViewHasOpen(code));
-  expect([isOpen, play.isOpen('ActView20'), play.errors]).toEqual([[], false, []]);
-  expect(play.shownMessages).toContain('活动已经结束');
+  await openByTap(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  await passTime(8 * DAY);
+  const isOpen = [...listed, ...onHomeScreen].filter(({ code }) => module().isViewHasOpen(code));
+  expect([isOpen, game.isOpen('ActView20'), game.errors]).toEqual([[], false, []]);
+  expect(game.shownMessages).toContain('活动已经结束');
 });
 
 test("reports that the script of a page can't be loaded", async () => {
   const failed: string[] = [];
   UIMgr.Ins.addListener(UIEventType.LoadFail, (_: UIEventType, [name]: [string]) => failed.push(name));
-  await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  await openByTap(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
   vi.spyOn(ClassUtils, 'load').mockRejectedValue(new Error('offline'));
   module().openViewByCode(MonthCommonTask);
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
   expect(failed).toEqual([ActivityConfig.Ins.getConfig(MonthCommonTask)!.view]);
 });
 
@@ -161,166 +161,167 @@ test('scrolls to the entry of an activity that was opened from elsewhere', async
     .sort((a, b) => b.priority - a.priority);
   const { id } = last.find((row) => !ActivityConfig.Ins.getConfig(row.id)?.view.includes('Panel'))!;
   module().openViewByCode(id);
-  await play.untilOpen('ActEntranceView');
-  await play.waitUntilIdle();
-  const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
-  const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).isChosen);
-  expect([(train.dataProvider[place] as Wagon).row.id, place >= train.beginShowIndex]).toEqual([id, true]);
-  expect(place).toBeLessThan(train.endShowIndex);
+  await game.untilOpen('ActEntranceView');
+  await game.waitUntilIdle();
+  const entryList = game.find('list_topItems').getComponent(ScrollerListComponent)!;
+  const index = entryList.dataProvider.findIndex((wagon) => (wagon as Wagon).isChosen);
+  expect([(entryList.dataProvider[index] as Wagon).row.id, index >= entryList.beginShowIndex]).toEqual([id, true]);
+  expect(index).toBeLessThan(entryList.endShowIndex);
 });
 
 test('one tap claims all finished tasks, which are paid once on client and server', async () => {
-  does(TaskSubType.HeroUpGradeTimes, 45);
-  const richer = (await finishTask()).map((num) => num + 2);
-  play.tapTwice(buttonOf(TASK));
-  await play.untilOpen('CommonRewardView');
-  play.tap('sure_btn');
-  await play.waitUntilIdle();
-  expect([coins(), play.shownMessages, play.errors]).toEqual([richer, [], []]);
-  const rows = play.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
+  countTask(TaskSubType.HeroUpGradeTimes, 45);
+  const expectedCoins = (await finishTask()).map((num) => num + 2);
+  game.tapTwice(buttonOf(TASK_CODE));
+  await game.untilOpen('CommonRewardView');
+  game.tap('sure_btn');
+  await game.waitUntilIdle();
+  expect([coinCounts(), game.shownMessages, game.errors]).toEqual([expectedCoins, [], []]);
+  const rows = game.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
   const last = rows.slice(-2).map(({ id }) => id);
-  expect(last, 'claimed rows have moved to the end of the list').toEqual([TASK, TASK + 2]);
+  expect(last, 'claimed rows have moved to the end of the list').toEqual([TASK_CODE, TASK_CODE + 2]);
 });
 
 test('a tap on the message about a finished task opens its page', async () => {
-  does(TaskSubType.HeroUpGradeTimes, 45);
+  countTask(TaskSubType.HeroUpGradeTimes, 45);
   const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.component('title_lb', Label).string;
-  await play.until('it comes', () => play.isOpen('TaskPopMsgView') && title() === '活动任务完成');
-  play.step(0.3);
-  play.tap('ScaleRoot');
-  await play.waitUntilIdle();
+  await game.until('it comes', () => game.isOpen('TaskPopMsgView') && title() === '活动任务完成');
+  game.step(0.3);
+  game.tap('ScaleRoot');
+  await game.waitUntilIdle();
   expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
 });
 
-const breaks: [what: string, happen: () => Promise<void> | void][] = [
+const interruptions: [what: string, happen: () => Promise<void> | void][] = [
   ['the page closes before the animation of the row ends', () => UIMgr.Ins.close('ActEntranceView')],
   [
     'the page closes before the answer',
     () => {
-      play.network.isStalled = true;
+      game.network.isStalled = true;
       UIMgr.Ins.close('ActEntranceView');
-      play.network.isStalled = false;
+      game.network.isStalled = false;
     },
   ],
-  ['the game is left and entered again', () => play.enter()],
+  ['the game is left and entered again', () => game.enter()],
   [
     'the connection is lost',
     async () => {
-      play.network.cut();
-      await play.waitUntilIdle();
-      play.connect();
+      game.network.cut();
+      await game.waitUntilIdle();
+      game.connect();
     },
   ],
 ];
-test.each(breaks)('a claim is paid once if %s', async (_, happen) => {
-  const richer = await finishTask();
-  play.tap(buttonOf(TASK));
-  await happen();
-  await play.waitUntilIdle();
+test.each(interruptions)('a claim is paid once if %s', async (_, interrupt) => {
+  const expectedCoins = await finishTask();
+  game.tap(buttonOf(TASK_CODE));
+  await interrupt();
+  await game.waitUntilIdle();
   // The reward pop-up may only have opened after the page was closed.
-  await play.waitUntilIdle();
-  if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
-  await play.waitUntilIdle();
-  const [shown, kept] = coins();
-  expect(shown).toBe(kept);
-  if (kept < richer[1]) {
+  await game.waitUntilIdle();
+  if (game.isOpen('CommonRewardView')) game.tap('sure_btn');
+  await game.waitUntilIdle();
+  const [onClient, onServer] = coinCounts();
+  expect(onClient).toBe(onServer);
+  if (onServer < expectedCoins[1]) {
     module().openViewByCode(MonthCommonTask);
-    await play.waitUntilIdle();
-    await play.tapAndWait(buttonOf(TASK));
-    await play.untilOpen('CommonRewardView');
-    play.tap('sure_btn');
-    await play.waitUntilIdle();
+    await game.waitUntilIdle();
+    await game.tapAndWait(buttonOf(TASK_CODE));
+    await game.untilOpen('CommonRewardView');
+    game.tap('sure_btn');
+    await game.waitUntilIdle();
   }
-  expect([coins(), play.errors]).toEqual([richer, []]);
+  expect([coinCounts(), game.errors]).toEqual([expectedCoins, []]);
 });
 
-const endings: [what: string, end: (view: ActView8) => void][] = [
-  ['its last frame', () => play.step(2)],
+const animationEndings: [what: string, end: (view: ActView8) => void][] = [
+  ['its last frame', () => game.step(2)],
   ['skipping', (view) => view.skipRewardAnimations()],
   ['closing the page', (view) => view.close()],
 ];
-test.each(endings)('%s ends an animation, and the reward is paid once', async (_, end) => {
-  await ride(DailySignIn, ACTIVITY_ENTRANCE.FIX);
+test.each(animationEndings)('%s ends an animation, and the reward is paid once', async (_, end) => {
+  await openByTap(DailySignIn, ACTIVITY_ENTRANCE.FIX);
   const view = UIMgr.Ins.getView('ActView8') as ActView8;
   const busy = vi.spyOn(view, 'onBusyChange');
   const [money, diamond] = diamonds(1);
-  const purse = () => [WalletModule.Ins.getCurrency(diamond), amountOf(play.player, money, diamond)];
-  const [had] = purse();
-  play.tap('signBtn');
-  await play.until('the server has paid the reward', () => purse()[1] > had);
-  expect([view.isBusy, purse()[0]]).toEqual([true, had]);
+  const diamondCounts = () => [WalletModule.Ins.getCurrency(diamond), amountOf(game.player, money, diamond)];
+  const [coinsBefore] = diamondCounts();
+  game.tap('signBtn');
+  await game.until('the server has paid the reward', () => diamondCounts()[1] > coinsBefore);
+  expect([view.isBusy, diamondCounts()[0]]).toEqual([true, coinsBefore]);
   end(view);
-  await play.waitUntilIdle();
-  if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
-  await play.waitUntilIdle();
-  const [shown, kept] = purse();
-  expect([shown, busy.mock.calls.at(-1), play.errors]).toEqual([kept, [false], []]);
+  await game.waitUntilIdle();
+  if (game.isOpen('CommonRewardView')) game.tap('sure_btn');
+  await game.waitUntilIdle();
+  const [onClient, onServer] = diamondCounts();
+  expect([onClient, busy.mock.calls.at(-1), game.errors]).toEqual([onServer, [false], []]);
 });
 
 test('at midnight an open page stays open and gets the tasks of the new day', async () => {
-  play.end();
-  await begin();
-  await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  game.end();
+  await startGame();
+  await openByTap(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
   const tasksOfDay = () =>
     module()
       .getData(DailyCommonTask)
       ?.tasks.map(({ code }) => code);
   const first = tasksOfDay();
   const closed = vi.spyOn(UIMgr.Ins, 'close');
-  await pass(DAY);
-  expect([module().onNewDayGettingData, closed.mock.calls, play.isOpen('ActView20')]).toEqual([false, [], true]);
+  await passTime(DAY);
+  expect([module().onNewDayGettingData, closed.mock.calls, game.isOpen('ActView20')]).toEqual([false, [], true]);
   expect(tasksOfDay()).not.toEqual(first);
-  const shown = UIMgr.Ins.getView('ActView20')!.component('list', ScrollerListComponent).dataProvider as ActivityRow[];
-  expect(shown.map(({ id }) => id)).toEqual(tasksOfDay());
+  const onClient = UIMgr.Ins.getView('ActView20')!.component('list', ScrollerListComponent)
+    .dataProvider as ActivityRow[];
+  expect(onClient.map(({ id }) => id)).toEqual(tasksOfDay());
 });
 
 test("the number of listeners, timers and red dots doesn't grow over three days and a new sign-in", async () => {
   /**
    * Returns the number of permanent timers. One-off timers come and go, so the minimum over several frames is taken.
    */
-  const timersThatStay = () => {
+  const countPermanentTimers = () => {
     const sizes = Array.from({ length: 50 }, () => {
-      play.step(0.1);
+      game.step(0.1);
       return TimeMgr.Ins.size;
     });
     return Math.min(...sizes);
   };
   const count = () => ({
     listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
-    timers: timersThatStay(),
+    timers: countPermanentTimers(),
     dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
   });
   // Skips the first days, because their offers expire.
-  for (let day = 0; day < 2; day++) await pass(DAY);
+  for (let day = 0; day < 2; day++) await passTime(DAY);
   const before = count();
-  for (let day = 0; day < 3; day++) await pass(DAY);
+  for (let day = 0; day < 3; day++) await passTime(DAY);
   expect(count()).toEqual(before);
-  play.enter();
-  await play.waitUntilIdle();
+  game.enter();
+  await game.waitUntilIdle();
   expect(count()).toEqual(before);
 });
 
 test('an activity that begins or ends while the player is online needs no reload', async () => {
-  play.end();
-  await begin();
+  game.end();
+  await startGame();
   const festivals = () => [FlashCapsuleHigh, OfferTask].map((code) => module().isOpen(code));
   // The first festival begins on Monday.
   expect(festivals()).toEqual([false, true]);
-  await ride(OfferTask, ACTIVITY_ENTRANCE.CYCLE);
-  await pass(4 * DAY);
-  expect([festivals(), play.shownMessages]).toEqual([[true, false], ['活动已经结束']]);
-  expect([play.isOpen('ActEntranceView'), module().isViewHasOpen(OfferTask)]).toEqual([true, false]);
+  await openByTap(OfferTask, ACTIVITY_ENTRANCE.CYCLE);
+  await passTime(4 * DAY);
+  expect([festivals(), game.shownMessages]).toEqual([[true, false], ['活动已经结束']]);
+  expect([game.isOpen('ActEntranceView'), module().isViewHasOpen(OfferTask)]).toEqual([true, false]);
   expect(MainBtnConfig.isShown('CYCLE_ACTIVITY')).toBe(true);
 });
 
 test('a page closes when its activity ends, even if the server sends nothing', async () => {
   const endDt = TimerManager.Ins.getServerTime() + HOUR;
   module().setInfos([Object.assign(new Info(), { code: MonthCommonTask, startDt: 0, endDt })]);
-  await ride(MonthCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  await openByTap(MonthCommonTask, ACTIVITY_ENTRANCE.CYCLE);
   expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
-  play.clock.step(HOUR * 1000);
-  await play.until('the page has closed', () => !module().isViewHasOpen(MonthCommonTask));
-  expect(play.shownMessages).toEqual(['活动已经结束']);
+  game.clock.step(HOUR * 1000);
+  await game.until('the page has closed', () => !module().isViewHasOpen(MonthCommonTask));
+  expect(game.shownMessages).toEqual(['活动已经结束']);
 });
 
 test.each([
@@ -335,10 +336,10 @@ test.each([
     module().removeAllExcept([]);
     const endDt = length && now + length;
     module().setInfos([Object.assign(new Info(), { code: DailySignIn, startDt: now + start, endDt })]);
-    play.step(2);
+    game.step(2);
     const soon = module().isOpen(DailySignIn);
-    await pass(HOUR);
-    play.step(2);
+    await passTime(HOUR);
+    game.step(2);
     expect([soon, module().isOpen(DailySignIn)]).toEqual(isOpen);
     expect(timeLeft(DailySignIn)()).toBeLessThan(DAY);
   },

@@ -13,9 +13,9 @@ const { LIVE_STEAM_ENTRANCE, LIVE_STEAM_ONCE } = NoticeType;
 
 const isOpen = (code: ClubCode) => (isSupportedByHost(code) ? undefined : false);
 
-const waiting = (code: ClubCode) => (ActivityModule.Ins.getData(code)?.tasks ?? []).filter(isClaimable);
-const hasDay = (): boolean => waiting(Code.GameCommunityTask).some(({ code }) => clubDayOf(code));
-const hasTask = (): boolean => waiting(Code.GameCommunityTask).some(({ code }) => !clubDayOf(code));
+const claimableTasks = (code: ClubCode) => (ActivityModule.Ins.getData(code)?.tasks ?? []).filter(isClaimable);
+const hasClaimableDay = (): boolean => claimableTasks(Code.GameCommunityTask).some(({ code }) => clubDayOf(code));
+const hasClaimableTask = (): boolean => claimableTasks(Code.GameCommunityTask).some(({ code }) => !clubDayOf(code));
 
 @RegisterActConfig(Code.GameCommunityTask)
 export class ActConfig335 implements ActConfig<ClubCode> {
@@ -27,8 +27,8 @@ export class ActConfig335 implements ActConfig<ClubCode> {
 
   setNoticeTree(): void {
     NoticeMgr.Ins.setChildType(COMMUNITY_WELFARE_ENTRANCE, [COMMUNITY_WELFARE_SIGN, COMMUNITY_WELFARE_TASK]);
-    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_SIGN, hasDay, this));
-    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_TASK, hasTask, this));
+    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_SIGN, hasClaimableDay, this));
+    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_TASK, hasClaimableTask, this));
   }
 }
 
@@ -37,7 +37,7 @@ export class ActConfig339 implements ActConfig<ClubCode> {
   readonly view = 'GameLiveSteamEntrance';
   readonly moduleInfo = {
     isOpen,
-    noticeFunc: (code: ClubCode) => waiting(code).length > 0,
+    noticeFunc: (code: ClubCode) => claimableTasks(code).length > 0,
   };
 
   setNoticeTree(code: ClubCode): void {

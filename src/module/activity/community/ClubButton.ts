@@ -12,11 +12,11 @@ export class ClubButton {
 
   /** Moves the native button over `button`, or hides it if there is none or something covers it. */
   follow(button: Node | null): void {
-    const isFree = button !== null && touchableCenter(button) !== null;
-    if (isFree) this.place(button);
-    if (isFree === this.isShown) return;
-    this.isShown = isFree;
-    SDKMgr.Ins.sdk.cmd({ type: 'updateGameClubButton', visible: isFree });
+    const isTappable = button !== null && touchableCenter(button) !== null;
+    if (isTappable) this.place(button);
+    if (isTappable === this.isShown) return;
+    this.isShown = isTappable;
+    SDKMgr.Ins.sdk.cmd({ type: 'updateGameClubButton', visible: isTappable });
   }
 
   /** Hides the native button when the window closes. */
@@ -28,9 +28,9 @@ export class ClubButton {
   /** Sends the upper left corner of the button to the host, in world coordinates. */
   private place(button: Node): void {
     const { x, y } = button.toWorld(-button.width / 2, button.height / 2);
-    const corner = `${x} ${y}`;
-    if (corner === this.corner) return;
-    this.corner = corner;
+    const position = `${x} ${y}`;
+    if (position === this.corner) return;
+    this.corner = position;
     this.isShown = true;
     SDKMgr.Ins.sdk.cmd({ type: 'initGameClubButton', x, y });
   }

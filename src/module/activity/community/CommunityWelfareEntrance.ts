@@ -12,9 +12,9 @@ import { CommunityWelfarePublic } from './CommunityWelfarePublic';
 import { type WelfareTab, WelfareWindow } from './WelfareWindow';
 
 /** Seconds between two checks whether something covers the host's native button. */
-const BEAT = 0.1;
+const COVER_CHECK_INTERVAL = 0.1;
 
-const isOn = (type: PerformType) => () => SDKMgr.Ins.isOn(type, true);
+const isEnabledByHost = (type: PerformType) => () => SDKMgr.Ins.isOn(type, true);
 
 /** Window with rewards for taking part in the host's community. */
 @RefClass
@@ -23,8 +23,8 @@ export class CommunityWelfareEntrance extends WelfareWindow {
 
   protected readonly tabs: readonly WelfareTab[] = [
     { text: '游戏圈', page: CommunityWelfareGameClub },
-    { text: '公众号', page: CommunityWelfarePublic, isThere: isOn(PerformType.CommunityWelfarePublic) },
-    { text: '视频号', page: CommunityWelfareGameVideo, isThere: isOn(PerformType.CommunityWelfareVideo) },
+    { text: '公众号', page: CommunityWelfarePublic, isThere: isEnabledByHost(PerformType.CommunityWelfarePublic) },
+    { text: '视频号', page: CommunityWelfareGameVideo, isThere: isEnabledByHost(PerformType.CommunityWelfareVideo) },
     { text: '签到活动', page: CommunityWelfareGameSign, notice: NoticeType.COMMUNITY_WELFARE_SIGN },
     { text: '福利活动', page: CommunityWelfareGameTask, notice: NoticeType.COMMUNITY_WELFARE_TASK },
   ];
@@ -32,7 +32,7 @@ export class CommunityWelfareEntrance extends WelfareWindow {
   override onOpenAnimationCompleted(): void {
     super.onOpenAnimationCompleted();
     this.addCleanup(() => CommunityWelfareModule.Ins.clubButton.leave());
-    this.every(BEAT, this._onViewStackChange);
+    this.every(COVER_CHECK_INTERVAL, this._onViewStackChange);
     this._onViewStackChange();
   }
 

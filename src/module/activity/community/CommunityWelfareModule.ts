@@ -24,13 +24,13 @@ export enum CommunityWelfareModuleEventType {
 }
 
 /** Seconds until a failed report is sent to the server again. */
-const PATIENCE = 10;
+const RETRY_DELAY = 10;
 /**
  * Keys of values saved on the device: the official stream that the player has booked, and the day on which they last
  * saw the announcement.
  */
-const BOOKED = 'LiveSteamBooked';
-const SEEN = 'LiveSteamSeen';
+const BOOKED_STREAM_KEY = 'LiveSteamBooked';
+const SEEN_DAY_KEY = 'LiveSteamSeen';
 
 const now = (): number => TimerManager.Ins.getServerTime();
 
@@ -75,22 +75,22 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   }
 
   get isBooked(): boolean {
-    return UserCacheMgr.Ins.getData<number>(BOOKED) === this.nextStream;
+    return UserCacheMgr.Ins.getData<number>(BOOKED_STREAM_KEY) === this.nextStream;
   }
 
   /** Books the next official stream, so that the player is notified when it begins. */
   bookStream(): void {
-    UserCacheMgr.Ins.saveBaseTypeData(BOOKED, this.nextStream);
+    UserCacheMgr.Ins.saveBaseTypeData(BOOKED_STREAM_KEY, this.nextStream);
     this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
   }
 
   /** Whether there is an official stream today that the player hasn't seen announced yet. */
   isNewToday(): boolean {
-    return dayOf(this.nextStream) === dayOf(now()) && !isMarkedToday(SEEN);
+    return dayOf(this.nextStream) === dayOf(now()) && !isMarkedToday(SEEN_DAY_KEY);
   }
 
   markSeen(): void {
-    markToday(SEEN);
+    markToday(SEEN_DAY_KEY);
     NoticeMgr.Ins.updateNotice(NoticeType.LIVE_STEAM_ONCE);
   }
 
@@ -100,8 +100,8 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   }
 
   private followStream(): void {
-    const change = this.nextStream + (this.isStreaming ? STREAM_TIME : 0);
-    this.at(change, () => {
+    const nextChange = this.nextStream + (this.isStreaming ? STREAM_TIME : 0);
+    this.at(nextChange, () => {
       if (this.isStreaming && this.isBooked) PopMgr.Ins.show('官方直播开始啦，快去视频号看看！');
       this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
       this.followStream();
@@ -118,10 +118,10 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
    */
   private tell(code: ClubCode): void {
     const { unreportedClubTotals } = ActivityModule.Ins;
-    const totals = [...unreportedClubTotals].filter(([deed]) => clubOf(deed) === code);
+    const totals = [...unreportedClubTotals].filter(([taskType]) => clubOf(taskType) === code);
     if (!totals.length || this.telling.has(code) || !ActivityModule.Ins.isOpen(code)) return;
     this.telling.add(code);
-    for (const [deed] of totals) unreportedClubTotals.delete(deed);
+    for (const [taskType] of totals) unreportedClubTotals.delete(taskType);
     ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ totals }) }, (failure) => {
       this.telling.delete(code);
       // A report that was refused isn't repeated, because it would be refused again. The next one contains the same or
@@ -130,9 +130,9 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
         this.tell(code);
         return;
       }
-      for (const [deed, total] of totals)
-        unreportedClubTotals.set(deed, Math.max(total, unreportedClubTotals.get(deed) ?? 0));
-      this.later(PATIENCE, () => this.tell(code));
+      for (const [taskType, total] of totals)
+        unreportedClubTotals.set(taskType, Math.max(total, unreportedClubTotals.get(taskType) ?? 0));
+      this.later(RETRY_DELAY, () => this.tell(code));
     });
   }
 }

@@ -9,13 +9,13 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Half the width and height of the ellipse on which the nodes run, in pixels. */
-const [RX, RY] = [250, 88];
+const [RADIUS_X, RADIUS_Y] = [250, 88];
 /** Seconds per lap, hops per lap, and height of a hop in pixels. */
-const ROUND = 24;
-const HOPS = 48;
-const HOP = 9;
+const LAP_TIME = 24;
+const HOPS_PER_LAP = 48;
+const HOP_HEIGHT = 9;
 
-interface Standing {
+interface Follower {
   readonly node: Node;
   /** Position on the lap from 0 to 1, relative to the first node. Undefined for the node in the centre. */
   readonly ahead: number | undefined;
@@ -27,7 +27,7 @@ interface Standing {
 @RefClass
 export class FollowerRing extends BaseComponent {
   /** Sorted from back to front, which is the drawing order. */
-  private readonly all: Standing[] = [];
+  private readonly all: Follower[] = [];
   private time = 0;
 
   override onLoad(): void {
@@ -43,14 +43,17 @@ export class FollowerRing extends BaseComponent {
     this.sort();
   }
 
-  private move(each: Standing): void {
-    const { node, ahead } = each;
-    if (ahead === undefined) return;
-    const share = this.time / ROUND + ahead;
-    const angle = share * 2 * Math.PI;
+  private move(each: Follower): void {
+    const { node, ahead: lapOffset } = each;
+    if (lapOffset === undefined) return;
+    const lap = this.time / LAP_TIME + lapOffset;
+    const angle = lap * 2 * Math.PI;
     each.depth = Math.cos(angle);
     const scale = 0.67 - 0.13 * each.depth;
-    node.setPosition(-RX * Math.sin(angle), RY * each.depth + HOP * Math.abs(Math.sin(share * HOPS * Math.PI)));
+    node.setPosition(
+      -RADIUS_X * Math.sin(angle),
+      RADIUS_Y * each.depth + HOP_HEIGHT * Math.abs(Math.sin(lap * HOPS_PER_LAP * Math.PI)),
+    );
     // Nodes face right at the front and left at the back. At the ends they turn gradually.
     node.scaleX = scale * Math.max(-1, Math.min(1, -10 * each.depth));
     node.scaleY = scale;
@@ -58,11 +61,11 @@ export class FollowerRing extends BaseComponent {
 
   /** Insertion sort, because the order hardly changes between two frames. */
   private sort(): void {
-    const { all } = this;
-    for (let i = 1; i < all.length; i++) {
-      for (let at = i; at > 0 && all[at - 1].depth < all[at].depth; at--) {
-        [all[at - 1], all[at]] = [all[at], all[at - 1]];
-        all[at - 1].node.siblingIndex = at - 1;
+    const { all: followers } = this;
+    for (let i = 1; i < followers.length; i++) {
+      for (let at = i; at > 0 && followers[at - 1].depth < followers[at].depth; at--) {
+        [followers[at - 1], followers[at]] = [followers[at], followers[at - 1]];
+        followers[at - 1].node.siblingIndex = at - 1;
       }
     }
   }

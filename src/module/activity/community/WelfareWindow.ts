@@ -13,15 +13,15 @@ export interface WelfareTab {
   readonly isThere?: () => boolean;
 }
 
-interface WelfareWish {
+interface WelfareWindowData {
   /** Index of the first page shown. */
   readonly index?: number;
 }
 
-const tabGround = (num: 1 | 2): string => `communityWelfare/ui/auto/sq_btn_xuankuang${num}.png`;
+const tabBackground = (num: 1 | 2): string => `communityWelfare/ui/auto/sq_btn_xuankuang${num}.png`;
 
 /** A window with tabs at its side. Some tabs may be hidden, so a page is identified by its index in the full list. */
-export abstract class WelfareWindow extends BasePanel<WelfareWish | undefined> {
+export abstract class WelfareWindow extends BasePanel<WelfareWindowData | undefined> {
   override isOpaque = true;
   protected abstract readonly tabs: readonly WelfareTab[];
   protected _curIndex = -1;
@@ -30,16 +30,16 @@ export abstract class WelfareWindow extends BasePanel<WelfareWish | undefined> {
     return this.component('viewStack', ViewStackComponent);
   }
 
-  override initRunData({ index: first = 0 }: WelfareWish = {}): void {
+  override initRunData({ index: first = 0 }: WelfareWindowData = {}): void {
     const bar = this.component('tabBar', TabBarComponent);
     this._curIndex = -1;
     bar.onItemSelectCallback = (index) => this._onTabbarTap(index);
     bar.currentIndex = first;
     bar.setData(
-      this.tabs.flatMap(({ text, notice, isThere }, index) =>
-        isThere?.() === false
+      this.tabs.flatMap(({ text, notice, isThere: isVisible }, index) =>
+        isVisible?.() === false
           ? []
-          : [{ index, notice, text: [...text].join('\n'), icon: tabGround(2), iconSelect: tabGround(1) }],
+          : [{ index, notice, text: [...text].join('\n'), icon: tabBackground(2), iconSelect: tabBackground(1) }],
       ),
     );
     this._onTabbarTap(first);

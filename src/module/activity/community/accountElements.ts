@@ -1,7 +1,7 @@
 import { label, node, pinned, sprite, textColors } from '#component/kit';
 import { goButton, heading, points, rewards, ui, welfarePage } from './communityElements';
 
-interface Account {
+interface AccountPageOptions {
   readonly skin: string;
   readonly title: string;
   /** Texts that describe the benefits of following the account. */
@@ -12,7 +12,7 @@ interface Account {
 }
 
 /** Layout of an account's page, with its benefits and the ways to follow it. */
-export const accountLayout = ({ skin, title, benefits, way, code }: Account) =>
+export const accountLayout = ({ skin, title, benefits, way: instructions, code: codePicture }: AccountPageOptions) =>
   welfarePage(
     skin,
     [
@@ -23,13 +23,13 @@ export const accountLayout = ({ skin, title, benefits, way, code }: Account) =>
       pinned(
         node('way', { size: [580, 200] }, [
           label('lb_way', '关注方式', { at: [-280, 76], align: 'left', style: { size: 30, color: textColors.stress } }),
-          label('lb_steps', way, {
+          label('lb_steps', instructions, {
             at: [-280, -22],
             align: 'left',
             size: [376, 150],
             style: { size: 24, lineHeight: 34, overflow: 'shrink', wrap: true },
           }),
-          sprite('img_code', ui(code), { at: [194, 0] }),
+          sprite('img_code', ui(codePicture), { at: [194, 0] }),
         ]),
         { bottom: '4%' },
       ),

@@ -10,15 +10,15 @@ interface ClubDay extends SignInDay {
   readonly code: number;
 }
 
-const tasks = () => ActivityModule.Ins.getData(Code.GameCommunityTask)?.tasks ?? [];
+const clubTasks = () => ActivityModule.Ins.getData(Code.GameCommunityTask)?.tasks ?? [];
 
 /** Whether the player has visited the game club today. The first daily task counts the visits. */
 export const hasVisitedClub = (): boolean =>
-  tasks().some(({ code, key = 0 }) => code === taskCode(Code.GameCommunityTask, FIRST_CLUB_TASK + 1) && key > 0);
+  clubTasks().some(({ code, key = 0 }) => code === taskCode(Code.GameCommunityTask, FIRST_CLUB_TASK + 1) && key > 0);
 
 /** Days of the community's sign-in, with status and rewards. */
 export const clubDays = (): ClubDay[] =>
-  tasks().flatMap((task): ClubDay[] => {
+  clubTasks().flatMap((task): ClubDay[] => {
     const day = clubDayOf(task.code);
     const row = ActivityTaskLO.get(task.code);
     if (!day || !row) return [];

@@ -19,7 +19,7 @@ import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 
-const CLUB = Code.GameCommunityTask;
+const CLUB_CODE = Code.GameCommunityTask;
 const { ActivityGameCommunityLike: Like, ActivityGameCommunitySignIn: Visit, LiveStateDuration: Live } = TaskSubType;
 
 let game: FeatureHarness;
@@ -33,96 +33,96 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-async function enter(): Promise<void> {
+async function startGame(): Promise<void> {
   game = createFeatureHarness((player) => raiseToLevel(player, 3));
   await game.untilOpen('HangUpView');
 }
 
-const tell = (...news: [TaskSubType, number][]) => {
-  GameHooks.Ins.updateGameClubData(news);
+const reportTotals = (...totals: [TaskSubType, number][]) => {
+  GameHooks.Ins.updateGameClubData(totals);
   game.step(0.1);
 };
 
 const tasks = (code: ClubCode) => ActivityModule.Ins.getData(code)?.tasks ?? [];
 /** Row numbers of the tasks whose reward can be claimed. */
-const waiting = (code: ClubCode) =>
+const claimableTasks = (code: ClubCode) =>
   tasks(code)
     .filter(isClaimable)
     .map((task) => task.code - 100 * code);
 
 /** Today's count for a task type. */
-function counted(deed: TaskSubType, code: ClubCode = CLUB): number | undefined {
-  const row = tasksOf(code).find((each) => each.taskSubType === deed && !clubDayOf(each.code));
+function todaysCount(taskType: TaskSubType, code: ClubCode = CLUB_CODE): number | undefined {
+  const row = tasksOf(code).find((each) => each.taskSubType === taskType && !clubDayOf(each.code));
   return tasks(code).find((task) => task.code === row?.code)?.key;
 }
 
-const claim = (code: ClubCode, place: number) => {
-  ActivityModule.Ins.getCommonReward({ code, jsonArgs: JSON.stringify({ id: 100 * code + place }) });
+const claim = (code: ClubCode, taskNumber: number) => {
+  ActivityModule.Ins.getCommonReward({ code, jsonArgs: JSON.stringify({ id: 100 * code + taskNumber }) });
   game.step(0.1);
 };
 
 test('totals from the host count once a day and their rewards are paid once', async () => {
-  await enter();
-  tell([Like, 2], [Visit, 1]);
-  tell([Like, 2], [Visit, 1]);
-  tell([Like, 1], [Like, Number.NaN], [Like, -4]);
-  expect([counted(Like), waiting(CLUB)]).toEqual([2, [1, 41]]);
+  await startGame();
+  reportTotals([Like, 2], [Visit, 1]);
+  reportTotals([Like, 2], [Visit, 1]);
+  reportTotals([Like, 1], [Like, Number.NaN], [Like, -4]);
+  expect([todaysCount(Like), claimableTasks(CLUB_CODE)]).toEqual([2, [1, 41]]);
   expect(NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)).toBe(true);
-  for (const place of [1, 41, 41, 1]) claim(CLUB, place);
-  expect([waiting(CLUB), game.shownMessages]).toEqual([[], ['奖励已经领取过了', '奖励已经领取过了']]);
+  for (const taskNumber of [1, 41, 41, 1]) claim(CLUB_CODE, taskNumber);
+  expect([claimableTasks(CLUB_CODE), game.shownMessages]).toEqual([[], ['奖励已经领取过了', '奖励已经领取过了']]);
 
   game.clock.step(DAY * 1000);
-  await game.until('the next day has begun', () => counted(Like) === 0);
-  tell([Like, 2]);
-  expect([counted(Like), waiting(CLUB)]).toEqual([0, []]);
-  tell([Like, 5], [Visit, 1]);
-  expect([counted(Like), waiting(CLUB)]).toEqual([3, [2, 41, 42]]);
+  await game.until('the next day has begun', () => todaysCount(Like) === 0);
+  reportTotals([Like, 2]);
+  expect([todaysCount(Like), claimableTasks(CLUB_CODE)]).toEqual([0, []]);
+  reportTotals([Like, 5], [Visit, 1]);
+  expect([todaysCount(Like), claimableTasks(CLUB_CODE)]).toEqual([3, [2, 41, 42]]);
 });
 
 test('totals that arrive before the game starts or without a connection are reported later', async () => {
   game = createFeatureHarness((player) => raiseToLevel(player, 3));
   GameHooks.Ins.updateGameClubData([[Visit, 1]]);
-  await game.until('the server has received the visit', () => waiting(CLUB).length > 0);
+  await game.until('the server has received the visit', () => claimableTasks(CLUB_CODE).length > 0);
   game.network.cut();
-  tell([Like, 3]);
+  reportTotals([Like, 3]);
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await game.until('the server has received the likes', () => counted(Like) === 3);
+  await game.until('the server has received the likes', () => todaysCount(Like) === 3);
 });
 
 test('a refused report shows one message, and the next report counts', async () => {
-  await enter();
-  const operate = vi.spyOn(findActivity(CLUB)!, 'operate').mockImplementation(() => {
+  await startGame();
+  const operate = vi.spyOn(findActivity(CLUB_CODE)!, 'operate').mockImplementation(() => {
     throw new RequestError(ActivityError.NotOpen);
   });
-  tell([Like, 2]);
+  reportTotals([Like, 2]);
   game.step(30);
   expect(game.shownMessages).toHaveLength(1);
   operate.mockRestore();
-  tell([Like, 3]);
-  expect(counted(Like)).toBe(3);
+  reportTotals([Like, 3]);
+  expect(todaysCount(Like)).toBe(3);
 });
 
 test('streaming time is limited to the time that the player has been online', async () => {
-  await enter();
-  const minutes = () => counted(Live, Code.LiveTask);
-  tell([Live, 60]);
+  await startGame();
+  const minutes = () => todaysCount(Live, Code.LiveTask);
+  reportTotals([Live, 60]);
   expect(minutes()).toBe(0);
   game.clock.step(12 * MINUTE * 1000);
   await game.until('the connection is restored', () => !game.isLoading);
-  tell([Live, 60]);
-  expect([minutes(), waiting(Code.LiveTask)]).toEqual([12, [41]]);
+  reportTotals([Live, 60]);
+  expect([minutes(), claimableTasks(Code.LiveTask)]).toEqual([12, [41]]);
 });
 
 test('without a community nothing is counted and no red dot is lit', async () => {
   setSwitches({});
-  await enter();
-  tell([Visit, 1]);
-  expect([waiting(CLUB), NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([[], false]);
+  await startGame();
+  reportTotals([Visit, 1]);
+  expect([claimableTasks(CLUB_CODE), NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([[], false]);
 });
 
 test('a player who has booked the official stream is notified when it begins', async () => {
-  await enter();
+  await startGame();
   const { Ins } = CommunityWelfareModule;
   Ins.bookStream();
   const start = Ins.nextStream;

@@ -30,10 +30,10 @@ import {
 export const ui = (name: string): string => `communityWelfare/ui/${name}`;
 
 /** Position of the sheet with the pages. The scene is above it, and the page's button below. */
-const SHEET = { top: '40%', bottom: 138, left: 14 } as const;
+const SHEET_POSITION = { top: '40%', bottom: 138, left: 14 } as const;
 const SHEET_SIZE: [number, number] = [628, 630];
 /** Height of the scene in pixels on the shortest screens. */
-const SCENE = 512;
+const MIN_SCENE_HEIGHT = 512;
 
 const pageTab = uprightTab([74, 120], frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }), {
   iconSprite: componentRef('GameSprite', 'icon'),
@@ -43,28 +43,34 @@ const pageTab = uprightTab([74, 120], frame('icon', ui('auto/sq_btn_xuankuang2')
  * Layout of a window with a scene at the top and its pages on a sheet below. `scene` is positioned relative to the
  * middle of the sheet's upper edge.
  */
-export const welfareWindow = (skin: string, name: string, ground: string, scene: NodeSpec[], more: NodeSpec[] = []) =>
+export const welfareWindow = (
+  skin: string,
+  name: string,
+  background: string,
+  scene: NodeSpec[],
+  extraElements: NodeSpec[] = [],
+) =>
   layout(
     skin,
     screen([
-      pinned(sprite('ground', ui(ground), { size: [720, 1280] }), fillParent),
+      pinned(sprite('ground', ui(background), { size: [720, 1280] }), fillParent),
       pinned(
-        node('scene_place', { size: [720, SCENE], anchor: [0.5, 0] }, [
-          scaledWithHeight(node('scene', {}, scene), SCENE, 1.1),
+        node('scene_place', { size: [720, MIN_SCENE_HEIGHT], anchor: [0.5, 0] }, [
+          scaledWithHeight(node('scene', {}, scene), MIN_SCENE_HEIGHT, 1.1),
         ]),
         {
           top: 0,
           bottom: '60%',
         },
       ),
-      pinned(frame('sheet', 'panel/sheet', { size: SHEET_SIZE }), SHEET),
+      pinned(frame('sheet', 'panel/sheet', { size: SHEET_SIZE }), SHEET_POSITION),
       pinned(
         node('tabs_place', { size: [74, 640] }, [
           tabBar('tabBar', { at: [0, 320], tab: pageTab, isVertical: true, isFromStart: true, gap: 4 }),
         ]),
         { top: '40.8%', right: 6 },
       ),
-      ...more,
+      ...extraElements,
       pinned(node('viewStack', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
       pinned(title(name, [0, 0]), { top: 100 }),
       pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 16 }),
@@ -73,7 +79,7 @@ export const welfareWindow = (skin: string, name: string, ground: string, scene:
 
 /** Layout of a page. `parts` are positioned relative to the centre of the sheet. */
 export const welfarePage = (skin: string, parts: NodeSpec[], below: NodeSpec[] = []) =>
-  layout(skin, screen([pinned(node('page', { size: SHEET_SIZE }, parts), SHEET), ...below]));
+  layout(skin, screen([pinned(node('page', { size: SHEET_SIZE }, parts), SHEET_POSITION), ...below]));
 
 /** Size of a page's button. It is the same on all pages, because the host places its native button over it. */
 export const GO: NodeOptions = { size: [300, 100] };
@@ -84,16 +90,16 @@ export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
  * Returns a position below the top of the sheet, in percent of the sheet's height. On tall screens the parts of a page
  * are therefore further apart.
  */
-const under = (share: number) => ({ top: `${share}%` }) as const;
+const percentBelowTop = (percent: number) => ({ top: `${percent}%` }) as const;
 
-export const heading = (text: string, share: number): NodeSpec =>
-  pinned(label(`heading_${text}`, text, { style: { size: 30, color: textColors.stress } }), under(share));
+export const heading = (text: string, percent: number): NodeSpec =>
+  pinned(label(`heading_${text}`, text, { style: { size: 30, color: textColors.stress } }), percentBelowTop(percent));
 
 /**
  * Numbered texts. The first is `percent` percent below the top of the sheet, and each further one is `step` percent
  * lower.
  */
-export const points = (texts: readonly string[], share: number, step = 9): NodeSpec[] =>
+export const points = (texts: readonly string[], percent: number, step = 9): NodeSpec[] =>
   texts.map((text, i) =>
     pinned(
       node(`point${i}`, { size: [570, 40] }, [
@@ -102,12 +108,15 @@ export const points = (texts: readonly string[], share: number, step = 9): NodeS
         ]),
         label('words', text, { at: [-232, 0], align: 'left', size: [518, 40], style: { size: 25 } }),
       ]),
-      under(share + step * i),
+      percentBelowTop(percent + step * i),
     ),
   );
 
-export const rewards = (share: number): NodeSpec =>
-  pinned(node('gifts', { size: [570, 100] }, [rewardList('list_rewards', { cellScale: 0.88 })]), under(share));
+export const rewards = (percent: number): NodeSpec =>
+  pinned(
+    node('gifts', { size: [570, 100] }, [rewardList('list_rewards', { cellScale: 0.88 })]),
+    percentBelowTop(percent),
+  );
 
 /** List row with a task, its progress and its rewards. */
 const taskRow = renderedBy(
@@ -130,8 +139,8 @@ const taskRow = renderedBy(
   { btn_ope: 'tap' },
 );
 
-export const taskList = (share: number): NodeSpec =>
+export const taskList = (percent: number): NodeSpec =>
   pinned(scrollerList('list', { size: [604, 400], item: taskRow, gap: 6, fadesInto: 'sheet', hasSleepingPup: true }), {
-    ...under(share),
+    ...percentBelowTop(percent),
     bottom: 12,
   });

@@ -2,9 +2,9 @@ import { component, frame, label, node, sprite, withComponents } from '#componen
 import { ui, welfareWindow } from './communityElements';
 
 /** Centre of the circle on which the dogs run, relative to the lower edge of the scene. */
-const MIDDLE: [number, number] = [-38, 104];
+const RING_CENTER: [number, number] = [-38, 104];
 
-const ring = node('ring', { at: MIDDLE, components: [component('FollowerRing')] }, [
+const followerRing = node('ring', { at: RING_CENTER, components: [component('FollowerRing')] }, [
   ...[0, 1, 2, 3, 4, 5, 6, 7].map((i) => sprite(`follower${i}`, ui(`follower${i}`), { anchor: [0.5, 0.03] })),
   node('post', {}, [
     sprite('pole', ui('post'), { anchor: [0.5, 0.05] }),
@@ -25,6 +25,6 @@ const question = withComponents(
 
 export default welfareWindow('communityWelfare/prefabs/CommunityWelfareEntrance', '社区福利', 'grass', [
   sprite('lawn', ui('lawn'), { at: [0, -48], anchor: [0.5, 0] }),
-  ring,
+  followerRing,
   question,
 ]);

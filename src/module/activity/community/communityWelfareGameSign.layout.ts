@@ -2,19 +2,19 @@ import { commonButton, frame, greyable, label, node, pinned, scrollerList, sprit
 import { ACROSS, DOWN, sockDay, ui } from '../signIn/sockDay';
 import { GO, heading, welfarePage } from './communityElements';
 
-const LINE = 1.45 * DOWN;
+const LINE_DISTANCE = 1.45 * DOWN;
 /** Additional height in pixels, because today's sock is larger than the others and would be cut off. */
-const ABOVE = 16;
+const EXTRA_HEIGHT = 16;
 
 /** Washing line with the days of the sign-in, four in each row. */
-const line = node('washing', { size: [604, 2 * LINE + ABOVE] }, [
-  ...[0, 1].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 148 - LINE * row], size: [604, 30] })),
+const washingLine = node('washing', { size: [604, 2 * LINE_DISTANCE + EXTRA_HEIGHT] }, [
+  ...[0, 1].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 148 - LINE_DISTANCE * row], size: [604, 30] })),
   scrollerList('signList', {
     at: [0, 0],
-    size: [4 * 1.25 * ACROSS, 2 * LINE + ABOVE],
+    size: [4 * 1.25 * ACROSS, 2 * LINE_DISTANCE + EXTRA_HEIGHT],
     type: 'grid',
-    padding: [0, ABOVE],
-    gap: [0.25 * ACROSS, LINE - DOWN],
+    padding: [0, EXTRA_HEIGHT],
+    gap: [0.25 * ACROSS, LINE_DISTANCE - DOWN],
     item: sockDay,
     props: { needPlayAnimation: false },
   }),
@@ -25,7 +25,7 @@ export default welfarePage(
   [
     heading('签到活动', 4),
     pinned(label('lb_rule', '每天打开一次游戏圈，就多一只袜子', { style: { size: 25 } }), { top: '12%' }),
-    pinned(line, { top: '22%' }),
+    pinned(washingLine, { top: '22%' }),
     pinned(
       frame('count', 'pill/cocoa', { size: [240, 48] }, [
         label('lb_signCount', '', { style: { size: 26, color: textColors.lightSoft } }),

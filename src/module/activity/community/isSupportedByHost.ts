@@ -3,10 +3,10 @@ import { PerformType } from '#define/PerformType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ClubCode } from '#rules/activities/community';
 
-const SWITCHES: Readonly<Record<ClubCode, PerformType>> = {
+const HOST_SWITCHES: Readonly<Record<ClubCode, PerformType>> = {
   [Code.GameCommunityTask]: PerformType.CommunityWelfareEntrance,
   [Code.LiveTask]: PerformType.LiveSteam,
 };
 
 /** Whether the host has the feature that an activity needs: a community or live streaming. */
-export const isSupportedByHost = (code: ClubCode): boolean => SDKMgr.Ins.isOn(SWITCHES[code]);
+export const isSupportedByHost = (code: ClubCode): boolean => SDKMgr.Ins.isOn(HOST_SWITCHES[code]);

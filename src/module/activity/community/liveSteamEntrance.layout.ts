@@ -1,13 +1,13 @@
 import { component, frame, label, pinned, sprite, textColors, withComponents } from '#component/kit';
 import { ui, welfareWindow } from './communityElements';
 
-const breathing = (name: string, at: [number, number], scale: number, seconds: number) =>
+const breathingSprite = (name: string, at: [number, number], scale: number, seconds: number) =>
   withComponents(
     sprite(name, ui(name), { at, scale, anchor: [0.5, 0] }),
     component('SwayAnimation', { breath: 0.025, seconds }),
   );
 
-const SEATS = [-254, -142, 90, 222];
+const VIEWER_X = [-254, -142, 90, 222];
 
 export default welfareWindow(
   'communityWelfare/prefabs/LiveSteamEntrance',
@@ -15,8 +15,8 @@ export default welfareWindow(
   'boards',
   [
     sprite('stage', ui('stage'), { at: [0, -48], anchor: [0.5, 0] }),
-    breathing('streamer', [-38, 144], 0.84, 0.9),
-    ...SEATS.map((x, i) => breathing(`watcher${i}`, [x, -50 - 18 * (i % 2)], 0.94, 1.8 + 0.3 * i)),
+    breathingSprite('streamer', [-38, 144], 0.84, 0.9),
+    ...VIEWER_X.map((x, i) => breathingSprite(`watcher${i}`, [x, -50 - 18 * (i % 2)], 0.94, 1.8 + 0.3 * i)),
   ],
   [
     pinned(

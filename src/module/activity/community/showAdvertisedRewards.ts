@@ -6,7 +6,7 @@ import type { BaseView } from '#core/view/BaseView';
 /** Shows the rewards that a page advertises. They are read from the constants table. */
 export function showAdvertisedRewards(
   page: BaseView<never>,
-  gifts: keyof Constants & `Community${string}Rewards`,
+  constantName: keyof Constants & `Community${string}Rewards`,
 ): void {
-  page.component('list_rewards', ListView).dataProvider = (ConstLO.value(gifts) ?? []).map(toRecord);
+  page.component('list_rewards', ListView).dataProvider = (ConstLO.value(constantName) ?? []).map(toRecord);
 }

@@ -11,10 +11,10 @@ import './CommunityWelfareGameTaskItem';
  * Shows the daily tasks of `code` in the list of a page. `hint` tells the player where to complete a task that isn't
  * finished yet.
  */
-export function showClubTasks(page: ActivityBaseView<ClubCode>, code: ClubCode, way: string): void {
+export function showClubTasks(page: ActivityBaseView<ClubCode>, code: ClubCode, hint: string): void {
   const tap = (row: ActivityRow) => {
     if (row.status === REWARD_STATUS.AVAILABLE) page.claim({ id: row.id });
-    else PopMgr.Ins.showReason(way);
+    else PopMgr.Ins.showReason(hint);
   };
   page.component('list', ScrollerListComponent).dataProvider = allTaskRows(code, tap).filter(
     ({ id }) => !clubDayOf(id),

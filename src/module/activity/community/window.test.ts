@@ -12,19 +12,19 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
 
-const NAME = 'CommunityWelfareEntrance';
+const WINDOW_NAME = 'CommunityWelfareEntrance';
 
 let game: FeatureHarness;
 /** Commands sent to the host for its native button: either its position or whether it is visible. */
-let told: unknown[];
+let hostCommands: unknown[];
 
 beforeEach(async () => {
   setSwitches({ CommunityWelfareEntrance: 1 });
-  told = [];
+  hostCommands = [];
   game = createFeatureHarness();
   vi.spyOn(SDKMgr.Ins.sdk, 'cmd').mockImplementation(({ type, x, y, visible }: HostCommand) => {
-    if (type === 'initGameClubButton') told.push([x, y]);
-    if (type === 'updateGameClubButton') told.push(visible);
+    if (type === 'initGameClubButton') hostCommands.push([x, y]);
+    if (type === 'updateGameClubButton') hostCommands.push(visible);
   });
   await game.untilOpen('HangUpView');
 });
@@ -33,46 +33,46 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-async function open(): Promise<void> {
+async function openWindow(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.GameCommunityTask);
-  await game.untilOpen(NAME);
+  await game.untilOpen(WINDOW_NAME);
   await game.waitForLoading();
   game.step(0.6);
 }
 
 const tabs = () => game.find('tab_items').children;
 const captions = () => tabs().map((tab) => tab.getComponentInChildren(Label)!.string.replaceAll('\n', ''));
-const page = () => UIMgr.Ins.getView(NAME)!.component('viewStack', ViewStackComponent).getCurView()!;
+const page = () => UIMgr.Ins.getView(WINDOW_NAME)!.component('viewStack', ViewStackComponent).getCurView()!;
 const button = () => page().getElm('btn_go')!;
 const caption = () => button().getComponentInChildren(Label)!.string;
 
-async function choose(place: number): Promise<void> {
-  game.tap(tabs()[place]);
+async function openTab(index: number): Promise<void> {
+  game.tap(tabs()[index]);
   await game.waitForLoading();
   game.step(0.4);
 }
 
 /** Returns the commands since the last call. */
-const news = () => told.splice(0);
+const takeHostCommands = () => hostCommands.splice(0);
 
 test("hiding a tab doesn't change the pages of the other tabs", async () => {
   setSwitches({ CommunityWelfareEntrance: 1, CommunityWelfarePublic: 0, CommunityWelfareVideo: 'false' });
-  await open();
+  await openWindow();
   expect([captions(), page().name]).toEqual([['游戏圈', '签到活动', '福利活动'], 'CommunityWelfareGameClub']);
-  await choose(1);
+  await openTab(1);
   expect(page().name).toBe('CommunityWelfareGameSign');
-  await choose(2);
+  await openTab(2);
   expect(page().name).toBe('CommunityWelfareGameTask');
-  UIMgr.Ins.close(NAME);
+  UIMgr.Ins.close(WINDOW_NAME);
   setSwitches({ CommunityWelfareEntrance: 1 });
-  await open();
+  await openWindow();
   expect(captions()).toEqual(['游戏圈', '公众号', '视频号', '签到活动', '福利活动']);
 });
 
 test('the host’s native button covers the page’s button, and is hidden while something else covers it', async () => {
-  await open();
-  const corner = () => Object.values(button().toWorld(-button().width / 2, button().height / 2));
-  expect(news()).toEqual([corner()]);
+  await openWindow();
+  const buttonCorner = () => Object.values(button().toWorld(-button().width / 2, button().height / 2));
+  expect(takeHostCommands()).toEqual([buttonCorner()]);
 
   const covers = [
     ['ActView14', UILayerType.View, undefined],
@@ -83,38 +83,38 @@ test('the host’s native button covers the page’s button, and is hidden while
     UIMgr.Ins.open(cover, layer, data);
     await game.untilOpen(cover);
     game.step(0.3);
-    expect([cover, news()]).toEqual([cover, [false]]);
+    expect([cover, takeHostCommands()]).toEqual([cover, [false]]);
     UIMgr.Ins.close(cover);
     game.step(0.6);
-    expect([cover, news()]).toEqual([cover, [true]]);
+    expect([cover, takeHostCommands()]).toEqual([cover, [true]]);
   }
 
-  await choose(1);
-  expect(news()).toEqual([false]);
-  await choose(4);
-  expect(news()).toEqual([true]);
-  const usual = engine.viewport;
-  engine.resize({ ...usual, height: usual.height + 200 });
+  await openTab(1);
+  expect(takeHostCommands()).toEqual([false]);
+  await openTab(4);
+  expect(takeHostCommands()).toEqual([true]);
+  const originalViewport = engine.viewport;
+  engine.resize({ ...originalViewport, height: originalViewport.height + 200 });
   game.step(0.3);
-  expect(news()).toEqual([corner()]);
-  engine.resize(usual);
+  expect(takeHostCommands()).toEqual([buttonCorner()]);
+  engine.resize(originalViewport);
   game.step(0.3);
-  news();
+  takeHostCommands();
 
-  UIMgr.Ins.close(NAME);
-  expect(news()).toEqual([false]);
+  UIMgr.Ins.close(WINDOW_NAME);
+  expect(takeHostCommands()).toEqual([false]);
   game.step(1);
-  expect(news()).toEqual([]);
-  await open();
-  expect(news()).toEqual([corner()]);
+  expect(takeHostCommands()).toEqual([]);
+  await openWindow();
+  expect(takeHostCommands()).toEqual([buttonCorner()]);
 });
 
 test('the window still leads to the game club when its activity has ended', async () => {
   ActivityModule.Ins.removeAllExcept([]);
-  UIMgr.Ins.openByName(NAME, UILayerType.View);
-  await game.untilOpen(NAME);
-  for (const place of [4, 3, 0]) {
-    await choose(place);
+  UIMgr.Ins.openByName(WINDOW_NAME, UILayerType.View);
+  await game.untilOpen(WINDOW_NAME);
+  for (const index of [4, 3, 0]) {
+    await openTab(index);
     ActivityModule.Ins.setInfos([]);
     expect([page()?.name, caption()]).toEqual([expect.any(String), '进入游戏圈']);
   }
@@ -122,12 +122,12 @@ test('the window still leads to the game club when its activity has ended', asyn
 });
 
 test('a player must visit the game club before claiming the day’s reward', async () => {
-  await open();
-  await choose(3);
-  expect([caption(), news().length]).toEqual(['进入游戏圈', 1]);
+  await openWindow();
+  await openTab(3);
+  expect([caption(), takeHostCommands().length]).toEqual(['进入游戏圈', 1]);
   ActivityModule.Ins.updateGameClubData([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
   game.step(0.4);
-  expect([caption(), news()]).toEqual(['签 到', [false]]);
+  expect([caption(), takeHostCommands()]).toEqual(['签 到', [false]]);
   game.tapTwice(button());
   await game.untilOpen('CommonRewardView');
   expect([caption(), game.shownMessages]).toEqual(['明天再来', []]);

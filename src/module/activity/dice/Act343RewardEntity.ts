@@ -26,8 +26,8 @@ export interface Act343RewardEntityVo {
   readonly buildImgRes: string;
 }
 
-const WELCOME = 'ui_fcdc_02';
-const DRIFT = 15;
+const ARRIVAL_ANIMATION = 'ui_fcdc_02';
+const DRIFT_DISTANCE = 15;
 
 /** Reward beside a cell: a single item, or a building with several. */
 @RefClass
@@ -84,13 +84,17 @@ export class Act343RewardEntity extends BaseComponent {
     build_eff.setCompleteListener(() => {
       build_eff.node.active = false;
     });
-    build_eff.play(WELCOME, false, true);
+    build_eff.play(ARRIVAL_ANIMATION, false, true);
     tween(build_img.node).to(0.12, { scaleY: 1.3 }).to(0.25, { scaleY: 1 }, { easing: 'outBack' }).start();
   }
 
   private playDriftTw(): void {
     if (this.drift || !this.item_icon) return;
-    this.drift = tween(this.item_icon.node).by(1, { y: DRIFT }).by(1, { y: -DRIFT }).repeatForever().start();
+    this.drift = tween(this.item_icon.node)
+      .by(1, { y: DRIFT_DISTANCE })
+      .by(1, { y: -DRIFT_DISTANCE })
+      .repeatForever()
+      .start();
   }
 
   private showRewards(): void {

@@ -35,17 +35,17 @@ export class Act343RoleEntity extends BaseComponent {
   }
 
   /** Returns an animation that walks through the points. `onStep` is called with the index of each point reached. */
-  walk(points: readonly Point[], speed: number, onStep: (place: number) => void): Tween {
+  walk(points: readonly Point[], speed: number, onStep: (index: number) => void): Tween {
     let from: Point = this.node;
-    const way = tween(this.node).call(() => this.role?.playAction(ROLE_ACTION.PB));
+    const animation = tween(this.node).call(() => this.role?.playAction(ROLE_ACTION.PB));
     points.forEach((point, i) => {
       const isFlip = point.x < from.x;
-      way.call(() => this.face(isFlip));
-      way.to(Math.hypot(point.x - from.x, point.y - from.y) / speed, { x: point.x, y: point.y });
-      way.call(() => onStep(i));
+      animation.call(() => this.face(isFlip));
+      animation.to(Math.hypot(point.x - from.x, point.y - from.y) / speed, { x: point.x, y: point.y });
+      animation.call(() => onStep(i));
       from = point;
     });
-    return way.call(() => this.role?.playAction(ROLE_ACTION.DJ));
+    return animation.call(() => this.role?.playAction(ROLE_ACTION.DJ));
   }
 
   private face(isFlip: boolean): void {

@@ -31,11 +31,11 @@ import { Act343RoleEntity } from './Act343RoleEntity';
 import { DicePond } from './DicePond';
 
 /** Factor for the walking speed when the player has chosen to skip animations. */
-const HASTE = 3;
-const FINISH = 'ui_shengxingchenggong_01';
+const SKIP_SPEED_FACTOR = 3;
+const FINISH_ANIMATION = 'ui_shengxingchenggong_01';
 const FINISH_TIME = 0.7;
 
-const standOn = (cell: number) => boardPosition(BOARD[cell % BOARD.length][0]);
+const cellPosition = (cell: number) => boardPosition(BOARD[cell % BOARD.length][0]);
 
 /** Board game: the marshal walks round a park, as many cells as the die shows. */
 @RefClass
@@ -110,21 +110,21 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
 
   /** Returns the animation of all throws, each followed by the walk and the effect of its last cell. */
   private createWalkAnimation(steps: readonly number[]): Tween {
-    const picture = tween(this.getElm('start_point')!);
+    const animation = tween(this.getElm('start_point')!);
     let cell = this._curPosIndex;
     steps.forEach((step, i) => {
       const isLast = i === steps.length - 1;
-      if (!this.isSkippingAnimations) picture.chain(this.component('pond', DicePond).throwDie(step));
-      picture.chain(this.walk(cell, step));
+      if (!this.isSkippingAnimations) animation.chain(this.component('pond', DicePond).throwDie(step));
+      animation.chain(this.walk(cell, step));
       cell = (cell + step) % BOARD.length;
-      if (!isLast || !this.isSkippingAnimations) this.arrive(picture, cell);
+      if (!isLast || !this.isSkippingAnimations) this.arrive(animation, cell);
     });
-    return picture;
+    return animation;
   }
 
   private walk(from: number, steps: number): Tween {
-    const points = Array.from({ length: steps }, (_, i) => standOn(from + i + 1));
-    const speed = Act343RoleEntity.MoveSpeed * (this.isSkippingAnimations ? HASTE : 1);
+    const points = Array.from({ length: steps }, (_, i) => cellPosition(from + i + 1));
+    const speed = Act343RoleEntity.MoveSpeed * (this.isSkippingAnimations ? SKIP_SPEED_FACTOR : 1);
     return this.role.walk(points, speed, (i) => this.mark((from + i + 1) % BOARD.length));
   }
 
@@ -132,16 +132,16 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
    * Adds the effect of the cell where a throw ends. The first cell celebrates a finished lap; buildings play their
    * animation.
    */
-  private arrive(picture: Tween, cell: number): void {
-    if (cell === 0) picture.call(() => this.finish()).delay(FINISH_TIME);
+  private arrive(animation: Tween, cell: number): void {
+    if (cell === 0) animation.call(() => this.finish()).delay(FINISH_TIME);
     else if (this.rewardOn(cell).isBuild)
-      picture.call(() => this.rewardOn(cell).playBuildEff()).delay(Act343RewardEntity.Arrival);
+      animation.call(() => this.rewardOn(cell).playBuildEff()).delay(Act343RewardEntity.Arrival);
   }
 
   private finish(): void {
     const spine = this.component('destination_eff', GameSpine);
     spine.node.active = true;
-    spine.play(FINISH, false, true);
+    spine.play(FINISH_ANIMATION, false, true);
   }
 
   /** Updates the marshal's cell and shows paw prints on all cells of the lap up to there. */
@@ -154,7 +154,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
 
   private stand(cell: number): void {
     this.mark(cell);
-    this.role.stand(standOn(cell), standOn(cell + 1));
+    this.role.stand(cellPosition(cell), cellPosition(cell + 1));
     this.getElm('destination_eff')!.active = false;
   }
 
@@ -168,7 +168,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     const { data, info } = this;
     if (!data || !info?.config) return;
     const { needed, rewards, status } = currentLapPrize(info.config[3], data);
-    const [isDue, isTaken] = [status === REWARD_STATUS.AVAILABLE, status === REWARD_STATUS.RECEIVED];
+    const [isClaimable, isTaken] = [status === REWARD_STATUS.AVAILABLE, status === REWARD_STATUS.RECEIVED];
     this.label('cur_round_lb').string = `第${data.round}圈`;
     this.label('reward_desc_lb').string = `达到${needed}圈可获得`;
     this.label('pro_lb').string = isTaken ? '已完成' : `${data.round}/${needed}`;
@@ -176,8 +176,8 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.component('reward_item', BaseItem).data = toRecord(rewards[0]);
     this.component('reward_item', GrayEffect).enabled = isTaken;
     this.getElm('getImg')!.active = isTaken;
-    this.getElm('preview_btn')!.active = !isDue;
-    this.getElm('get_reward_btn')!.active = isDue;
+    this.getElm('preview_btn')!.active = !isClaimable;
+    this.getElm('get_reward_btn')!.active = isClaimable;
   }
 
   private updateDice(): void {

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Vertical position of the diver, in pixels, at which the water hides him completely. */
-const DEEP = -170;
+const DIVE_Y = -170;
 
 /** Animates a throw: the die falls into the pond, and a diver brings it back with the thrown number up. */
 @RefClass
@@ -36,7 +36,7 @@ export class DicePond extends BaseComponent {
     const { diver, dice, splash } = this;
     if (!diver || !dice || !splash) return tween(this.node);
     return tween(diver)
-      .to(0.2, { y: DEEP }, { easing: 'inQuad' })
+      .to(0.2, { y: DIVE_Y }, { easing: 'inQuad' })
       .call(() => {
         dice.replace(`activity/ui/343/die${num}`);
         splash.scaleY = 1.8;

@@ -27,13 +27,13 @@ import {
 import { BOARD, boardPosition } from '#rules/activities/dice';
 
 const ui = (name: string): string => `activity/ui/343/${name}`;
-const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
+const outlinedText = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
 
 /** Sorts nodes so that those lower on the screen are drawn in front. */
 const byDepth = (a: NodeSpec, b: NodeSpec): number => b.at![1] - a.at![1];
 
-const stones = BOARD.map(([stand], i) => {
-  const { x, y } = boardPosition(stand);
+const stones = BOARD.map(([spot], i) => {
+  const { x, y } = boardPosition(spot);
   return sprite(`stone${i}`, ui(i ? 'plain' : 'start'), { at: [x, y - 3] });
 });
 
@@ -41,15 +41,15 @@ const stones = BOARD.map(([stand], i) => {
  * Horizontal offsets in pixels of the numbers of some cells, which would otherwise overlap a building or the edge of
  * the screen.
  */
-const ASIDE: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -12 };
+const NUMBER_OFFSETS: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -12 };
 
-const reward = (cell: number): NodeSpec => {
+const rewardNode = (cell: number): NodeSpec => {
   const { x, y } = boardPosition(BOARD[cell][1]!);
   const entity = node(`reward${cell}`, { at: [x, y], size: [70, 90], components: [component('GameButton')] }, [
     sprite('build_img', '', { at: [0, 16] }),
     node('reward_gp', {}, [
       sprite('item_icon', '', { at: [0, 20], size: [50, 50] }),
-      label('num_lb', '', { at: [ASIDE[cell] ?? 0, -10], size: [92, 28], style: rimmed(21) }),
+      label('num_lb', '', { at: [NUMBER_OFFSETS[cell] ?? 0, -10], size: [92, 28], style: outlinedText(21) }),
     ]),
     hidden(effect('build_eff', 'ui_fcdc_02', { at: [0, 16], scale: 0.8 })),
   ]);
@@ -61,7 +61,7 @@ const reward = (cell: number): NodeSpec => {
   );
 };
 const rewards = BOARD.slice(1)
-  .map((_, i) => reward(i + 1))
+  .map((_, i) => rewardNode(i + 1))
   .sort(byDepth);
 
 const pond = bindComponent(
@@ -91,7 +91,10 @@ const marshal = bindComponent(
 const board = node('start_point', { size: [10, 10] }, [
   node('stones', {}, stones),
   sprite('plate', ui('plate')),
-  label('lb_start', '起点', { at: [0, 1], style: { ...rimmed(24), color: textColors.number, outlineColor: 0x6e1710 } }),
+  label('lb_start', '起点', {
+    at: [0, 1],
+    style: { ...outlinedText(24), color: textColors.number, outlineColor: 0x6e1710 },
+  }),
   sprite('napper', ui('napper'), { at: [2, 460] }),
   pond,
   node('reward_show_layer', {}, rewards),
@@ -99,20 +102,20 @@ const board = node('start_point', { size: [10, 10] }, [
   marshal,
 ]);
 
-const lap = frame('lap', 'panel/card', { size: [692, 104] }, [
+const lapPanel = frame('lap', 'panel/card', { size: [692, 104] }, [
   frame('round', 'pill/teal', { at: [-264, 2], size: [134, 66] }, [
-    label('cur_round_lb', '', { at: [0, 2], size: [120, 44], style: { ...rimmed(30), outlineColor: 0x0f4a47 } }),
+    label('cur_round_lb', '', { at: [0, 2], size: [120, 44], style: { ...outlinedText(30), outlineColor: 0x0f4a47 } }),
   ]),
   label('reward_desc_lb', '', { at: [-174, 26], align: 'left', style: { size: 25 } }),
   progressBar('round_pro_bar', { at: [-22, -14], size: [304, 30], fill: 'gold' }),
-  label('pro_lb', '', { at: [-22, -13], style: rimmed(22) }),
+  label('pro_lb', '', { at: [-22, -13], style: outlinedText(22) }),
   greyable(itemCell('reward_item', { at: [190, 4], width: 78 })),
   hidden(sprite('getImg', 'toggle/check_on', { at: [214, -16] })),
   button('preview_btn', '预览', { at: [284, 4], size: [100, 60], skin: 'blue' }),
   hidden(commonButton('get_reward_btn', '领取', { at: [284, 4], size: [100, 60] })),
 ]);
 
-const counter = frame('counter', 'panel/leather', { size: [760, 236] }, [
+const dicePanel = frame('counter', 'panel/leather', { size: [760, 236] }, [
   withComponents(
     frame('has_num_node', 'pill/cocoa', { at: [-250, 112], size: [172, 46] }, [
       sprite('dice_icon', 'shuzhi/common_icon_touzi', { at: [-70, 2], size: [62, 62] }),
@@ -131,16 +134,16 @@ export default layout(
   screen([
     pinned(sprite('park', ui('park')), { bottom: -10 }),
     pinned(board, { bottom: 275, left: 289 }),
-    pinned(counter, { bottom: -32 }),
+    pinned(dicePanel, { bottom: -32 }),
     pinned(
       node('market', { size: [90, 100] }, [
         iconButton('conver_btn', ui('market'), { at: [0, 12] }),
-        label('lb_market', '集市', { at: [0, -34], style: rimmed(23) }),
+        label('lb_market', '集市', { at: [0, -34], style: outlinedText(23) }),
       ]),
       { bottom: 262, right: 20 },
     ),
     cornerTitle('掷骰乐园'),
-    pinned(lap, { top: 182 }),
+    pinned(lapPanel, { top: 182 }),
     pinned(
       frame('time', 'pill/dark', { size: [200, 40] }, [label('lb_time', '', { style: { size: 23, color: 0xc9f78a } })]),
       { top: 110, right: 14 },

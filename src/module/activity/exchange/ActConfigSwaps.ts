@@ -9,7 +9,7 @@ import { hasSeenExchangeToday } from './markSeenToday';
 import { canSwap } from './swaps';
 
 /** Hooks that update the red dots whenever the bag changes, because a new item may pay for an offer. */
-function followBag(dotsOf: (code: SwapCode) => number | readonly number[]): ActivityHooks<SwapCode> {
+function updateDotsWithBag(dotsOf: (code: SwapCode) => number | readonly number[]): ActivityHooks<SwapCode> {
   let update: (() => void) | undefined;
   return {
     onDataUpdate: (code, old, data) => {
@@ -23,28 +23,32 @@ function followBag(dotsOf: (code: SwapCode) => number | readonly number[]): Acti
 }
 
 /** Tabs of the market, each with its own red dot. */
-const STALLS = (
+const MARKET_TABS = (
   [
     [Code.ExchangeShop, NoticeType.ACT_122_REDPOINT],
     [Code.ExchangeShop1122, NoticeType.ACT_1122_REDPOINT],
   ] as const
 ).map(([code, dot]) => ({ code, dot, hasSwap: () => canSwap(code) }));
-const DOTS = STALLS.map(({ dot }) => dot);
+const MARKET_DOTS = MARKET_TABS.map(({ dot }) => dot);
 
 @RegisterActConfig(Code.ExchangeShop)
 export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
   readonly view = 'ActView122';
   readonly tabs: ActivityTabs = {
     nameArr: ['琳琅集市', '节日使者'],
-    codeIndex: STALLS.map(({ code }) => code),
-    notice: DOTS,
+    codeIndex: MARKET_TABS.map(({ code }) => code),
+    notice: MARKET_DOTS,
     noticePos: { x: 58, y: 25, scale: 0.8 },
   };
-  readonly moduleInfo = { ...followBag(() => DOTS), afterDataUpdate: () => NoticeMgr.Ins.updateNotice(DOTS) };
+  readonly moduleInfo = {
+    ...updateDotsWithBag(() => MARKET_DOTS),
+    afterDataUpdate: () => NoticeMgr.Ins.updateNotice(MARKET_DOTS),
+  };
 
   setNoticeTree(code: number): void {
-    NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), DOTS);
-    for (const { dot, hasSwap } of STALLS) ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(dot, hasSwap, this));
+    NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), MARKET_DOTS);
+    for (const { dot, hasSwap } of MARKET_TABS)
+      ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(dot, hasSwap, this));
   }
 }
 
@@ -54,10 +58,10 @@ export class ActConfig1122 implements ActConfig<Code.ExchangeShop1122> {
   readonly moduleInfo = { afterDataUpdate: () => NoticeMgr.Ins.updateNotice(NoticeType.ACT_1122_REDPOINT) };
 }
 
-abstract class Shop implements ActConfig<SwapCode> {
+abstract class ExchangeShopConfig implements ActConfig<SwapCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<SwapCode> = {
-    ...followBag(NoticeType.makeActivityType),
+    ...updateDotsWithBag(NoticeType.makeActivityType),
     noticeFunc: (code) => this.hasSwap(code),
   };
 
@@ -67,17 +71,17 @@ abstract class Shop implements ActConfig<SwapCode> {
 }
 
 @RegisterActConfig(Code.FestivalEnvoy)
-export class ActConfig29 extends Shop {
+export class ActConfig29 extends ExchangeShopConfig {
   readonly view = 'ActView29';
 }
 
 @RegisterActConfig(Code.FestivalExchangeShop)
-export class ActConfig28 extends Shop {
+export class ActConfig28 extends ExchangeShopConfig {
   readonly view = 'ActView28';
 }
 
 @RegisterActConfig(Code.HalloweenExchangeShop)
-export class ActConfig2122 extends Shop {
+export class ActConfig2122 extends ExchangeShopConfig {
   readonly view = 'ActView2122';
 }
 
@@ -92,7 +96,7 @@ export class ActConfig88 implements ActConfig {
  * opened.
  */
 @RegisterActConfig(Code.ItemExchange)
-export class ActConfig89 extends Shop {
+export class ActConfig89 extends ExchangeShopConfig {
   readonly view = 'ActView89';
 
   override hasSwap(code: SwapCode): boolean {

@@ -14,8 +14,8 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const ENOUGH = 0x3d5f5d;
-const SHORT = 0xc9383f;
+const ENOUGH_COLOR = 0x3d5f5d;
+const MISSING_COLOR = 0xc9383f;
 
 /** List row with an item on one side and its cost on the other. */
 @RefClass
@@ -31,7 +31,10 @@ export class ActView2122ItemCom extends ListItemRenderComponent<Swap> {
   }
 
   lb_cur() {
-    return { string: NumberFormatUtils.formatNumStyle1(this.owned), color: this.owned < this.needed ? SHORT : ENOUGH };
+    return {
+      string: NumberFormatUtils.formatNumStyle1(this.owned),
+      color: this.owned < this.needed ? MISSING_COLOR : ENOUGH_COLOR,
+    };
   }
 
   lb_cost() {

@@ -13,10 +13,10 @@ import {
 } from '#component/kit';
 import { countLine, timeLine } from '../common/list/rowElements';
 
-const WIDTH = 640;
+const ROW_WIDTH = 640;
 
-const swap = renderedBy(
-  frame('swap', 'panel/card', { size: [WIDTH, 150] }, [
+const swapRow = renderedBy(
+  frame('swap', 'panel/card', { size: [ROW_WIDTH, 150] }, [
     itemCell('base_item_cost', { at: [-252, 10], scale: 0.86, props: { touchEnable: true, isShowNumLabel: false } }),
     row('amounts', { at: [-252, -56], size: [0, 30], align: 'none' }, [
       label('lb_cur', '', { style: { size: 22 } }),
@@ -39,7 +39,7 @@ export default layout(
     scrollerList('list', {
       at: [0, -39],
       size: [644, 690],
-      item: swap,
+      item: swapRow,
       gap: 8,
       empty: '暂时没有内容',
       fadesInto: 'cream',

@@ -23,7 +23,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { hasSeenExchangeToday } from './markSeenToday';
 import { currenciesOf, swapsOf } from './swaps';
 
-const grantAll = (game: FeatureHarness, code: SwapCode, num: number) =>
+const grantCurrencies = (game: FeatureHarness, code: SwapCode, num: number) =>
   game.player.world.transact(() =>
     grant(
       game.player,
@@ -38,7 +38,7 @@ test('the red dot for exchanging leftovers is lit only until the page has been o
     openAllActivities(player.world);
   });
   await game.waitUntilIdle();
-  grantAll(game, Code.ItemExchange, 5_000);
+  grantCurrencies(game, Code.ItemExchange, 5_000);
   const isLit = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Code.ItemExchange));
   await game.until('the red dot is lit', isLit);
   ActivityModule.Ins.openViewByCode(Code.ItemExchange);
@@ -55,7 +55,7 @@ test('large amounts of currencies fit on the board of the stall', async () => {
     openAllActivities(player.world);
   });
   await game.waitUntilIdle();
-  grantAll(game, Code.ExchangeShop1122, 9_000);
+  grantCurrencies(game, Code.ExchangeShop1122, 9_000);
   ActivityModule.Ins.openViewByCode(Code.ExchangeShop1122);
   await game.waitUntilIdle();
   expect(currenciesOf(swapsOf(Code.ExchangeShop1122)).length).toBe(3);
@@ -72,8 +72,8 @@ test('an open page and its purchase pop-up show a changed price, and the player 
     grant(player, [diamonds(50_000)]);
   });
   await game.waitUntilIdle();
-  const spent = () => 50_000 - WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
-  const before = spent();
+  const spentDiamonds = () => 50_000 - WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+  const before = spentDiamonds();
   ActivityModule.Ins.openViewByCode(CODE);
   await game.waitUntilIdle();
   const [{ offer }] = swapsOf(CODE);
@@ -81,31 +81,31 @@ test('an open page and its purchase pop-up show a changed price, and the player 
   offer.choose?.();
   await game.untilOpen('Actview88UseView');
   await game.waitUntilIdle();
-  const question = () => UIMgr.Ins.getView('Actview88UseView')!.root!;
+  const purchasePopUp = () => UIMgr.Ins.getView('Actview88UseView')!.root!;
   /** Returns whether the page and the purchase pop-up show a price. */
-  const showing = (num: number) => {
+  const isPriceShown = (num: number) => {
     const texts = UIMgr.Ins.getView('ActEntranceView')!.root!.getComponentsInChildren(Label);
     const isOnPage = texts.some(({ string }) => string === `${num}`);
-    return [isOnPage, question().find('costNum')!.getComponent(Label)!.string === `${num}`];
+    return [isOnPage, purchasePopUp().find('costNum')!.getComponent(Label)!.string === `${num}`];
   };
-  expect(showing(price)).toEqual([true, true]);
+  expect(isPriceShown(price)).toEqual([true, true]);
 
   // The client gets a new price, while the test server still sells at the old one.
   const info = ActivityModule.Ins.getInfo(CODE)!;
-  const dearer = info.config!.map(([id, rewards, costs, ...rest]) => [
+  const higherPrices = info.config!.map(([id, rewards, costs, ...rest]) => [
     id,
     rewards,
     costs.map(([type, code, num]) => [type, code, 10 * num]),
     ...rest,
   ]);
-  ActivityModule.Ins.setInfos([{ ...info, code: CODE, config: JSON.stringify(dearer), content: undefined }]);
+  ActivityModule.Ins.setInfos([{ ...info, code: CODE, config: JSON.stringify(higherPrices), content: undefined }]);
   purchase(offer, game.find('btn_buy').getComponent(GameButton)!, 1);
   expect(game.shownMessages.pop()).toBe('商品已更新，请重新选择');
   // The pop-up checks its price again after any message from the server.
   GameMgr.Ins.syncTime();
   await game.waitUntilIdle();
-  expect(showing(10 * price)).toEqual([true, true]);
-  await game.tapAndWait(question().find('btn_buy')!);
-  expect([game.shownMessages.pop(), spent()]).toEqual(['商品已更新，请重新选择', before]);
+  expect(isPriceShown(10 * price)).toEqual([true, true]);
+  await game.tapAndWait(purchasePopUp().find('btn_buy')!);
+  expect([game.shownMessages.pop(), spentDiamonds()]).toEqual(['商品已更新，请重新选择', before]);
   game.end();
 });

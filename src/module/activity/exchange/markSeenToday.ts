@@ -3,12 +3,12 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-const SEEN = 'Act89';
+const SEEN_KEY = 'Act89';
 
 /** Whether the player has opened the page for exchanging leftovers today. */
-export const hasSeenExchangeToday = (): boolean => isMarkedToday(SEEN);
+export const hasSeenExchangeToday = (): boolean => isMarkedToday(SEEN_KEY);
 
 export function markSeenToday(): void {
-  markToday(SEEN);
+  markToday(SEEN_KEY);
   NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(Code.ItemExchange));
 }

@@ -18,12 +18,12 @@ import {
   withComponents,
 } from '#component/kit';
 
-const [WIDTH, HEIGHT] = [222, 300];
+const [CARD_WIDTH, CARD_HEIGHT] = [222, 300];
 
-const onBoard = (name: string, text = '', color: number = textColors.lightSoft): NodeSpec =>
+const boardLabel = (name: string, text = '', color: number = textColors.lightSoft): NodeSpec =>
   label(name, text, { style: { size: 24, color } });
 
-const coin = bindComponent(
+const currencyItem = bindComponent(
   row('coin', { gap: 6 }, [
     sprite('spriteIcon', '', { size: [38, 38] }),
     richText('labelNum', 0, { style: { fontSize: 25, color: textColors.number } }),
@@ -32,15 +32,15 @@ const coin = bindComponent(
   { spriteIcon: 'GameSprite', labelNum: 'RichText' },
 );
 /** The player's amounts of the currencies that the stall takes. */
-const purse = withComponents(
-  row('resourceBar', {}, [list('itemNode', { item: coin })]),
+const ownedCurrencies = withComponents(
+  row('resourceBar', {}, [list('itemNode', { item: currencyItem })]),
   component('ResourseBarComponent', { itemNode: nodeRef('itemNode') }),
 );
 
-const goods = bindComponent(
-  node('goods', { size: [WIDTH, HEIGHT] }, [
-    frame('shelf', 'panel/card', { size: [WIDTH, HEIGHT] }),
-    label('lab_name', '', { at: [0, 122], size: [WIDTH - 24, 34], style: { size: 24 } }),
+const offerCard = bindComponent(
+  node('goods', { size: [CARD_WIDTH, CARD_HEIGHT] }, [
+    frame('shelf', 'panel/card', { size: [CARD_WIDTH, CARD_HEIGHT] }),
+    label('lab_name', '', { at: [0, 122], size: [CARD_WIDTH - 24, 34], style: { size: 24 } }),
     // The cell doesn't colour its frame itself, because `ActView122Item` does.
     itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true, frame: undefined } }),
     label('limitLb', '', { at: [0, -27], style: { size: 21, color: textColors.stress } }),
@@ -57,15 +57,15 @@ const goods = bindComponent(
 );
 
 /** Page with a market stall at the top and its offers on shelves below. */
-export const stallPage = (stall: string): NodeSpec =>
+export const stallPage = (stallPicture: string): NodeSpec =>
   node('root', { size: [720, 830] }, [
     pinned(
       node('head', { size: [720, 240] }, [
-        sprite('stall', `activity/ui/122/${stall}`, { at: [0, 4] }),
+        sprite('stall', `activity/ui/122/${stallPicture}`, { at: [0, 4] }),
         sprite('img_title', '', { at: [-180, 0], scale: 0.8 }),
         row('board', { at: [0, -83], ground: 'pill/cocoa', size: [0, 44], padding: [24, 0], gap: 32, align: 'none' }, [
-          row('timeNode', {}, [onBoard('time_caption', '活动倒计时：'), onBoard('lb_time', '', 0xc9f78a)]),
-          row('own', {}, [onBoard('lb_own', '当前拥有：'), purse]),
+          row('timeNode', {}, [boardLabel('time_caption', '活动倒计时：'), boardLabel('lb_time', '', 0xc9f78a)]),
+          row('own', {}, [boardLabel('lb_own', '当前拥有：'), ownedCurrencies]),
         ]),
       ]),
       { top: 0 },
@@ -76,7 +76,7 @@ export const stallPage = (stall: string): NodeSpec =>
         type: 'grid',
         gap: [10, 10],
         padding: [7, 4],
-        item: goods,
+        item: offerCard,
         empty: '暂时没有内容',
       }),
       { top: 246, bottom: 0 },

@@ -36,8 +36,8 @@ export function swapsOf(code: SwapCode): Swap[] {
     const row = { id, title, rewards, ext: costs, key, max };
     const status = key < max ? REWARD_STATUS.CANBUY : REWARD_STATUS.HASBUY;
     const texts = { tittleText: '兑换', btn_buyText: '兑换' };
-    const wish = { ...row, ...texts, activityCode: code, offer };
-    const choose = () => UIMgr.Ins.openByName('Actview88UseView', UILayerType.View, wish);
+    const viewData = { ...row, ...texts, activityCode: code, offer };
+    const choose = () => UIMgr.Ins.openByName('Actview88UseView', UILayerType.View, viewData);
     return { ...row, status, offer: { ...offer, choose } };
   });
   return swaps.sort((a, b) => a.status - b.status);

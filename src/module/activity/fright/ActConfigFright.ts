@@ -8,8 +8,8 @@ import { type FrightCode, FrightModule } from './FrightModule';
 /** Lights the red dot if the player has already beaten the next opponent in the campaign. */
 function noticeFunc(code: FrightCode): boolean {
   const { currentId } = ActivityModule.Ins.getData(code) ?? {};
-  const next = curCycleConfig(code).find(({ id }) => id === currentId);
-  return next !== undefined && next.stage < (HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+  const nextBoss = curCycleConfig(code).find(({ id }) => id === currentId);
+  return nextBoss !== undefined && nextBoss.stage < (HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
 }
 
 @RegisterActConfig(Code.HalloweenBattle)

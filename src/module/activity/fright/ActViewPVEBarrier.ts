@@ -23,8 +23,8 @@ import { type FrightCode, FrightModule } from './FrightModule';
 
 const ui = (name: string): string => `activity/ui/27/${name}`;
 /** Distance in pixels that the sheet flies up when a boss is beaten. */
-const TORN_OFF = 420;
-const [TALL, LOW] = [0.95, 1.5];
+const SHEET_LIFT = 420;
+const [TALL_SCALE, LOW_SCALE] = [0.95, 1.5];
 
 /** Challenge with ten bosses in a row, each hidden under a bed sheet. */
 @RefClass
@@ -38,8 +38,8 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     return curCycleConfig(this.code as FrightCode);
   }
 
-  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...args);
     this.shownId = 0;
   }
 
@@ -76,37 +76,37 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
 
   /** Shows a boss. After the last one is beaten, it stays visible without its sheet. */
   private showFloor(currentId: number): void {
-    const floors = this.curCycleConfig;
-    const floor = floors[currentId - 1] ?? floors.at(-1);
-    const isOver = currentId > floors.length;
-    this.getElm('killFlag')!.active = floor !== undefined && isOver;
-    this.getElm('sheet')!.active = !isOver || !floor;
-    this.label('lb_layers').string = `${Math.min(currentId, floors.length)}/${floors.length}`;
+    const steps = this.curCycleConfig;
+    const step = steps[currentId - 1] ?? steps.at(-1);
+    const isOver = currentId > steps.length;
+    this.getElm('killFlag')!.active = step !== undefined && isOver;
+    this.getElm('sheet')!.active = !isOver || !step;
+    this.label('lb_layers').string = `${Math.min(currentId, steps.length)}/${steps.length}`;
     this.getElm('lanterns')!.children.forEach((lantern, i) => {
       const state = i + 1 < currentId ? 'beaten' : i + 1 === currentId ? 'present' : 'asleep';
       lantern.getComponent(GameSprite)!.source = ui(`lantern_${state}`);
       lantern.scale = state === 'present' ? 1.3 : 1;
     });
-    if (!floor) return;
-    const [code, level] = floor.boss;
+    if (!step) return;
+    const [code, level] = step.boss;
     const hero = { code: heroCodeOf(code) };
     const model = this.component('model', RoleSpine);
-    model.setLoadCompletedHandle(() => hide(model));
+    model.setLoadCompletedHandle(() => scaleUnderSheet(model));
     model.source = modelOf(hero);
-    hide(model);
+    scaleUnderSheet(model);
     this.label('lb_boss_name').string = loaderOf(hero).name;
     this.label('lb_boss_level').string = `Lv.${level}`;
-    this.component('rewardList', ListView).dataProvider = floor.rewards.map(toRecord);
+    this.component('rewardList', ListView).dataProvider = step.rewards.map(toRecord);
   }
 
   /** Lifts the sheet from the beaten boss, calls `showNext`, and lowers the sheet over the next boss. */
-  private unveil(next: () => void): void {
+  private unveil(showNext: () => void): void {
     const sheet = this.getElm('sheet')!;
     const { y } = sheet;
     tween(sheet)
-      .to(0.35, { y: y + TORN_OFF, opacity: 0 }, { easing: 'outQuad' })
+      .to(0.35, { y: y + SHEET_LIFT, opacity: 0 }, { easing: 'outQuad' })
       .delay(0.9)
-      .call(next)
+      .call(showNext)
       .to(0.4, { y, opacity: 255 }, { easing: 'inQuad' })
       .start();
   }
@@ -116,7 +116,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
  * Scales a boss so that a little of it is visible under the sheet. Models with a "head" bone walk on two legs and are
  * taller.
  */
-function hide(model: RoleSpine): void {
-  const size = model.findBone('head') ? TALL : LOW;
+function scaleUnderSheet(model: RoleSpine): void {
+  const size = model.findBone('head') ? TALL_SCALE : LOW_SCALE;
   model.node.setScale(-size, size);
 }

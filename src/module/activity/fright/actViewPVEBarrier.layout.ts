@@ -24,25 +24,25 @@ import {
 const ui = (name: string): string => `activity/ui/27/${name}`;
 
 /** Height in pixels of the panel with the boss's name and rewards. */
-const SHEET = 334;
-const FREE = 1280 - SHEET;
+const PANEL_HEIGHT = 334;
+const SCENE_HEIGHT = 1280 - PANEL_HEIGHT;
 
-const swinging = (
-  tree: NodeSpec,
-  way: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
-): NodeSpec => withComponents(tree, component('SwayAnimation', way));
+const withSway = (
+  element: NodeSpec,
+  sway: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
+): NodeSpec => withComponents(element, component('SwayAnimation', sway));
 
 /** Bed sheet with eyes and a crown that covers the boss. It is a little too small for every boss. */
-const disguise = node('sheet', {}, [
+const bedSheet = node('sheet', {}, [
   sprite('cloth', ui('sheet'), { anchor: [0.505, 0.036], scale: 0.84 }),
   sprite('eyes', ui('eyes'), { at: [-6, 200], scale: 0.84 }),
-  swinging(sprite('crown', ui('crown'), { at: [5, 336], scale: 0.84, angle: -7 }), { angle: 2, seconds: 2.6 }),
+  withSway(sprite('crown', ui('crown'), { at: [5, 336], scale: 0.84, angle: -7 }), { angle: 2, seconds: 2.6 }),
 ]);
 
 /** Scene with the boss. Its origin is the middle of the panel's upper edge. */
-const attic = node('attic', {}, [
+const bossScene = node('attic', {}, [
   sprite('img_shadow', 'shadow', { at: [60, 130], scale: 2.6 }),
-  swinging(node('ghost', { at: [60, 134] }, [figure('model', 'boss_cat', { scale: [-1.5, 1.5] }), disguise]), {
+  withSway(node('ghost', { at: [60, 134] }, [figure('model', 'boss_cat', { scale: [-1.5, 1.5] }), bedSheet]), {
     angle: 1.4,
     seconds: 3.2,
   }),
@@ -51,14 +51,14 @@ const attic = node('attic', {}, [
       label('lb_kill', '已击败', { at: [0, 2], style: { size: 36, color: textColors.light, outline: 4 } }),
     ]),
   ),
-  swinging(sprite('spine_bg_1', ui('beam'), { at: [-98, 92], anchor: [0.024, 0.053] }), { angle: 2, seconds: 0.7 }),
-  swinging(sprite('cook', ui('cook'), { at: [-276, 16], anchor: [0.48, 0.03] }), { x: 1.5, seconds: 0.16 }),
-  swinging(sprite('rookie', ui('rookie'), { at: [-182, 6], anchor: [0.48, 0.03], scale: 1.04 }), {
+  withSway(sprite('spine_bg_1', ui('beam'), { at: [-98, 92], anchor: [0.024, 0.053] }), { angle: 2, seconds: 0.7 }),
+  withSway(sprite('cook', ui('cook'), { at: [-276, 16], anchor: [0.48, 0.03] }), { x: 1.5, seconds: 0.16 }),
+  withSway(sprite('rookie', ui('rookie'), { at: [-182, 6], anchor: [0.48, 0.03], scale: 1.04 }), {
     x: 1.5,
     seconds: 0.16,
     ahead: 0.08,
   }),
-  swinging(sprite('torch', ui('torch'), { at: [-112, 66], angle: 36 }), { angle: 2, seconds: 0.7 }),
+  withSway(sprite('torch', ui('torch'), { at: [-112, 66], angle: 36 }), { angle: 2, seconds: 0.7 }),
 ]);
 
 const lantern = (i: number): NodeSpec =>
@@ -66,19 +66,19 @@ const lantern = (i: number): NodeSpec =>
 
 const pill = (name: string, children: NodeSpec[], anchor: [number, number]): NodeSpec =>
   row(name, { ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 6, anchor }, children);
-const small = { size: 23, color: textColors.light };
-const number = { size: 23, color: textColors.number };
+const smallText = { size: 23, color: textColors.light };
+const numberText = { size: 23, color: textColors.number };
 
-const strength = withComponents(
+const fightPower = withComponents(
   pill(
     'btn_gp',
-    [sprite('img_gp', 'attr/attack', { size: [34, 34] }), label('lb_gp', '', { style: number })],
+    [sprite('img_gp', 'attr/attack', { size: [34, 34] }), label('lb_gp', '', { style: numberText })],
     [1, 0.5],
   ),
   component('GameButton'),
 );
 
-const bounty = frame('bounty', 'window/navy', { size: [740, SHEET + 60] }, [
+const bossPanel = frame('bounty', 'window/navy', { size: [740, PANEL_HEIGHT + 60] }, [
   frame('plate', 'pill/red', { at: [130, 186], size: [388, 62] }, [
     label('lb_boss_name', '', {
       at: [-168, 2],
@@ -101,11 +101,16 @@ const bounty = frame('bounty', 'window/navy', { size: [740, SHEET + 60] }, [
 export default layout(
   'activity/prefabs/views/ActViewPVEBarrier',
   screen([
-    pinned(sprite('room', ui('attic')), { bottom: SHEET - 14 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(attic, FREE, 1.05), { bottom: 0 })]), {
-      ...fillParent,
-      bottom: SHEET,
-    }),
+    pinned(sprite('room', ui('attic')), { bottom: PANEL_HEIGHT - 14 }),
+    pinned(
+      node('scene', { size: [720, SCENE_HEIGHT] }, [
+        pinned(scaledWithHeight(bossScene, SCENE_HEIGHT, 1.05), { bottom: 0 }),
+      ]),
+      {
+        ...fillParent,
+        bottom: PANEL_HEIGHT,
+      },
+    ),
     pinned(
       node('festoon', { size: [720, 100] }, [
         sprite('cord', ui('cord'), { at: [0, 36] }),
@@ -117,22 +122,26 @@ export default layout(
       ]),
       { top: 204 },
     ),
-    swinging(pinned(sprite('spine_bg_2', ui('bat')), { top: 330, right: 90 }), { angle: 14, seconds: 0.9 }),
-    pinned(bounty, { bottom: -60 }),
+    withSway(pinned(sprite('spine_bg_2', ui('bat')), { top: 330, right: 90 }), { angle: 14, seconds: 0.9 }),
+    pinned(bossPanel, { bottom: -60 }),
     cornerTitle('惊魂挑战'),
     pinned(
-      pill('time', [label('lb_time', '', { style: number }), label('lb_end', '后结束', { style: small })], [0, 0.5]),
+      pill(
+        'time',
+        [label('lb_time', '', { style: numberText }), label('lb_end', '后结束', { style: smallText })],
+        [0, 0.5],
+      ),
       { top: 152, left: 14 },
     ),
     pinned(
       pill(
         'layers',
-        [label('lb_floor', '当前层数', { style: small }), label('lb_layers', '', { style: number })],
+        [label('lb_floor', '当前层数', { style: smallText }), label('lb_layers', '', { style: numberText })],
         [1, 0.5],
       ),
       { top: 152, right: 14 },
     ),
-    pinned(strength, { top: 318, right: 14 }),
+    pinned(fightPower, { top: 318, right: 14 }),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isInSafeArea: true }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]),

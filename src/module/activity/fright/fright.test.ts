@@ -12,34 +12,34 @@ import { BattleModule } from '../../battle/BattleModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { FRIGHT_BATTLE } from './FrightModule';
 
-let play: FeatureHarness;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  play = createFeatureHarness((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 65);
     raiseToLevel(player, 20);
     openAllActivities(player.world);
     for (const hero of heroesOf(player)) Object.assign(hero, { level: 300, sectionLevel: 15 });
   });
   BattleMgr.Ins.init(engine.root);
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
 });
-afterEach(() => play.end());
+afterEach(() => game.end());
 
-const floor = (): string => play.find('lb_layers').getComponent(Label)!.string;
-const reached = () => (runOf(play.player, Code.HalloweenBattle)!.state as { currentId: number }).currentId;
+const progressText = (): string => game.find('lb_layers').getComponent(Label)!.string;
+const nextBossId = () => (runOf(game.player, Code.HalloweenBattle)!.state as { currentId: number }).currentId;
 
 test('the next boss appears only after the player has seen the end of the fight', async () => {
   ActivityModule.Ins.openViewByCode(Code.HalloweenBattle);
-  await play.untilOpen('ActViewPVEBarrier');
-  await play.until('the first boss is shown', () => floor() === '1/10');
-  play.tapTwice('btn_challenge');
-  await play.until('the server has stored the victory', () => reached() === 2);
-  await play.until('the fight has started', () => BattleModule.Ins.getRuntime(FRIGHT_BATTLE).isInBattle);
-  expect([floor(), reached()]).toEqual(['1/10', 2]);
-  await play.until('the result is shown', () => play.isOpen('BattleResultView'));
-  play.step(2);
-  await play.tapAndWait('black_bg_node');
-  await play.until('the second boss is shown', () => floor() === '2/10');
-  expect(play.errors).toEqual([]);
+  await game.untilOpen('ActViewPVEBarrier');
+  await game.until('the first boss is shown', () => progressText() === '1/10');
+  game.tapTwice('btn_challenge');
+  await game.until('the server has stored the victory', () => nextBossId() === 2);
+  await game.until('the fight has started', () => BattleModule.Ins.getRuntime(FRIGHT_BATTLE).isInBattle);
+  expect([progressText(), nextBossId()]).toEqual(['1/10', 2]);
+  await game.until('the result is shown', () => game.isOpen('BattleResultView'));
+  game.step(2);
+  await game.tapAndWait('black_bg_node');
+  await game.until('the second boss is shown', () => progressText() === '2/10');
+  expect(game.errors).toEqual([]);
 });

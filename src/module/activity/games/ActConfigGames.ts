@@ -4,7 +4,7 @@ import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common
 import { ActivityModule } from '../common/ActivityModule';
 
 /** The red dot is lit while the player has games left today. */
-abstract class Game implements ActConfig<GameCode> {
+abstract class MiniGameConfig implements ActConfig<GameCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<GameCode> = {
     noticeFunc: (code) => (ActivityModule.Ins.getData(code)?.times ?? 0) > 0,
@@ -12,16 +12,16 @@ abstract class Game implements ActConfig<GameCode> {
 }
 
 @RegisterActConfig(Code.FairyFlying)
-export class ActConfig17 extends Game {
+export class ActConfig17 extends MiniGameConfig {
   readonly view = 'FlyMoonView';
 }
 
 @RegisterActConfig(Code.Elimination)
-export class ActConfig1017 extends Game {
+export class ActConfig1017 extends MiniGameConfig {
   readonly view = 'ChessView';
 }
 
 @RegisterActConfig(Code.HitWatermelon)
-export class ActConfig2017 extends Game {
+export class ActConfig2017 extends MiniGameConfig {
   readonly view = 'ActView2017';
 }

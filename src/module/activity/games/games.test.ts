@@ -26,182 +26,188 @@ import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { FRAME_NAMES } from './onDemand/frame/frameNames';
 
-let play: FeatureHarness;
-afterEach(() => play.end());
+let harness: FeatureHarness;
+afterEach(() => harness.end());
 
-const viewOf = (code: GameCode): string => ActivityConfig.Ins.getConfig(code)!.view;
-const textOf = (name: string): string => play.find(name).getComponent(Label)!.string;
+const viewNameOf = (code: GameCode): string => ActivityConfig.Ins.getConfig(code)!.view;
+const textOf = (name: string): string => harness.find(name).getComponent(Label)!.string;
 /** Accesses private members of a view. */
-const inside = <T>(code: GameCode): T => UIMgr.Ins.getView(viewOf(code)) as unknown as T;
-const timesOf = (code: GameCode): number | undefined => ActivityModule.Ins.getData(code)?.times;
+const privateMembersOf = <T>(code: GameCode): T => UIMgr.Ins.getView(viewNameOf(code)) as unknown as T;
+const gamesLeft = (code: GameCode): number | undefined => ActivityModule.Ins.getData(code)?.times;
 
-async function open(code: GameCode): Promise<void> {
-  play = createFeatureHarness((player) => {
+async function openGame(code: GameCode): Promise<void> {
+  harness = createFeatureHarness((player) => {
     advanceToStage(player, 70);
     raiseToLevel(player, 20);
     openAllActivities(player.world);
   });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(code);
-  await play.untilOpen(viewOf(code));
-  await play.waitUntilIdle();
+  await harness.untilOpen(viewNameOf(code));
+  await harness.waitUntilIdle();
 }
 
-const begin = async (code: GameCode): Promise<void> => {
-  play.tap(FRAME_NAMES[code].start);
-  await play.waitUntilIdle();
+const startGame = async (code: GameCode): Promise<void> => {
+  harness.tap(FRAME_NAMES[code].start);
+  await harness.waitUntilIdle();
 };
 
 /** Plays the game to its end, calling `onFrame` in each frame. */
-async function playOn(act: () => void = () => {}): Promise<void> {
-  for (let frame = 0; !play.isOpen('ActView337EndView'); frame++) {
+async function playToEnd(onFrame: () => void = () => {}): Promise<void> {
+  for (let frame = 0; !harness.isOpen('ActView337EndView'); frame++) {
     if (frame > 60 * 140) throw new Error('The mini-game did not end within 140 seconds');
-    act();
-    play.step();
-    if (frame % 60 === 0) await play.rest();
+    onFrame();
+    harness.step();
+    if (frame % 60 === 0) await harness.rest();
   }
-  await play.waitForLoading();
+  await harness.waitForLoading();
 }
 
 test.each(GAMES)(
   'game %i: a player who does nothing loses, sees the missing points, and can play again',
   async (code) => {
-    await open(code);
+    await openGame(code);
     expect(textOf(FRAME_NAMES[code].times)).toBe('剩余次数:3次');
-    await begin(code);
-    await playOn();
-    play.step(3);
-    await play.waitForLoading();
+    await startGame(code);
+    await playToEnd();
+    harness.step(3);
+    await harness.waitForLoading();
     const [[points]] = ActivityModule.Ins.getInfo(code)!.config![0];
     expect([textOf('missing'), textOf('times_left')]).toEqual([`还差${points}分…`, '剩2次']);
-    await play.tapAndWait('again_btn');
-    expect([play.isOpen('ActView337EndView'), play.find(FRAME_NAMES[code].task).active]).toEqual([false, false]);
-    UIMgr.Ins.close(viewOf(code));
-    await play.waitUntilIdle();
-    expect([timesOf(code), play.errors, play.shownMessages]).toEqual([2, [], []]);
+    await harness.tapAndWait('again_btn');
+    expect([harness.isOpen('ActView337EndView'), harness.find(FRAME_NAMES[code].task).active]).toEqual([false, false]);
+    UIMgr.Ins.close(viewNameOf(code));
+    await harness.waitUntilIdle();
+    expect([gamesLeft(code), harness.errors, harness.shownMessages]).toEqual([2, [], []]);
   },
 );
 
-const food = (): number[] => [
+const foodAmounts = (): number[] => [
   WalletModule.Ins.getCurrency(Money.EPropertyTypeGold),
-  amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeGold),
+  amountOf(harness.player, Entity.EEntityTypeMoney, Money.EPropertyTypeGold),
 ];
 
-const middleOf = (name: string): Point => {
-  const { x, y, width, height } = play.find(name).worldRect();
+const centerOf = (name: string): Point => {
+  const { x, y, width, height } = harness.find(name).worldRect();
   return { x: x + width / 2, y: y + height / 2 };
 };
 
 /** Hits the next note when it sounds: the first ones with keys, the others by touch. */
-function sing(): void {
-  const { game, song } = inside<{ game: Rhythm; song: { now: number } }>(Code.FairyFlying);
+function hitNextNote(): void {
+  const { game, song } = privateMembersOf<{ game: Rhythm; song: { now: number } }>(Code.FairyFlying);
   const note: Note | undefined = game.notes.find(({ verdict }) => !verdict);
   if (!note || song.now < note.at) return;
   if (note.at < 10) focus.press(note.voice === 1 ? 'f' : 'J');
   else {
-    const { x, y } = middleOf(`btn_${note.voice}`);
+    const { x, y } = centerOf(`btn_${note.voice}`);
     pointer.down(x, y, note.voice);
     pointer.up(x, y, note.voice);
   }
 }
 
 /** Taps where a skilled player would. */
-function eliminate(): void {
-  const view = inside<{ game: Elimination; canHit: boolean }>(Code.Elimination);
+function tapLikeExpert(): void {
+  const view = privateMembersOf<{ game: Elimination; canHit: boolean }>(Code.Elimination);
   if (!view.canHit) return;
-  const place = tappers.skilled(view.game);
-  const field = play.find(`GridItem${Math.floor(place / ROWS) * ROWS + (place % ROWS)}`);
+  const fieldIndex = tappers.skilled(view.game);
+  const field = harness.find(`GridItem${Math.floor(fieldIndex / ROWS) * ROWS + (fieldIndex % ROWS)}`);
   const { x, y } = field.toWorld(0, 0);
   pointer.down(x, y);
   pointer.up(x, y);
 }
 
 test('a player who hits each note on time gets a perfect score and the highest prize', async () => {
-  await open(Code.FairyFlying);
-  await begin(Code.FairyFlying);
-  const [before] = food();
-  await playOn(sing);
-  play.step(3);
-  await play.waitForLoading();
+  await openGame(Code.FairyFlying);
+  await startGame(Code.FairyFlying);
+  const [before] = foodAmounts();
+  await playToEnd(hitNextNote);
+  harness.step(3);
+  await harness.waitForLoading();
   expect(textOf('all_damage_lb')).toBe('37800');
-  const [shown, kept] = food();
-  expect([shown > before, shown, play.find('bubble').active, play.errors]).toEqual([true, kept, false, []]);
+  const [onClient, onServer] = foodAmounts();
+  expect([onClient > before, onClient, harness.find('bubble').active, harness.errors]).toEqual([
+    true,
+    onServer,
+    false,
+    [],
+  ]);
   // Some servers send the number of games left in a message after their answer.
   ActivityModule.Ins.readData(Code.FairyFlying, JSON.stringify({ times: 1 }));
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(textOf(FRAME_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');
 });
 
 test('client and server calculate the same score from the taps', async () => {
-  await open(Code.Elimination);
-  await begin(Code.Elimination);
-  const { game } = inside<{ game: Elimination }>(Code.Elimination);
-  await playOn(eliminate);
-  play.step(3);
+  await openGame(Code.Elimination);
+  await startGame(Code.Elimination);
+  const { game } = privateMembersOf<{ game: Elimination }>(Code.Elimination);
+  await playToEnd(tapLikeExpert);
+  harness.step(3);
   const { best } = ActivityModule.Ins.getData(Code.Elimination)!;
-  expect([game.taps.length, textOf('all_damage_lb'), best, play.errors]).toEqual([20, `${best}`, game.damage, []]);
+  expect([game.taps.length, textOf('all_damage_lb'), best, harness.errors]).toEqual([20, `${best}`, game.damage, []]);
 });
 
 test('a game pauses while it is hidden or covered, and starts over after a reload', async () => {
-  await open(Code.HitWatermelon);
-  await begin(Code.HitWatermelon);
-  play.step(2);
-  const seed = seedOf(play.player, Code.HitWatermelon);
+  await openGame(Code.HitWatermelon);
+  await startGame(Code.HitWatermelon);
+  harness.step(2);
+  const seed = seedOf(harness.player, Code.HitWatermelon);
   const time = () => textOf('LabelTime');
   const before = time();
   engine.events.emit(EngineEvent.Hide);
-  play.step(5);
+  harness.step(5);
   expect(time()).toBe(before);
   engine.events.emit(EngineEvent.Show);
-  play.network.cut();
-  play.step(1.5);
+  harness.network.cut();
+  harness.step(1.5);
   expect(time()).not.toBe(before);
 
-  play.enter();
-  await play.waitUntilIdle();
+  harness.enter();
+  await harness.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(Code.HitWatermelon);
-  await play.untilOpen(viewOf(Code.HitWatermelon));
-  await play.waitUntilIdle();
+  await harness.untilOpen(viewNameOf(Code.HitWatermelon));
+  await harness.waitUntilIdle();
   expect(textOf('label_times')).toBe('剩余次数:3次');
-  await begin(Code.HitWatermelon);
-  expect(seedOf(play.player, Code.HitWatermelon)).toBe(seed);
+  await startGame(Code.HitWatermelon);
+  expect(seedOf(harness.player, Code.HitWatermelon)).toBe(seed);
 });
 
-const ends: [what: string, happen: () => Promise<void> | void][] = [
-  ['the connection is lost', () => play.network.cut()],
+const interruptions: [what: string, happen: () => Promise<void> | void][] = [
+  ['the connection is lost', () => harness.network.cut()],
   [
     'the answer is lost',
     () => {
-      play.network.isStalled = true;
-      play.step(0.5);
-      play.network.cut();
-      play.network.isStalled = false;
+      harness.network.isStalled = true;
+      harness.step(0.5);
+      harness.network.cut();
+      harness.network.isStalled = false;
     },
   ],
-  ['the view closes', () => UIMgr.Ins.close(viewOf(Code.FairyFlying))],
+  ['the view closes', () => UIMgr.Ins.close(viewNameOf(Code.FairyFlying))],
   [
     'the activity ends',
-    () => play.clock.step(ActivityModule.Ins.getInfo(Code.FairyFlying)!.endDt! * 1000 - play.clock.now() + 60_000),
+    () =>
+      harness.clock.step(ActivityModule.Ins.getInfo(Code.FairyFlying)!.endDt! * 1000 - harness.clock.now() + 60_000),
   ],
 ];
-test.each(ends)('the result of the last note is paid once if %s', async (_, happen) => {
-  await open(Code.FairyFlying);
-  await begin(Code.FairyFlying);
-  const view = inside<{ game: Rhythm; _is_send: boolean }>(Code.FairyFlying);
-  const before = food()[1];
+test.each(interruptions)('the result of the last note is paid once if %s', async (_, interrupt) => {
+  await openGame(Code.FairyFlying);
+  await startGame(Code.FairyFlying);
+  const view = privateMembersOf<{ game: Rhythm; _is_send: boolean }>(Code.FairyFlying);
+  const before = foodAmounts()[1];
   while (!view._is_send) {
-    sing();
-    play.step();
+    hitNextNote();
+    harness.step();
   }
-  await happen();
-  play.step(2.5);
-  await play.waitForLoading();
-  play.connect();
+  await interrupt();
+  harness.step(2.5);
+  await harness.waitForLoading();
+  harness.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, new LoginGameR_LoginGame_S2C());
-  await play.waitUntilIdle();
-  await play.waitUntilIdle();
-  const once = food()[1] - before;
-  play.step(5);
-  await play.waitUntilIdle();
-  expect([once > 0, food()[1] - before]).toEqual([true, once]);
+  await harness.waitUntilIdle();
+  await harness.waitUntilIdle();
+  const paidAmount = foodAmounts()[1] - before;
+  harness.step(5);
+  await harness.waitUntilIdle();
+  expect([paidAmount > 0, foodAmounts()[1] - before]).toEqual([true, paidAmount]);
 });

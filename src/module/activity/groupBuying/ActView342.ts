@@ -23,13 +23,13 @@ import type { DiscountMark } from './ActView342PlayerPbDiscountComponent';
 import { buyerCount, groupOffer, rmbGifts } from './groupGifts';
 
 const CODE = Code.GroupBuying;
-const FULL = 10_000;
-const HEADS = 3;
+const FULL_PRICE = 10_000;
+const MAX_AVATARS = 3;
 /** Height of the parcel at the full price, and how far it sinks per ten-thousandth of discount. */
-const [HIGHEST, FALL] = [16, 0.015];
-const [REACHED, AHEAD] = ['#7ff88e', '#e69aff'];
+const [PARCEL_TOP_Y, PARCEL_DROP] = [16, 0.015];
+const [REACHED_COLOR, LOCKED_COLOR] = ['#7ff88e', '#e69aff'];
 
-const HELP = [
+const HELP_TEXTS = [
   '1. 参团的玩家越多，团购价越低。',
   '2. 周一凌晨按最终价结算，多付的钻石通过邮件返还。',
   '3. 人数达标后，下方的特惠礼包陆续开启。',
@@ -42,19 +42,19 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   override code = CODE;
   private hasAsked = false;
 
-  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...args);
     this.hasAsked = false;
   }
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('helpBtn', helpHandler({ content: HELP }));
+    this.onTap('helpBtn', helpHandler({ content: HELP_TEXTS }));
     this.onTap('groupGiftBuyBtn', this.buy);
   }
 
-  override updateView(...wish: Parameters<ActivityBaseView['updateView']>): void {
-    super.updateView(...wish);
+  override updateView(...args: Parameters<ActivityBaseView['updateView']>): void {
+    super.updateView(...args);
     this.refresh();
     this.decorateTitleImg(this.sprite('img_title'));
     this._updateGroupGift();
@@ -77,7 +77,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     const offer = groupOffer();
     if (!gift || !offer || !this.data) return;
     const ratio = this._getDiscountRatio();
-    for (const name of ['discountBg', 'discountNum']) this.getElm(name)!.active = ratio < FULL;
+    for (const name of ['discountBg', 'discountNum']) this.getElm(name)!.active = ratio < FULL_PRICE;
     this.label('discountNum').string = `${this._getDiscountShowNum(ratio)}折`;
     this.label('giftLimit').string = `玩家仅限购${MathUtils.formatNumToCharacter(gift[3])}次`;
     this.hang(ratio);
@@ -105,7 +105,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   private hang(ratio: number): void {
     const parcel = this.getElm('parcel')!;
     const rope = this.getElm('rope')!;
-    parcel.y = HIGHEST - (FULL - ratio) * FALL;
+    parcel.y = PARCEL_TOP_Y - (FULL_PRICE - ratio) * PARCEL_DROP;
     rope.height = rope.y - parcel.y;
   }
 
@@ -118,7 +118,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     const bar = this.component('progressBar', UnequalProgressBar);
     Object.assign(bar, { sections, maxValue: Math.max(...sections, ...unlocks), curValue: buyers });
     const marks = steps.map(([threshold, ratio]): DiscountMark => {
-      const discountColor = threshold <= buyers ? REACHED : AHEAD;
+      const discountColor = threshold <= buyers ? REACHED_COLOR : LOCKED_COLOR;
       return { discountString: `${this._getDiscountShowNum(ratio)}折`, discountColor };
     });
     const spacing = (bar.progress?.totalLength ?? 0) / sections.length;
@@ -133,16 +133,16 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     const { baseInfos = [] } = this.data ?? {};
     this.getElm('playerHeadList')!.active = baseInfos.length > 0;
     this.component('playerHeadList', ListView).dataProvider = baseInfos
-      .slice(0, HEADS)
+      .slice(0, MAX_AVATARS)
       .map((baseInfo) => ({ baseInfo }));
     this.label('groupGiftBuyTips').string = baseInfos.length ? `等${buyerCount()}人正在拼团` : '各位玩家正在拼团中...';
   }
 
   private showRewards(rewards: EntityRecord[]): void {
     const { length } = rewards;
-    const first = length > 3 ? 3 : length === 3 ? 2 : length;
-    this.component('groupGiftRewardList2', ListView).dataProvider = rewards.slice(0, first);
-    this.component('groupGiftRewardList1', ListView).dataProvider = rewards.slice(first);
+    const firstRowLength = length > 3 ? 3 : length === 3 ? 2 : length;
+    this.component('groupGiftRewardList2', ListView).dataProvider = rewards.slice(0, firstRowLength);
+    this.component('groupGiftRewardList1', ListView).dataProvider = rewards.slice(firstRowLength);
   }
 
   private _updateNextRmbGift(): void {

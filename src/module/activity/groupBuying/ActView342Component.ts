@@ -21,8 +21,8 @@ export class ActView342Component extends ListItemRenderComponent<RmbGift> {
   }
 
   limitTxt() {
-    const { done, most } = this.data.offer.limit!;
-    return { string: `限购：${done}/${most}` };
+    const { done, most: max } = this.data.offer.limit!;
+    return { string: `限购：${done}/${max}` };
   }
 
   buyBtn() {

@@ -20,14 +20,14 @@ import { priceButton } from '../../common/offer/offerElements';
 import { buyerHead } from './buyerHead';
 
 const ui = (name: string): string => `activity/ui/342/${name}`;
-const BAR = 560;
+const BAR_WIDTH = 560;
 
-const mark = renderedBy(
+const discountMark = renderedBy(
   node('mark', { size: [0, 30] }, [label('lb_discount', '', { style: { size: 23, outline: 3.2 } })]),
   'ActView342PlayerPbDiscountComponent',
 );
 
-const gift = renderedBy(
+const giftRow = renderedBy(
   frame('gift', 'panel/card', { size: [692, 118] }, [
     row('goods', { at: [-330, 3], anchor: [0, 0.5], gap: 16 }, [
       rewardList('rewardList', { gap: 6, cellScale: 0.78, room: 186 }),
@@ -70,9 +70,9 @@ const scene = node('scene', { size: [692, 250] }, [
 ]);
 
 const groupGift = frame('groupGift', 'panel/card', { size: [692, 296] }, [
-  stageBar('progressBar', { at: [0, 122], size: [BAR, 26], fill: 'gold' }),
-  frame('marks_bg', 'pill/cocoa', { at: [0, 84], size: [BAR + 90, 38] }),
-  list('pbDiscountList', { at: [-BAR / 2, 84], anchor: [0, 0.5], item: mark }),
+  stageBar('progressBar', { at: [0, 122], size: [BAR_WIDTH, 26], fill: 'gold' }),
+  frame('marks_bg', 'pill/cocoa', { at: [0, 84], size: [BAR_WIDTH + 90, 38] }),
+  list('pbDiscountList', { at: [-BAR_WIDTH / 2, 84], anchor: [0, 0.5], item: discountMark }),
   row('group_goods', { at: [-330, 12], anchor: [0, 0.5], gap: 6 }, [
     rewardList('groupGiftRewardList2', { gap: 6, cellScale: 0.78, room: 276 }),
     rewardList('groupGiftRewardList1', { gap: 6, cellScale: 0.78, room: 180 }),
@@ -102,7 +102,13 @@ export default layout(
     pinned(groupGift, { top: 256 }),
     pinned(nextGift, { top: 558 }),
     pinned(
-      scrollerList('rmbGiftList', { size: [720, 160], item: gift, gap: 8, padding: [0, 4], empty: '暂无已解锁礼包' }),
+      scrollerList('rmbGiftList', {
+        size: [720, 160],
+        item: giftRow,
+        gap: 8,
+        padding: [0, 4],
+        empty: '暂无已解锁礼包',
+      }),
       { top: 670, bottom: 0 },
     ),
   ]),

@@ -10,16 +10,16 @@ const CODE = Code.GroupBuying;
 
 export const buyerCount = (): number => ActivityModule.Ins.getData(CODE)?.buyCount ?? 0;
 
-const doneOf = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted[id] ?? 0;
+const purchaseCount = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted[id] ?? 0;
 
 /** Offer that all players buy together, at its current price. */
 export function groupOffer(): Offer | undefined {
   const gift = ActivityModule.Ins.getInfo(CODE)?.config?.[0];
   if (!gift) return undefined;
-  const [key, costs, rewards, most, steps] = gift;
+  const [key, costs, rewards, max, steps] = gift;
   const ratio = ratioAt(steps, buyerCount());
   const price = costs.map(([type, code, num]) => [type, code, priceAt(num, ratio)] as const);
-  return { ...entryOffer(CODE, { key, costs: price, rewards, most, done: doneOf(key) }), now: groupOffer };
+  return { ...entryOffer(CODE, { key, costs: price, rewards, most: max, done: purchaseCount(key) }), now: groupOffer };
 }
 
 /** A gift for money, unlocked by the number of `buyers`. */
@@ -33,10 +33,10 @@ export interface RmbGift {
 export function rmbGifts(): RmbGift[] {
   const gifts = ActivityModule.Ins.getInfo(CODE)?.config?.[1] ?? [];
   if (!isPaymentAllowed()) return [];
-  return gifts.map(([key, goods, rewards, most, buyers]) => {
-    const found = PriceList.Ins.find(goods);
-    const price = found ? `${found.price}元` : '…';
-    const offer = entryOffer(CODE, { key, goods, rewards, most, done: doneOf(key) });
+  return gifts.map(([key, goods, rewards, max, buyers]) => {
+    const priceInfo = PriceList.Ins.find(goods);
+    const price = priceInfo ? `${priceInfo.price}元` : '…';
+    const offer = entryOffer(CODE, { key, goods, rewards, most: max, done: purchaseCount(key) });
     return { title: `超值${price}礼包`, price, offer, buyers };
   });
 }

@@ -29,8 +29,8 @@ import { JarHammer } from './JarHammer';
 const PEEP_INTERVAL = 1.6;
 const PEEP_RATIO = 0.16;
 /** Distance between two floors in pixels, and seconds to scroll there. */
-const DEPTH = 700;
-const WAY_DOWN = 2;
+const FLOOR_HEIGHT = 700;
+const SCROLL_TIME = 2;
 
 /** Floors with 36 jars each, one of which contains a treasure. */
 @RefClass
@@ -81,13 +81,13 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     const [type, code] = this.cost ?? [0, 0];
     this.addCleanup(watchAmount(type, code, () => this._updateResourse()));
     this.every(PEEP_INTERVAL, this.peep);
-    const bob = tween(this.getElm('btn_next')!)
+    const bobTween = tween(this.getElm('btn_next')!)
       .set({ y: -5 })
       .to(1, { y: 15 })
       .to(1, { y: -5 })
       .repeatForever()
       .start();
-    this.addCleanup(() => bob.stop());
+    this.addCleanup(() => bobTween.stop());
   }
 
   override updateView(): void {
@@ -139,21 +139,21 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
    */
   private onFound(index: number, answer: ActivityAnswer): void {
     const { content, data } = this;
-    const can = this.cans[index];
-    if (!content || !data || !can) return;
+    const jarItem = this.cans[index];
+    if (!content || !data || !jarItem) return;
     const [reward] = rewardTriples(answer.clientReward);
     const code = data.zMap[index] || (reward && codeOf(content, reward));
     if (!code) return;
     const hammer = this.hammers[this.blows++ % this.hammers.length];
-    const jar = { rewardCode: code, type: data.poollayerK, found: rewardByCode(content, code) };
-    const picture = hammer.strike(can.node, data.poollayerK, () => {
-      can.data = jar;
+    const jarData = { rewardCode: code, type: data.poollayerK, found: rewardByCode(content, code) };
+    const animation = hammer.strike(jarItem.node, data.poollayerK, () => {
+      jarItem.data = jarData;
     });
-    this.playRewardAnimation(answer, picture, isTreasure(content, code) || isSpecial(content, code));
+    this.playRewardAnimation(answer, animation, isTreasure(content, code) || isSpecial(content, code));
     if (isTreasure(content, code)) this._stopOneTap();
     else if (this._m_isInOneTap) {
-      const passed = (clock.now() - this.struckAt) / 1000;
-      this.later(Math.max(0, this._m_tap_speed - passed), this.goOn);
+      const elapsed = (clock.now() - this.struckAt) / 1000;
+      this.later(Math.max(0, this._m_tap_speed - elapsed), this.goOn);
     }
   }
 
@@ -171,8 +171,8 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
 
   private goOn(): void {
     if (!this._m_isInOneTap) return;
-    const whole = this.cans.flatMap(({ data }, index) => (data?.rewardCode === 0 ? index : []));
-    const index = whole[Math.floor(whole.length * Math.random())];
+    const unbrokenIndexes = this.cans.flatMap(({ data }, index) => (data?.rewardCode === 0 ? index : []));
+    const index = unbrokenIndexes[Math.floor(unbrokenIndexes.length * Math.random())];
     if (index === undefined || !this.smash(index)) this._stopOneTap();
   }
 
@@ -184,7 +184,10 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _toNextLayer(): Tween {
     this.fill(this.copies);
     this.setDescending(true);
-    return tween(this.getElm('scroll')!).delay(0.3).to(WAY_DOWN, { y: DEPTH }, { easing: 'inOutSine' }).delay(0.2);
+    return tween(this.getElm('scroll')!)
+      .delay(0.3)
+      .to(SCROLL_TIME, { y: FLOOR_HEIGHT }, { easing: 'inOutSine' })
+      .delay(0.2);
   }
 
   private setDescending(isDescending: boolean): void {
@@ -193,14 +196,14 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     if (isDescending) this.getElm('next_group')!.active = false;
   }
 
-  private fill(cans: readonly ActView340Item[]): void {
+  private fill(jars: readonly ActView340Item[]): void {
     const { content, data } = this;
     if (!content || !data) return;
     const { zMap, poollayerK: type } = data;
-    cans.forEach((can, i) => {
+    jars.forEach((jarItem, i) => {
       const rewardCode = zMap[i] ?? 0;
       const found = rewardCode > 0 ? rewardByCode(content, rewardCode) : undefined;
-      can.data = { rewardCode, type, found };
+      jarItem.data = { rewardCode, type, found };
     });
   }
 
@@ -230,9 +233,9 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _updateNext(): void {
     const { code = 0, targeted } = this.data?.bigReward ?? {};
     const group = this.getElm('next_group')!;
-    const can = targeted ? this.cans[this.data!.zMap.indexOf(code)] : undefined;
-    group.active = can !== undefined;
-    if (can) group.setPosition(can.node.x, can.node.y);
+    const jarItem = targeted ? this.cans[this.data!.zMap.indexOf(code)] : undefined;
+    group.active = jarItem !== undefined;
+    if (jarItem) group.setPosition(jarItem.node.x, jarItem.node.y);
   }
 
   private _onBtnChooseTap(): void {
@@ -241,6 +244,6 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   }
 
   private peep(): void {
-    for (const can of this.cans) can.peep(Math.random() < PEEP_RATIO);
+    for (const jarItem of this.cans) jarItem.peep(Math.random() < PEEP_RATIO);
   }
 }

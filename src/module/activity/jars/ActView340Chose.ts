@@ -27,8 +27,8 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     return this.component('tabBar', TabBarComponent);
   }
 
-  override initRunData(...wish: Parameters<ActivityBasePanel['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<ActivityBasePanel['initRunData']>): void {
+    super.initRunData(...args);
     this.kind = this.data?.poollayerK ?? Act340CanType.LOW;
     this.tabBar.currentIndex = this.kind - 1;
     this.tabBar.setData(Object.values(FLOOR_NAMES).map((text, index) => ({ text, index, isSelected: index === 0 })));
@@ -46,15 +46,17 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   }
 
   override updateView(): void {
-    const { content, data, kind, chosen } = this;
+    const { content, data, kind: floorType, chosen: selectedCode } = this;
     if (!content || !data) return;
-    this.component('list', ScrollerListComponent).dataProvider = treasuresOn(content, kind).map((treasure): Wish => {
-      const [code, reward, max] = treasure;
-      const left = leftOf(treasure, foundTreasures(data));
-      return { code, max, left, entity: toRecord(reward), isChosen: code === chosen };
-    });
+    this.component('list', ScrollerListComponent).dataProvider = treasuresOn(content, floorType).map(
+      (treasure): Wish => {
+        const [code, reward, max] = treasure;
+        const left = leftOf(treasure, foundTreasures(data));
+        return { code, max, left, entity: toRecord(reward), isChosen: code === selectedCode };
+      },
+    );
     this.label('lb_layer').string = `当前：${FLOOR_NAMES[data.poollayerK]}${data.layerNum}层`;
-    const entity = rewardByCode(content, chosen);
+    const entity = rewardByCode(content, selectedCode);
     this.component('base_item', BaseItem).data = entity ?? null;
     this.getElm('img_add')!.active = !entity;
   }
@@ -73,13 +75,13 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
 
   /** Selects the treasure of the current floor, or of the next floor of the chosen kind. */
   private resetSelection(): void {
-    const { content, data, kind } = this;
+    const { content, data, kind: floorType } = this;
     if (!content || !data) return;
-    const usual = data.extra?.usual[kind];
-    const isHere = kind === data.poollayerK;
-    const [next] = treasureFor(treasuresOn(content, kind), foundTreasures(data), usual);
+    const defaultCode = data.extra?.usual[floorType];
+    const isHere = floorType === data.poollayerK;
+    const [next] = treasureFor(treasuresOn(content, floorType), foundTreasures(data), defaultCode);
     this.chosen = isHere ? data.bigReward.code : next;
-    this.component('toggle', Toggle).isChecked = usual === this.chosen;
+    this.component('toggle', Toggle).isChecked = defaultCode === this.chosen;
   }
 
   private choose({ code, left }: Wish): void {
@@ -96,7 +98,10 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   }
 
   private confirm(): void {
-    const { kind, chosen } = this;
-    this.operate({ type: kind, code: chosen, isUsual: this.component('toggle', Toggle).isChecked }, 'btn_sure');
+    const { kind: floorType, chosen: selectedCode } = this;
+    this.operate(
+      { type: floorType, code: selectedCode, isUsual: this.component('toggle', Toggle).isChecked },
+      'btn_sure',
+    );
   }
 }

@@ -27,7 +27,7 @@ export interface Jar {
 const ui = (name: string): string => `activity/ui/340/${name}`;
 
 /** Number in the names of the pictures. The deepest kind of floor has 1. */
-const numberOf = (type: Act340CanType): number => Act340CanType.HIGH + 1 - type;
+const pictureNumber = (type: Act340CanType): number => Act340CanType.HIGH + 1 - type;
 
 /** A jar: unbroken, or broken with a light and its content. */
 @RefClass
@@ -52,7 +52,7 @@ export class ActView340Item extends BaseComponent {
     if (!icon || !eye || !light || !prize || !num) return;
     const { rewardCode, type, found } = jar;
     const isBroken = rewardCode > 0;
-    icon.replace(ui(`auto/wsj_icon_${isBroken ? 'sui' : 'guan'}${numberOf(type)}`));
+    icon.replace(ui(`auto/wsj_icon_${isBroken ? 'sui' : 'guan'}${pictureNumber(type)}`));
     eye.replace(ui(`peep${type}`));
     eye.node.active = false;
     light.active = isBroken;

@@ -25,7 +25,7 @@ export class ActView340RewardPanel extends ActivityBasePanel<Code.NanGuaDeng> {
     const [low, mid, high] = content;
     const taken = foundTreasures(data);
     this.component('list', ScrollerListComponent).dataProvider = [...low, ...mid, ...high]
-      .filter(([, , most]) => most < UNLIMITED_COUNT)
+      .filter(([, , max]) => max < UNLIMITED_COUNT)
       .map(([code, reward, max]): Trophy => ({ entity: toRecord(reward), num: taken[code] ?? 0, max }));
   }
 }

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Angles of the hammer in degrees: raised, and on the jar. */
-const [RAISED, DOWN] = [-50, 34];
+const [RAISED_ANGLE, HIT_ANGLE] = [-50, 34];
 
 /** Hammer that breaks a jar into two halves. */
 @RefClass
@@ -32,7 +32,7 @@ export class JarHammer extends BaseComponent {
   }
 
   /** Returns the animation of a hit at `x`, `y`. `onHit` is called when the jar breaks. */
-  strike({ x, y }: Point, kind: number, onHit: () => void): Tween {
+  strike({ x, y }: Point, floorType: number, onHit: () => void): Tween {
     const { node, mallet, left, right } = this;
     if (!mallet || !left || !right) return tween(node).call(onHit);
     const halves = [left, right].map((half, i) => {
@@ -45,12 +45,12 @@ export class JarHammer extends BaseComponent {
       .call(() => {
         node.setPosition(x, y);
         mallet.active = true;
-        mallet.angle = DOWN;
+        mallet.angle = HIT_ANGLE;
       })
-      .chain(tween(mallet).to(0.1, { angle: RAISED }, { easing: 'inQuad' }))
+      .chain(tween(mallet).to(0.1, { angle: RAISED_ANGLE }, { easing: 'inQuad' }))
       .call(() => {
-        left.replace(`activity/ui/340/left${kind}`);
-        right.replace(`activity/ui/340/right${kind}`);
+        left.replace(`activity/ui/340/left${floorType}`);
+        right.replace(`activity/ui/340/right${floorType}`);
         left.node.active = right.node.active = true;
         AudioMgr.Ins.playSound(AudioConfig.Coin);
         onHit();

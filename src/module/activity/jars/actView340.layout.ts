@@ -23,26 +23,26 @@ import {
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/340/${name}`;
-const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.4 });
+const outlinedText = (size: number) => ({ size, color: 0xffffff, outline: 3.4 });
 
-const [ACROSS, DOWN] = [106, 106];
+const [COLUMN_WIDTH, ROW_HEIGHT] = [106, 106];
 /** Distance to the next floor, in pixels. */
-const DEPTH = 700;
+const FLOOR_HEIGHT = 700;
 
 const jar = (i: number): NodeSpec => {
-  const at: [number, number] = [((i % 6) - 2.5) * ACROSS, 275 - Math.floor(i / 6) * DOWN];
+  const at: [number, number] = [((i % 6) - 2.5) * COLUMN_WIDTH, 275 - Math.floor(i / 6) * ROW_HEIGHT];
   const can = node(`can${i}`, { at, size: [100, 100], components: [component('GameButton')] }, [
     hidden(sprite('light', ui('glow'), { at: [0, -6] })),
     sprite('icon', ui('auto/wsj_icon_guan3')),
     hidden(sprite('eye', ui('peep1'), { at: [16, -5] })),
     sprite('prize', '', { at: [0, 0], size: [54, 54] }),
-    label('num', '', { at: [42, -32], align: 'right', style: rimmed(21) }),
+    label('num', '', { at: [42, -32], align: 'right', style: outlinedText(21) }),
   ]);
   const fields = { icon: 'GameSprite', eye: 'GameSprite', light: 'Node', prize: 'GameSprite', num: 'Label' } as const;
   return bindComponent(can, 'ActView340Item', fields);
 };
 
-const shelf = (name: string, y: number): NodeSpec =>
+const jarShelf = (name: string, y: number): NodeSpec =>
   node(`${name}_shelf`, { at: [0, y] }, [
     sprite(`${name}_boards`, ui('shelves')),
     node(
@@ -63,41 +63,41 @@ const hammer = (i: number): NodeSpec =>
     { mallet: 'Node', left: 'GameSprite', right: 'GameSprite' },
   );
 
-const wayDown = hidden(
+const nextFloorButton = hidden(
   node('next_group', {}, [
     withComponents(
       node('btn_next', { size: [120, 130] }, [
         sprite('hatch', ui('hatch')),
-        label('lb_enter', '点击进入', { at: [0, 50], style: { ...rimmed(21), color: textColors.number } }),
-        label('lb_next', '下一层', { at: [0, -44], style: rimmed(23) }),
+        label('lb_enter', '点击进入', { at: [0, 50], style: { ...outlinedText(21), color: textColors.number } }),
+        label('lb_next', '下一层', { at: [0, -44], style: outlinedText(23) }),
       ]),
       component('GameButton'),
     ),
   ]),
 );
 
-const cellar = node('cellar', { size: [720, 700] }, [
+const floorView = node('cellar', { size: [720, 700] }, [
   node('shaft', { size: [700, 696], components: [component('Mask')] }, [
-    node('scroll', {}, [shelf('list', 0), shelf('list_copy', -DEPTH)]),
+    node('scroll', {}, [jarShelf('list', 0), jarShelf('list_copy', -FLOOR_HEIGHT)]),
   ]),
-  wayDown,
+  nextFloorButton,
   node('hammers', {}, [0, 1, 2, 3].map(hammer)),
 ]);
 
-const treasure = withComponents(
+const treasureButton = withComponents(
   node('btn_choose', { at: [-164, 0], size: [230, 230] }, [
     sprite('treasure_light', ui('glow'), { at: [0, -8], scale: 2 }),
     itemCell('big_item', { at: [0, -22], width: 92, props: { touchEnable: false } }),
     sprite('dome', ui('dome'), { at: [0, 0] }),
     frame('treasure_plate', 'pill/red', { at: [0, -92], size: [212, 46] }, [
-      label('lb_treasure', '本层终极宝物', { at: [0, 2], style: { ...rimmed(25), color: textColors.number } }),
+      label('lb_treasure', '本层终极宝物', { at: [0, 2], style: { ...outlinedText(25), color: textColors.number } }),
     ]),
   ]),
   component('GameButton'),
 );
 
-const above = node('above', { size: [720, 230] }, [
-  treasure,
+const header = node('above', { size: [720, 230] }, [
+  treasureButton,
   sprite('watch_light', ui('glow'), { at: [210, 0], scale: 1.8 }),
   sprite('watchman', ui('watchman'), { at: [200, -2] }),
   hidden(
@@ -116,7 +116,7 @@ const controls = node('interface', { size: [720, 210] }, [
   button('btn_shop', '工坊', { at: [256, -12], size: [160, 104], skin: 'purple' }),
 ]);
 
-const owned = withComponents(
+const ownedHammers = withComponents(
   frame('costNode', 'pill/cocoa', { size: [156, 48] }, [
     sprite('cost_icon', 'shuzhi/mallet', { at: [-66, 4], size: [66, 66] }),
     label('lb_cost', '0', { at: [12, 0], style: { size: 27, color: textColors.number } }),
@@ -124,7 +124,7 @@ const owned = withComponents(
   component('GameButton'),
 );
 
-const pause = hidden({
+const pauseLayer = hidden({
   ...tapLayer('pauseNode'),
   children: [
     frame('pause_plate', 'pill/cocoa', { at: [0, -558], size: [520, 60] }, [
@@ -137,14 +137,14 @@ export default layout(
   'activity/prefabs/views/halloween/ActView340',
   screen([
     pinned(sprite('wall', ui('cellar')), { bottom: -10 }),
-    pinned(cellar, { bottom: 207 }),
-    pinned(above, { bottom: 888 }),
+    pinned(floorView, { bottom: 207 }),
+    pinned(header, { bottom: 888 }),
     pinned(controls, { bottom: 0 }),
     cornerTitle('诡秘之地'),
-    pinned(owned, { top: 20, right: 190 }),
+    pinned(ownedHammers, { top: 20, right: 190 }),
     pinned(
       frame('layer', 'pill/gold', { size: [104, 54] }, [
-        label('lb_layer', '', { at: [0, 2], size: [90, 40], style: { ...rimmed(30), outlineColor: 0x8a3d0c } }),
+        label('lb_layer', '', { at: [0, 2], size: [90, 40], style: { ...outlinedText(30), outlineColor: 0x8a3d0c } }),
       ]),
       { top: 96, left: 352 },
     ),
@@ -157,7 +157,7 @@ export default layout(
     ),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),
     hidden(tapLayer('blockNode')),
-    pause,
+    pauseLayer,
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
   ]),
 );

@@ -21,7 +21,7 @@ import {
 
 const ui = (name: string): string => `activity/ui/340/${name}`;
 
-const wish = withComponents(
+const treasureOption = withComponents(
   node('wish', { size: [140, 160] }, [
     itemCell('base_item', { at: [0, 16], width: 104, props: { touchEnable: false } }),
     hidden(sprite('img_chose', 'item_frame/chosen', { at: [0, 16], scale: 104 / 112 })),
@@ -33,7 +33,7 @@ const wish = withComponents(
 );
 
 /** The chosen treasure sits in an open pumpkin. */
-const hideout = node('hideout', { at: [0, 190] }, [
+const selectedTreasure = node('hideout', { at: [0, 190] }, [
   sprite('den', ui('den')),
   sprite('pumpkin_back', ui('hideout_back'), { at: [0, -16] }),
   node('hider', {}, [
@@ -48,9 +48,9 @@ const hideout = node('hideout', { at: [0, 190] }, [
 export default layout(
   'activity/prefabs/views/halloween/ActView340Chose',
   window({ title: '设置终极奖励', size: [648, 900] }, [
-    hideout,
+    selectedTreasure,
     tabBar('tabBar', { at: [0, -10], gap: 4, tab: plainTab([176, 56]), marker: pillMarker() }),
-    scrollerList('list', { at: [0, -136], size: [590, 176], type: 'grid', item: wish }),
+    scrollerList('list', { at: [0, -136], size: [590, 176], type: 'grid', item: treasureOption }),
     checkBox('toggle', '设为默认', { at: [0, -262] }),
     button('btn_cancel', '取消', { at: [-140, -348], size: [216, 84], skin: 'purple' }),
     commonButton('btn_sure', '确认', { at: [140, -348], size: [216, 84] }),

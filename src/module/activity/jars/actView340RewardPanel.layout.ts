@@ -10,7 +10,7 @@ import {
   withComponents,
 } from '#component/kit';
 
-const trophy = withComponents(
+const treasureCell = withComponents(
   node('trophy', { size: [186, 190] }, [
     itemCell('base_item', { at: [0, 30], width: 108 }),
     label('lb_name', '', { at: [0, -44], size: [176, 32], style: { size: 22 } }),
@@ -22,6 +22,6 @@ const trophy = withComponents(
 export default layout(
   'activity/prefabs/views/halloween/ActView340RewardPanel',
   window({ title: '已获得奖励', size: [648, 760] }, [
-    scrollerList('list', { at: [0, -16], size: [580, 650], type: 'grid', item: trophy }),
+    scrollerList('list', { at: [0, -16], size: [580, 650], type: 'grid', item: treasureCell }),
   ]),
 );

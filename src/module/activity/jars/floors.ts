@@ -4,7 +4,7 @@ import { Act340CanType } from '#rules/activities/jars';
 import { placeOf } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 
-type Content = ContentOf<Code.NanGuaDeng>;
+type JarContent = ContentOf<Code.NanGuaDeng>;
 
 export const FLOOR_NAMES: Readonly<Record<Act340CanType, string>> = {
   [Act340CanType.LOW]: '诡秘之地',
@@ -15,32 +15,35 @@ export const FLOOR_NAMES: Readonly<Record<Act340CanType, string>> = {
 /** A treasure with this maximum or more is unlimited. */
 export const UNLIMITED_COUNT = 99;
 
-export const isTreasure = ([low, mid, high]: Content, code: number): boolean =>
+export const isTreasure = ([low, mid, high]: JarContent, code: number): boolean =>
   [low, mid, high].some((treasures) => treasures.some(([each]) => each === code));
 
-export const isSpecial = (content: Content, code: number): boolean => content[4].some(([each]) => each === code);
+export const isSpecial = (content: JarContent, code: number): boolean => content[4].some(([each]) => each === code);
 
 /** Cost of one hit. */
-export const hitCostOf = ([, , , , , , [[type, code, num = 1]]]: Content): EntityTriple => [type, code, num];
+export const hitCostOf = ([, , , , , , [[type, code, num = 1]]]: JarContent): EntityTriple => [type, code, num];
 
 /** Everything that jars can contain. Treasures come last. */
-const contentsOf = ([low, mid, high, finds, specials]: Content): (readonly [code: number, reward: EntityTriple])[] => [
-  ...[...finds, ...specials].map(([code, , reward]) => [code, reward] as const),
+const allRewards = ([low, mid, high, normalRewards, specials]: JarContent): (readonly [
+  code: number,
+  reward: EntityTriple,
+])[] => [
+  ...[...normalRewards, ...specials].map(([code, , reward]) => [code, reward] as const),
   ...[...low, ...mid, ...high].map(([code, reward]) => [code, reward] as const),
 ];
 
 /** Returns the content that belongs to a code. */
-export function rewardByCode(content: Content, code: number): EntityRecord | undefined {
-  const reward = contentsOf(content).find(([each]) => each === code)?.[1];
+export function rewardByCode(content: JarContent, code: number): EntityRecord | undefined {
+  const reward = allRewards(content).find(([each]) => each === code)?.[1];
   return reward && toRecord(reward);
 }
 
 /** Returns the code of a reward that was found in a jar. */
-export function codeOf(content: Content, reward: EntityTriple): number | undefined {
-  const contents = contentsOf(content);
-  const place = placeOf(
+export function codeOf(content: JarContent, reward: EntityTriple): number | undefined {
+  const contents = allRewards(content);
+  const position = placeOf(
     reward,
     contents.map(([, each]) => each),
   );
-  return place && contents[place - 1][0];
+  return position && contents[position - 1][0];
 }

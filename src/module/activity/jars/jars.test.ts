@@ -13,7 +13,7 @@ import type { ActView340 } from './ActView340';
 import { ActView340Item } from './ActView340Item';
 
 let game: FeatureHarness;
-async function begin(num = 60): Promise<void> {
+async function startGame(num = 60): Promise<void> {
   game = createFeatureHarness((player) => {
     openAllActivities(player.world);
     advanceToStage(player, 70);
@@ -25,63 +25,63 @@ async function begin(num = 60): Promise<void> {
   await game.untilOpen('ActView340');
   await game.waitUntilIdle();
 }
-beforeEach(() => begin());
+beforeEach(() => startGame());
 afterEach(() => game.end());
 
 const view = () => UIMgr.Ins.getView('ActView340') as ActView340;
-const cellar = () =>
+const floorState = () =>
   runOf(game.player, Code.NanGuaDeng)!.state as { zMap: number[]; isFound: boolean; layerNum: number };
-const brokenOnes = (): number => cellar().zMap.filter((code) => code > 0).length;
-const shown = () =>
+const brokenJarCount = (): number => floorState().zMap.filter((code) => code > 0).length;
+const shownRewardCodes = () =>
   view()
     .getElm('list')!
     .getComponentsInChildren(ActView340Item)
     .map(({ data }) => data?.rewardCode);
-const mallets = (): number => amountOf(game.player, item('mallet')[0], item('mallet')[1]);
-const untilCalm = () => game.until('no request or animation is running', () => !view().isBusy);
+const hammerCount = (): number => amountOf(game.player, item('mallet')[0], item('mallet')[1]);
+const untilIdle = () => game.until('no request or animation is running', () => !view().isBusy);
 
-async function collect(): Promise<void> {
-  await untilCalm();
+async function collectRewards(): Promise<void> {
+  await untilIdle();
   await game.waitUntilIdle();
   while (game.isOpen('CommonRewardView')) await game.tapAndWait('sure_btn');
 }
 
 async function findTreasure(): Promise<void> {
-  while (!cellar().isFound) {
+  while (!floorState().isFound) {
     game.tap('btn_one_tap');
     await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
-    await collect();
+    await collectRewards();
   }
 }
 
 test('一键探索 breaks jars until the player taps or the treasure is found', async () => {
   game.tap('btn_one_tap');
-  await game.until('several jars are broken', () => brokenOnes() > 2 || cellar().isFound);
-  if (!cellar().isFound) game.tap('pauseNode');
-  await collect();
-  const broken = brokenOnes();
+  await game.until('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
+  if (!floorState().isFound) game.tap('pauseNode');
+  await collectRewards();
+  const broken = brokenJarCount();
   game.step(2);
-  expect([brokenOnes(), mallets()]).toEqual([broken, 60 - broken]);
+  expect([brokenJarCount(), hammerCount()]).toEqual([broken, 60 - broken]);
   await findTreasure();
-  expect(shown()).toEqual(cellar().zMap);
+  expect(shownRewardCodes()).toEqual(floorState().zMap);
   expect(game.errors).toEqual([]);
 });
 
 test('一键探索 continues when the floor data arrives after the answer', async () => {
   sendOwnPushes(OwnPushes.Late);
   game.tap('btn_one_tap');
-  await game.until('several jars are broken', () => brokenOnes() > 2 || cellar().isFound);
+  await game.until('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
   expect(game.errors).toEqual([]);
 });
 
 test('一键探索 stops when no hammers are left', async () => {
   game.end();
-  await begin(3);
+  await startGame(3);
   game.tap('btn_one_tap');
   await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
-  await collect();
-  expect(brokenOnes()).toBe(3 - mallets());
-  expect(mallets() === 0 || cellar().isFound).toBe(true);
+  await collectRewards();
+  expect(brokenJarCount()).toBe(3 - hammerCount());
+  expect(hammerCount() === 0 || floorState().isFound).toBe(true);
 });
 
 test('一键探索 stops when the connection is lost', async () => {
@@ -89,20 +89,20 @@ test('一键探索 stops when the connection is lost', async () => {
   game.step(0.1);
   game.network.cut();
   await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
-  const broken = brokenOnes();
+  const broken = brokenJarCount();
   game.step(3);
-  expect(brokenOnes()).toBe(broken);
+  expect(brokenJarCount()).toBe(broken);
 });
 
 test('shows the next floor only after scrolling down to it', async () => {
   await findTreasure();
-  const before = shown();
+  const before = shownRewardCodes();
   expect(view().getElm('next_group')!.active).toBe(true);
   game.tapTwice('btn_next');
   game.step(0.5);
-  expect([cellar().layerNum, shown(), view().getElm('blockNode')!.active]).toEqual([2, before, true]);
-  await collect();
-  expect([shown(), view().label('lb_layer').string]).toEqual([Array(36).fill(0), '2层']);
+  expect([floorState().layerNum, shownRewardCodes(), view().getElm('blockNode')!.active]).toEqual([2, before, true]);
+  await collectRewards();
+  expect([shownRewardCodes(), view().label('lb_layer').string]).toEqual([Array(36).fill(0), '2层']);
   expect([view().getElm('blockNode')!.active, game.errors]).toEqual([false, []]);
 });
 

@@ -30,14 +30,14 @@ import { LiveStreamNews } from './LiveStreamNews';
 import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
 
 /** Seconds for which a line of the host is shown. */
-const LINE = 6;
+const HOST_LINE_TIME = 6;
 /** Seconds for which a gift effect plays before the reward of its dish appears. */
-const GIFT = 2.3;
+const GIFT_TIME = 2.3;
 
 /** Seconds for which taps are ignored after new goods have appeared, because the player still means the old ones. */
-const ARRIVAL = 0.8;
+const IGNORE_TAPS_TIME = 0.8;
 
-const HELP = [
+const HELP_TEXTS = [
   '欢迎来到直播间，本直播间经官方授权，所卖物品均为正品，品质保证，价格实惠，值得入手。',
   '1. 每天零点上新八件商品，也可以花费钻石刷新。',
   '2. 每次购买都会附赠一份料理，使用它就能给主播送上礼物。',
@@ -50,7 +50,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   override isOpaque = true;
   override code = Code.LiveRefreshShop;
 
-  private readonly _onHelpBtnHandler = helpHandler({ content: HELP });
+  private readonly _onHelpBtnHandler = helpHandler({ content: HELP_TEXTS });
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
   /** Identifies the selection of goods on the strip; 0 when the view opens. */
@@ -66,8 +66,8 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     return this.component('goods_strip', LiveStreamList);
   }
 
-  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...args);
     this.roll = 0;
     this.isScrolling = false;
     this.clickCloseHandler();
@@ -88,9 +88,9 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.listen(this.strip.node, ScrollEvent.End, this._onScrollEnd);
   }
 
-  override updateView(...wish: Parameters<ActivityBaseView['updateView']>): void {
-    super.updateView(...wish);
-    const { info, data, roll } = this;
+  override updateView(...args: Parameters<ActivityBaseView['updateView']>): void {
+    super.updateView(...args);
+    const { info, data, roll: previousSelectionId } = this;
     if (!info?.config || !data) {
       this.logError('没有活动数据，code:', this.code);
       return;
@@ -98,8 +98,8 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.showFee();
     this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedAmount(dish) > 0);
     this.roll = data.roll;
-    if (roll === 0) this.showNewGoods();
-    else if (roll !== data.roll) this.changeGoods();
+    if (previousSelectionId === 0) this.showNewGoods();
+    else if (previousSelectionId !== data.roll) this.changeGoods();
     else if (this.rewardsList.length) this.updateReward();
   }
 
@@ -120,7 +120,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     if (gift || goods) this.component('news', LiveStreamNews).tell({ name, goods, gift });
     if (!gift) return;
     this.showBag(false);
-    this.playRewardAnimation(answer, tween(this.root!).delay(GIFT));
+    this.playRewardAnimation(answer, tween(this.root!).delay(GIFT_TIME));
   }
 
   _onItemTapCB(index: number): void {
@@ -170,7 +170,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.room.refresh(() => {
       if (!this.opening) return;
       this.showNewGoods();
-      pointer.ignoreTouches(this.getElm('stall')!, ARRIVAL);
+      pointer.ignoreTouches(this.getElm('stall')!, IGNORE_TAPS_TIME);
     });
   }
 
@@ -228,7 +228,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   LoopFrame(): void {
     this.clearShowFrameTimer();
     this._updateIntroductionLabel();
-    this.frameTimer = this.every(LINE, this._updateIntroductionLabel);
+    this.frameTimer = this.every(HOST_LINE_TIME, this._updateIntroductionLabel);
   }
 
   clearShowFrameTimer(): void {

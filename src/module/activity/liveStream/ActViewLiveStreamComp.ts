@@ -51,11 +51,11 @@ export class ActViewLiveStreamComp extends OfferCard<StreamCard> {
       baseItem.data = info;
       UIUtils.setGrey(baseItem.node, limit <= 0);
     }
-    const isThere = !!baseItem?.loader;
-    if (baseItem) baseItem.node.active = isThere;
-    if (this.bg_discount) this.bg_discount.node.active = isThere && discount < 10;
+    const isKnownItem = !!baseItem?.loader;
+    if (baseItem) baseItem.node.active = isKnownItem;
+    if (this.bg_discount) this.bg_discount.node.active = isKnownItem && discount < 10;
     if (this.discount) this.discount.string = `${discount}折`;
-    if (item_spine) item_spine.node.active = isThere && quality;
+    if (item_spine) item_spine.node.active = isKnownItem && quality;
     if (img_get) img_get.node.active = limit <= 0;
     this.isSelect = isSelect;
   }

@@ -12,11 +12,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Distance by which the sun can sink, and opacity of the phone's shadow at the lowest point. */
-const [FALL, DARK] = [150, 150];
+const [SUN_DROP, SHADOW_OPACITY] = [150, 150];
 /** Distance in pixels that a gust of wind moves, and its duration in seconds. */
-const [BLOW, GUST] = [70, 0.6];
+const [GUST_DISTANCE, GUST_TIME] = [70, 0.6];
 /** Distance from the dogs' places to beyond the edge of the screen, and seconds to run there. */
-const [AWAY, RUN] = [240, 0.3];
+const [OFFSCREEN_DISTANCE, RUN_TIME] = [240, 0.3];
 
 /** Two dogs beside the phone: one makes wind for the host, the other holds up the sun until his arms get tired. */
 @RefClass
@@ -46,14 +46,14 @@ export class LiveCrew extends BaseComponent {
 
   set light(height: number) {
     this.height = height;
-    this.sun!.y = FALL * (height - 1);
-    this.dusk!.opacity = DARK * (1 - height);
+    this.sun!.y = SUN_DROP * (height - 1);
+    this.dusk!.opacity = SHADOW_OPACITY * (1 - height);
   }
 
   override onEnable(): void {
     // Hides the dogs' weapons. The picture of a tool includes the arm that holds it.
-    for (const dog of this.dogs) strip(dog, 'weapon', 'armFar', 'pawFar');
-    for (const dog of this.porters!.getComponentsInChildren(RoleSpine)) strip(dog, 'weapon');
+    for (const dog of this.dogs) hideAttachments(dog, 'weapon', 'armFar', 'pawFar');
+    for (const dog of this.porters!.getComponentsInChildren(RoleSpine)) hideAttachments(dog, 'weapon');
     this.work();
   }
 
@@ -68,9 +68,9 @@ export class LiveCrew extends BaseComponent {
     this.act(ROLE_ACTION.PB);
     for (const gust of this.gusts!.children) gust.opacity = 0;
     this.begin(
-      tween(this.blower!).to(RUN, { x: -AWAY }, { easing: 'inQuad' }),
-      tween(this.bearer!).to(RUN, { x: AWAY }, { easing: 'inQuad' }),
-      tween(this.dusk!).to(RUN, { opacity: DARK }),
+      tween(this.blower!).to(RUN_TIME, { x: -OFFSCREEN_DISTANCE }, { easing: 'inQuad' }),
+      tween(this.bearer!).to(RUN_TIME, { x: OFFSCREEN_DISTANCE }, { easing: 'inQuad' }),
+      tween(this.dusk!).to(RUN_TIME, { opacity: SHADOW_OPACITY }),
     );
   }
 
@@ -79,10 +79,10 @@ export class LiveCrew extends BaseComponent {
     this.porters!.active = false;
     this.light = 0;
     this.begin(
-      tween<LiveCrew>(this).to(RUN, { light: 1 }, { easing: 'inQuad' }),
-      tween(this.bearer!).to(RUN, { x: 0 }, { easing: 'outQuad' }),
+      tween<LiveCrew>(this).to(RUN_TIME, { light: 1 }, { easing: 'inQuad' }),
+      tween(this.bearer!).to(RUN_TIME, { x: 0 }, { easing: 'outQuad' }),
       tween(this.blower!)
-        .to(RUN, { x: 0 }, { easing: 'outQuad' })
+        .to(RUN_TIME, { x: 0 }, { easing: 'outQuad' })
         .call(() => this.work()),
     );
   }
@@ -108,8 +108,8 @@ export class LiveCrew extends BaseComponent {
     this.gusts!.children.forEach((gust, i) => {
       Object.assign(gust, { x: 0, opacity: 0 });
       const blowing = tween(gust)
-        .to(GUST / 3, { x: BLOW / 3, opacity: 220 })
-        .to((2 * GUST) / 3, { x: BLOW, opacity: 0 })
+        .to(GUST_TIME / 3, { x: GUST_DISTANCE / 3, opacity: 220 })
+        .to((2 * GUST_TIME) / 3, { x: GUST_DISTANCE, opacity: 0 })
         .set({ x: 0 });
       this.begin(
         tween(gust)
@@ -129,9 +129,9 @@ export class LiveCrew extends BaseComponent {
     if (slot) slot.attachment = eyes;
   }
 
-  private begin(...motions: Tween[]): void {
-    for (const motion of motions) motion.start();
-    this.motions.push(...motions);
+  private begin(...newTweens: Tween[]): void {
+    for (const motion of newTweens) motion.start();
+    this.motions.push(...newTweens);
   }
 
   private stopTweens(): void {
@@ -139,7 +139,7 @@ export class LiveCrew extends BaseComponent {
   }
 }
 
-function strip(dog: RoleSpine, ...parts: readonly string[]): void {
+function hideAttachments(dog: RoleSpine, ...parts: readonly string[]): void {
   dog.setLoadCompletedHandle(() => {
     for (const part of parts) dog.setAttachment(part, null);
   });

@@ -22,17 +22,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const STUDIO = 'ui_zhibojian_1';
+const STUDIO_ANIMATION = 'ui_zhibojian_1';
 /** Animations of the host: taking other goods, and noticing that the light is gone. */
-const [TAKES, WONDERS] = ['huanhuo', 'tingdian'];
+const [TAKE_GOODS_ACTION, LIGHT_GONE_ACTION] = ['huanhuo', 'tingdian'];
 
 /** Positions of the goods in the host's paw and below the table. The durations in seconds match the paw's animation. */
-const UP = { x: 100, y: 236 } as const;
-const DOWN = { x: 86, y: 24 } as const;
-const [SINK, REST, RISE] = [0.2, 0.08, 0.2];
+const GOODS_UP = { x: 100, y: 236 } as const;
+const GOODS_DOWN = { x: 86, y: 24 } as const;
+const [LOWER_TIME, CHANGE_TIME, RAISE_TIME] = [0.2, 0.08, 0.2];
 
 /** Distance by which the carried goods move to the side, and seconds for each direction. */
-const [AWAY, CARRY] = [900, 0.6];
+const [CARRY_DISTANCE, CARRY_TIME] = [900, 0.6];
 
 /** The phone with the live stream, and the dogs that work around it. */
 @RefClass
@@ -52,8 +52,8 @@ export class LiveRoom extends BaseComponent {
 
   override onEnable(): void {
     this.host!.playAction(ROLE_ACTION.DJ);
-    this.studio!.play(STUDIO, true, true);
-    this.held!.setPosition(UP.x, UP.y);
+    this.studio!.play(STUDIO_ANIMATION, true, true);
+    this.held!.setPosition(GOODS_UP.x, GOODS_UP.y);
     LiveStreamRecordBubbleMgr.Ins.open(this.phone!);
   }
 
@@ -70,29 +70,29 @@ export class LiveRoom extends BaseComponent {
     const icon = EntityDataLoader.Ins.getDataLoader(toRecord(goods))?.icon ?? '';
     const { held } = this;
     tweens.stopTweensOf(held!);
-    this.host!.playOnceAction(TAKES);
+    this.host!.playOnceAction(TAKE_GOODS_ACTION);
     tween(held!)
-      .to(SINK, DOWN, { easing: 'inQuad' })
+      .to(LOWER_TIME, GOODS_DOWN, { easing: 'inQuad' })
       .call(() => this.goods!.replace(icon))
-      .delay(REST)
-      .to(RISE, UP, { easing: 'outBack' })
+      .delay(CHANGE_TIME)
+      .to(RAISE_TIME, GOODS_UP, { easing: 'outBack' })
       .start();
   }
 
   /** The dogs carry the old goods out and new ones in. `replaceGoods` is called while none are visible. */
-  refresh(swap: () => void): void {
+  refresh(replaceGoods: () => void): void {
     this.endRefresh();
     tweens.stopTweensOf(this.held!);
-    this.swap = swap;
+    this.swap = replaceGoods;
     this.crew!.leave();
-    this.host!.playAction(WONDERS);
-    tween(this.held!).to(SINK, DOWN, { easing: 'inQuad' }).start();
+    this.host!.playAction(LIGHT_GONE_ACTION);
+    tween(this.held!).to(LOWER_TIME, GOODS_DOWN, { easing: 'inQuad' }).start();
     tween(this.load!)
-      .delay(SINK)
-      .to(CARRY, { x: -AWAY }, { easing: 'inQuad' })
+      .delay(LOWER_TIME)
+      .to(CARRY_TIME, { x: -CARRY_DISTANCE }, { easing: 'inQuad' })
       .call(() => this.exchange())
-      .set({ x: AWAY })
-      .to(CARRY, { x: 0 }, { easing: 'outCubic' })
+      .set({ x: CARRY_DISTANCE })
+      .to(CARRY_TIME, { x: 0 }, { easing: 'outCubic' })
       .call(() => {
         this.host!.playAction(ROLE_ACTION.DJ);
         this.crew!.comeBack();
@@ -119,9 +119,9 @@ export class LiveRoom extends BaseComponent {
   }
 
   private exchange(): void {
-    const { swap } = this;
+    const { swap: replaceGoods } = this;
     this.swap = null;
-    swap?.();
+    replaceGoods?.();
   }
 
   /** Ends the change of goods. The new ones appear even if the animation was interrupted. */

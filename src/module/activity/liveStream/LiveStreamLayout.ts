@@ -10,9 +10,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds between the starts of two steps, and duration of a step. */
-const [PACE, STEP] = [2, 0.5];
+const [STEP_INTERVAL, STEP_TIME] = [2, 0.5];
 /** The entries are repeated, so that the player can scroll beyond both ends. */
-const ROUNDS = 3;
+const REPETITIONS = 3;
 
 /** Row that scrolls endlessly, entry by entry. The list on the same node creates items for visible entries only. */
 @RefClass
@@ -35,7 +35,7 @@ export class LiveStreamLayout extends BaseComponent {
     this.pitch = second - first;
     this.round = this.pitch * entries.length;
     if (this.round < scrollView.node.width + this.pitch) this.round = 0;
-    else list.dataProvider = Array.from({ length: ROUNDS }, () => entries).flat();
+    else list.dataProvider = Array.from({ length: REPETITIONS }, () => entries).flat();
     this.resetScrollView();
   }
 
@@ -53,7 +53,7 @@ export class LiveStreamLayout extends BaseComponent {
     this.listen(this.node, ScrollEvent.Begin, () => this.hold(true));
     this.listen(this.node, ScrollEvent.End, () => this.hold(false));
     this.listen(this.node, ScrollEvent.Scrolling, this.wrapScroll);
-    this.every(PACE, this.advance);
+    this.every(STEP_INTERVAL, this.advance);
   }
 
   private hold(on: boolean): void {
@@ -61,17 +61,17 @@ export class LiveStreamLayout extends BaseComponent {
   }
 
   private wrapScroll(): void {
-    const { round, scrollView } = this;
+    const { round: totalLength, scrollView } = this;
     const { x } = scrollView.getScrollOffset();
-    if (round === 0) return;
-    if (-x <= 0) scrollView.shift(round, 0);
-    else if (-x > round) scrollView.shift(-round, 0);
+    if (totalLength === 0) return;
+    if (-x <= 0) scrollView.shift(totalLength, 0);
+    else if (-x > totalLength) scrollView.shift(-totalLength, 0);
   }
 
   private advance(): void {
-    const { round, pitch, scrollView } = this;
-    if (round === 0 || this.isHeld) return;
-    const passed = Math.floor(-scrollView.getScrollOffset().x / pitch + 0.5);
-    scrollView.scrollToOffset((passed + 1) * pitch, 0, STEP);
+    const { round: totalLength, pitch: entryDistance, scrollView } = this;
+    if (totalLength === 0 || this.isHeld) return;
+    const passed = Math.floor(-scrollView.getScrollOffset().x / entryDistance + 0.5);
+    scrollView.scrollToOffset((passed + 1) * entryDistance, 0, STEP_TIME);
   }
 }

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds to scroll: a fixed part, and a part for each item of distance. */
-const [FIRST, MORE] = [0.2, 0.05];
+const [BASE_SCROLL_TIME, SCROLL_TIME_PER_ITEM] = [0.2, 0.05];
 
 /**
  * List items grow towards the middle of the strip. A tapped item, or the nearest one after a drag, scrolls to the
@@ -60,7 +60,7 @@ export class LiveStreamList extends BaseComponent {
   /** Selects the item `distance` places to the right, or to the left if negative. */
   _doChangeAnim(distance: number): void {
     this.selected += distance;
-    this.scrollTo(this.selected, FIRST + MORE * Math.abs(distance));
+    this.scrollTo(this.selected, BASE_SCROLL_TIME + SCROLL_TIME_PER_ITEM * Math.abs(distance));
   }
 
   _updateScale(): void {
@@ -87,7 +87,7 @@ export class LiveStreamList extends BaseComponent {
     const nearest = distances.indexOf(Math.min(...distances));
     if (nearest < 0) return;
     this.selected = nearest;
-    if (!this._isEqual(distances[nearest], 0)) this.scrollTo(nearest, FIRST);
+    if (!this._isEqual(distances[nearest], 0)) this.scrollTo(nearest, BASE_SCROLL_TIME);
   }
 
   private settle(): void {

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds between two requests. */
-const PACE = 8;
+const REQUEST_INTERVAL = 8;
 
 /** Shows what other players buy and send, while the stream is visible. */
 @RefClass
@@ -31,7 +31,7 @@ export class LiveStreamNews extends BaseComponent {
   override onEnable(): void {
     this.hasHeads = false;
     this.nextFrame(this.ask);
-    this.every(PACE, this.ask);
+    this.every(REQUEST_INTERVAL, this.ask);
     this.addCleanup(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }
 
@@ -42,16 +42,16 @@ export class LiveStreamNews extends BaseComponent {
   }
 
   private ask(): void {
-    const take = ({ info }: { info?: string }) => {
-      const news = Json.parse<LiveStreamEvents>(info);
-      if (news && this.enabledInHierarchy) this.showNews(news);
+    const onAnswer = ({ info }: { info?: string }) => {
+      const events = Json.parse<LiveStreamEvents>(info);
+      if (events && this.enabledInHierarchy) this.showNews(events);
     };
-    ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.LiveRefreshShop }, [take]);
+    ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.LiveRefreshShop }, [onAnswer]);
   }
 
   /** Shows new records of other players at the intervals at which they happened. */
   private showNews({ now, records, baseInfos }: LiveStreamEvents): void {
-    const since = Math.max(this.told, now - PACE);
+    const since = Math.max(this.told, now - REQUEST_INTERVAL);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     for (const record of records) {
       if (record.time >= since && record.player !== playerId)

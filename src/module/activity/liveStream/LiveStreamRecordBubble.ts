@@ -10,20 +10,20 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { GIFTS } from './liveGifts';
 
 export const BUBBLE_HEIGHT = 28;
-const [GROUND, NAME, TEXT] = [0x3a1c12, 0xffdf99, 0xfff6dc];
+const [BACKGROUND_COLOR, NAME_COLOR, TEXT_COLOR] = [0x3a1c12, 0xffdf99, 0xfff6dc];
 const [PADDING, GAP] = [14, 8];
 /** Maximum width of a bubble, and minimum width of the player's name in it. */
-const [ROOM, NAME_ROOM] = [364, 60];
+const [MAX_WIDTH, MIN_NAME_WIDTH] = [364, 60];
 /** Number of corners per rounded end. */
-const ROUNDNESS = 8;
+const POINTS_PER_END = 8;
 
 /** Shows what a player has bought or sent. Uses labels because they have no markup that names could contain. */
 @RefClass
 export class LiveStreamRecordBubble implements IPoolInstance {
   readonly node = new Node('record');
   private readonly ground = this.node.addComponent(Graphics);
-  private readonly player = this.addText(NAME);
-  private readonly deed = this.addText(TEXT);
+  private readonly player = this.addText(NAME_COLOR);
+  private readonly deed = this.addText(TEXT_COLOR);
 
   impl(): void {}
 
@@ -34,18 +34,18 @@ export class LiveStreamRecordBubble implements IPoolInstance {
 
   write({ name, goods, gift }: LiveRecord): void {
     const { player, deed, ground } = this;
-    deed.string = gift ? `送出${GIFTS[gift].name}` : `买了${nameOf(goods)}`;
+    deed.string = gift ? `送出${GIFTS[gift].name}` : `买了${goodsNameOf(goods)}`;
     player.string = name;
     player.overflow = 'none';
-    const room = Math.max(NAME_ROOM, ROOM - 2 * PADDING - GAP - deed.node.width);
-    if (player.node.width > room) {
+    const maxNameWidth = Math.max(MIN_NAME_WIDTH, MAX_WIDTH - 2 * PADDING - GAP - deed.node.width);
+    if (player.node.width > maxNameWidth) {
       player.overflow = 'ellipsis';
-      player.node.width = room;
+      player.node.width = maxNameWidth;
     }
     player.node.x = PADDING;
     deed.node.x = PADDING + player.node.width + GAP;
     ground.clear();
-    ground.polygon(pill(deed.node.x + deed.node.width + PADDING), GROUND, 170);
+    ground.polygon(createPillOutline(deed.node.x + deed.node.width + PADDING), BACKGROUND_COLOR, 170);
   }
 
   private addText(color: number): Label {
@@ -57,17 +57,17 @@ export class LiveStreamRecordBubble implements IPoolInstance {
 }
 
 /** Outline of a bar with rounded ends that extends from 0, 0 to the right. */
-function pill(width: number): number[] {
+function createPillOutline(width: number): number[] {
   const radius = BUBBLE_HEIGHT / 2;
-  return Array.from({ length: 2 * ROUNDNESS }, (_, i) => {
-    const isLeft = i < ROUNDNESS;
-    const angle = Math.PI * (0.5 + (isLeft ? i : i - 1) / (ROUNDNESS - 1));
+  return Array.from({ length: 2 * POINTS_PER_END }, (_, i) => {
+    const isLeft = i < POINTS_PER_END;
+    const angle = Math.PI * (0.5 + (isLeft ? i : i - 1) / (POINTS_PER_END - 1));
     return [(isLeft ? radius : width - radius) + radius * Math.cos(angle), radius * Math.sin(angle)];
   }).flat();
 }
 
 /** Returns the name of the goods. An old client may not know them yet. */
-function nameOf(goods?: EntityTriple): string {
+function goodsNameOf(goods?: EntityTriple): string {
   const loader = goods && EntityDataLoader.Ins.getDataLoader(toRecord(goods));
   if (!loader?.isKnown) return '好东西';
   return loader.num > 1 ? `${loader.name}×${loader.num}` : loader.name;

@@ -31,22 +31,24 @@ import {
 import { goodsStrip } from './goodsStrip';
 import { carried, liveRoom, ui } from './liveRoomElements';
 
-const glow = (name: string): NodeSpec =>
+const hiddenGlow = (name: string): NodeSpec =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 
-const onRed = { size: 25, color: textColors.number, outline: 2.8, outlineColor: 0x6e1710 };
+const discountTextStyle = { size: 25, color: textColors.number, outline: 2.8, outlineColor: 0x6e1710 };
 
 /** Size of the goods in the middle, in pixels. The others are scaled down. */
-const CARD = 126;
+const GOODS_SIZE = 126;
 
-const card = bindComponent(
-  node('goods', { size: [CARD, CARD] }, [
-    glow('item_spine'),
+const goodsCell = bindComponent(
+  node('goods', { size: [GOODS_SIZE, GOODS_SIZE] }, [
+    hiddenGlow('item_spine'),
     itemCell('baseItem', { width: 118 }),
     hidden(sprite('chosen', 'item_frame/chosen', { scale: 1.08 })),
     hidden(sprite('img_get', ui('sold_out'), { at: [0, 4] })),
     node('price_tag', { at: [40, 46], angle: -8 }, [
-      hidden(frame('bg_discount', ui('tag'), { size: [68, 40] }, [label('discount', '', { style: onRed })])),
+      hidden(
+        frame('bg_discount', ui('tag'), { size: [68, 40] }, [label('discount', '', { style: discountTextStyle })]),
+      ),
     ]),
   ]),
   'ActViewLiveStreamComp',
@@ -60,12 +62,12 @@ const card = bindComponent(
   },
 );
 
-const caption = { size: 22, color: textColors.number, outline: 3.2 };
+const captionStyle = { size: 22, color: textColors.number, outline: 3.2 };
 
-const strip = goodsStrip('goods_strip', {
+const goodsList = goodsStrip('goods_strip', {
   at: [0, 166],
   size: [680, 170],
-  item: card,
+  item: goodsCell,
   gap: 8,
   ends: [
     node('cart', { at: [20, -4] }, [
@@ -74,22 +76,22 @@ const strip = goodsStrip('goods_strip', {
     ]),
     node('tomorrow', { at: [-20, 4] }, [
       sprite('tomorrow_picture', ui('tomorrow')),
-      label('lb_tomorrow', '零点上新', { at: [0, -64], style: caption }),
+      label('lb_tomorrow', '零点上新', { at: [0, -64], style: captionStyle }),
     ]),
   ],
 });
 
-const rimmed = (size: number) => ({ fontSize: size, color: 0xffffff, outlineWidth: 3.4, outlineColor: 0x235c1f });
+const outlinedText = (size: number) => ({ fontSize: size, color: 0xffffff, outlineWidth: 3.4, outlineColor: 0x235c1f });
 
-const refresh: NodeSpec = {
+const refreshButton: NodeSpec = {
   ...button('btn_refresh', '', { at: [220, -218], size: [200, 80], skin: 'green' }),
   children: [
     row('refresh_face', { at: [0, 4], gap: 8 }, [
-      label('lb_refresh', '刷新', { style: { ...rimmed(29), size: 29 } }),
+      label('lb_refresh', '刷新', { style: { ...outlinedText(29), size: 29 } }),
       bindComponent(
         row('costBar', { gap: 2, size: [0, 40] }, [
           sprite('spriteIcon', '', { size: [36, 36] }),
-          richText('labelNum', 0, { style: rimmed(25) }),
+          richText('labelNum', 0, { style: outlinedText(25) }),
         ]),
         'FeeBar',
         { spriteIcon: 'GameSprite', labelNum: 'RichText' },
@@ -98,12 +100,12 @@ const refresh: NodeSpec = {
   ],
 };
 
-const stall = bindComponent(
+const shopPanel = bindComponent(
   frame('stall', ui('stall'), { size: [736, 590] }, [
     frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
-    carried(strip),
+    carried(goodsList),
     frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
-      label('lb_explaining', '讲解中', { at: [0, 1], style: onRed }),
+      label('lb_explaining', '讲解中', { at: [0, 1], style: discountTextStyle }),
     ]),
     row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
       label('lb_item_name', '', { style: { size: 36 } }),
@@ -127,7 +129,7 @@ const stall = bindComponent(
     button('btn_preview', '奖励预览', { at: [-220, -218], size: [200, 80], skin: 'blue' }),
     button('btn_bag', '料理背包', { at: [0, -218], size: [200, 80], skin: 'brown' }),
     redDot('bag_dot', { at: [92, -184] }),
-    refresh,
+    refreshButton,
   ]),
   'GoodsDetail',
   {
@@ -141,7 +143,7 @@ const stall = bindComponent(
   },
 );
 
-const dish = itemCell(
+const dishCell = itemCell(
   'dish',
   {
     type: 'ActViewLiveStreamBagItem',
@@ -150,15 +152,15 @@ const dish = itemCell(
     countSize: 37,
     props: { touchEnable: true, chooseSpine: componentRef('GameSpine', 'chooseSpine') },
   },
-  [glow('chooseSpine')],
+  [hiddenGlow('chooseSpine')],
 );
 
 /** Covers the shop below, so that the phone stays visible. */
-const bag = bindComponent(
+const giftPanel = bindComponent(
   frame('ActViewLiveStreamRefresh', 'window/leather', { size: [690, 500] }, [
     withComponents(node('bag_room', { size: [690, 500] }), component('BlockInput')),
     label('lb_gifts', '赠送礼物', { at: [0, 146], style: { size: 27 } }),
-    list('list_bag', { at: [0, 62], gap: 10, item: dish }),
+    list('list_bag', { at: [0, 62], gap: 10, item: dishCell }),
     label('lb_dish', '', { at: [0, -52], size: [600, 68], style: { size: 24, color: textColors.soft } }),
     commonButton('btnUse', '使用', { at: [0, -148], size: [300, 92] }),
     title('料理背包', [0, 243], 'bag_title'),
@@ -168,8 +170,8 @@ const bag = bindComponent(
   { list_bag: 'ListView', lb_dish: 'Label', btnUse: 'GameButton' },
 );
 
-const news = bindComponent(
-  node('news', { size: [720, 1280] }, [liveRoom(), pinned(stall, { bottom: -8 })]),
+const streamWithEvents = bindComponent(
+  node('news', { size: [720, 1280] }, [liveRoom(), pinned(shopPanel, { bottom: -8 })]),
   'LiveStreamNews',
   {
     room: 'LiveRoom',
@@ -180,12 +182,12 @@ const news = bindComponent(
 export default layout(
   'activity/prefabs/views/ActViewLiveStream',
   screen([
-    pinned(news, fillParent),
+    pinned(streamWithEvents, fillParent),
     cornerTitle('直播间'),
     pinned(resourceItem('money'), { top: 14, right: 200 }),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
     hidden(tapLayer('touch')),
-    hidden(pinned(bag, { bottom: 24 })),
+    hidden(pinned(giftPanel, { bottom: 24 })),
   ]),
 );

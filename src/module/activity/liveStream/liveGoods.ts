@@ -31,43 +31,53 @@ export interface CookedDish {
   readonly offer: Offer;
 }
 
-const stream = () => {
+const getStreamInfo = () => {
   const config = ActivityModule.Ins.getInfo(CODE)?.config;
   const data = ActivityModule.Ins.getData(CODE);
   return config && data ? { config, data } : undefined;
 };
 
-const doneOf = (key: number): number => stream()?.data.targeted.find(({ code }) => code === key)?.times ?? 0;
+const purchaseCountOf = (key: number): number =>
+  getStreamInfo()?.data.targeted.find(({ code }) => code === key)?.times ?? 0;
 
 export function streamGoods(): StreamGoods[] {
-  const { config: [pool] = [[]], data } = stream() ?? {};
-  return (data?.goods ?? []).flatMap((wanted) => {
-    const row = pool.find(([id]) => id === wanted);
+  const { config: [pool] = [[]], data } = getStreamInfo() ?? {};
+  return (data?.goods ?? []).flatMap((goodsId) => {
+    const row = pool.find(([id]) => id === goodsId);
     if (!row) return [];
-    const [id, reward, costs, discount, usualPrice, most, quality, desc] = row;
+    const [id, reward, costs, discount, originalPrice, max, isBargain, lineIndexes] = row;
     const key = goodsKey(data!.roll, id);
-    const offer = entryOffer(CODE, { key, costs, rewards: reward, most, done: doneOf(key) });
-    return { key, reward, discount, usualPrice, limit: remainingPurchases(offer), quality, desc, offer };
+    const offer = entryOffer(CODE, { key, costs, rewards: reward, most: max, done: purchaseCountOf(key) });
+    return {
+      key,
+      reward,
+      discount,
+      usualPrice: originalPrice,
+      limit: remainingPurchases(offer),
+      quality: isBargain,
+      desc: lineIndexes,
+      offer,
+    };
   });
 }
 
 /** Offer to replace the eight goods. */
 export function refreshOffer(): Offer | undefined {
-  const { config, data } = stream() ?? {};
+  const { config, data } = getStreamInfo() ?? {};
   if (!config || !data) return undefined;
-  const [costs, most] = config[1];
+  const [costs, max] = config[1];
   const offer = {
     ...entryOffer(CODE, { key: goodsKey(data.roll, REFRESH), costs, rewards: [] }),
     now: refreshOffer,
   };
   const lock = { reason: '今日刷新次数已用完，零点上新', until: '零点上新' };
-  return data.refreshes < most ? offer : { ...offer, lock };
+  return data.refreshes < max ? offer : { ...offer, lock };
 }
 
 export const cookedDishes = (): CookedDish[] =>
-  (stream()?.config[3] ?? []).map(([gift, dish]) => {
+  (getStreamInfo()?.config[3] ?? []).map(([gift, dish]) => {
     const key = dishKey(gift);
-    const done = doneOf(key);
+    const done = purchaseCountOf(key);
     const offer = entryOffer(CODE, { key, costs: [dish], rewards: [], most: done + 1, done });
     const lock = { reason: '购买直播间的商品，就会附赠料理', until: '' };
     return { gift, dish, offer: ownedAmount(dish) ? offer : { ...offer, lock } };

@@ -22,11 +22,11 @@ import { buyerHead } from '../groupBuying/buyerHead';
 export const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
 /** Height of the room above the goods on the lowest screen, and height of the phone's picture. */
-const ROOM = 712;
-const SCREEN = 520;
+const ROOM_HEIGHT = 712;
+const SCREEN_HEIGHT = 520;
 
 /** The host and the goods that she holds. The origin is the middle of the phone's lower edge. */
-const show = node('show', {}, [
+const hostScene = node('show', {}, [
   node('studio', { at: [0, 298], components: [component('GameSpine', { source: ui('spine/ui_zhibojian_1') })] }),
   figure('host', 'NZB_01', { at: [-8, 38], scale: 0.67 }),
   node('held', { at: [100, 236] }, [
@@ -36,7 +36,7 @@ const show = node('show', {}, [
 ]);
 
 /** Avatars of viewers, in a row that scrolls endlessly. */
-const heads = withComponents(
+const viewerAvatars = withComponents(
   scrollerList('playerHeadList', {
     size: [220, 52],
     type: 'horizontal',
@@ -47,51 +47,51 @@ const heads = withComponents(
   component('LiveStreamLayout'),
 );
 
-const title = (name: string, text: string, ground: string): NodeSpec =>
-  frame(name, ground, { size: [108, 40] }, [
+const titlePill = (name: string, text: string, background: string): NodeSpec =>
+  frame(name, background, { size: [108, 40] }, [
     label(`lb_${name}`, text, { at: [0, 1], style: { size: 21, color: 0xffffff, outline: 3 } }),
   ]);
 
-const titles = row('titles', { gap: 6 }, [
-  title('seller', '带货达人', 'pill/red'),
-  title('expert', '技术主播', 'pill/teal'),
+const hostTitles = row('titles', { gap: 6 }, [
+  titlePill('seller', '带货达人', 'pill/red'),
+  titlePill('expert', '技术主播', 'pill/teal'),
 ]);
 
 const phone = node('phone', { size: [424, 560] }, [
   pinned(
-    node('screen', { size: [384, SCREEN], components: [component('Mask')] }, [
-      pinned(sprite('backdrop', ui('backdrop'), { size: [384, SCREEN] }), fillParent),
-      pinned(scaledWithHeight(show, SCREEN, 1.25), { bottom: 0 }),
+    node('screen', { size: [384, SCREEN_HEIGHT], components: [component('Mask')] }, [
+      pinned(sprite('backdrop', ui('backdrop'), { size: [384, SCREEN_HEIGHT] }), fillParent),
+      pinned(scaledWithHeight(hostScene, SCREEN_HEIGHT, 1.25), { bottom: 0 }),
       pinned(sprite('counter', ui('counter'), { size: [384, 84] }), { bottom: 0, left: 0, right: 0 }),
       pinned(label('item_introduction', '欢迎来到我的直播间~', { size: [344, 66], style: { size: 23 } }), {
         bottom: 8,
       }),
-      pinned(sprite('dusk', ui('dusk'), { size: [384, SCREEN], opacity: 0 }), fillParent),
+      pinned(sprite('dusk', ui('dusk'), { size: [384, SCREEN_HEIGHT], opacity: 0 }), fillParent),
     ]),
     { top: 20, bottom: 20, left: 20, right: 20 },
   ),
   pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...fillParent, bottom: -8 }),
-  pinned(titles, { top: 30, left: 32 }),
-  pinned(heads, { top: 76, left: 32 }),
+  pinned(hostTitles, { top: 30, left: 32 }),
+  pinned(viewerAvatars, { top: 76, left: 32 }),
 ]);
 
-const overPhone = { top: 138, bottom: 14 } as const;
+const phoneMargins = { top: 138, bottom: 14 } as const;
 
-const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): NodeSpec =>
+const dogFigure = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): NodeSpec =>
   figure(name, model, { at, props: { scale: 0.43, isFlipX } });
 
 /** The two dogs with their tools. The origin is the middle of the room's lower edge. */
-const crew = bindComponent(
+const windCrew = bindComponent(
   node('crew', {}, [
     node('bearer', {}, [
       sprite('shadow', 'shadow', { at: [284, 44] }),
       node('sun', {}, [sprite('sun_pole', ui('sun'), { at: [240, 152], anchor: [0.787, 0.031] })]),
-      dog('sunbearer', 'bulldog_wall', true, [284, 46]),
+      dogFigure('sunbearer', 'bulldog_wall', true, [284, 46]),
       sprite('grip', ui('grip'), { at: [237, 160] }),
     ]),
     node('blower', {}, [
       sprite('shadow', 'shadow', { at: [-286, 44] }),
-      dog('windmaker', 'husky_wrecker', false, [-286, 46]),
+      dogFigure('windmaker', 'husky_wrecker', false, [-286, 46]),
       sprite('fan', ui('fan'), { at: [-220, 166] }),
       node('gusts', { at: [-146, 196] }, [
         sprite('gust0', ui('gust'), { at: [0, 22] }),
@@ -132,15 +132,15 @@ export const carried = ({ at, ...goods }: NodeSpec): NodeSpec => {
 export const liveRoom = (): NodeSpec =>
   bindComponent(
     pinned(
-      node('room', { size: [720, ROOM] }, [
-        pinned(sprite('wall', ui('wall'), { size: [720, ROOM] }), fillParent),
+      node('room', { size: [720, ROOM_HEIGHT] }, [
+        pinned(sprite('wall', ui('wall'), { size: [720, ROOM_HEIGHT] }), fillParent),
         pinned(sprite('floor', ui('floor')), { bottom: 0 }),
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
-        pinned(phone, overPhone),
-        pinned(crew, { bottom: 0 }),
-        pinned(node('gift', { size: [424, 560], components: [component('GameSpine')] }), overPhone),
+        pinned(phone, phoneMargins),
+        pinned(windCrew, { bottom: 0 }),
+        pinned(node('gift', { size: [424, 560], components: [component('GameSpine')] }), phoneMargins),
       ]),
-      { ...fillParent, bottom: 1280 - ROOM },
+      { ...fillParent, bottom: 1280 - ROOM_HEIGHT },
     ),
     'LiveRoom',
     {

@@ -56,7 +56,7 @@ async function openStream(): Promise<void> {
   await game.waitUntilIdle();
 }
 
-const owned = ([type, code]: Triple) => amountOf(game.player, type, code);
+const ownedAmount = ([type, code]: Triple) => amountOf(game.player, type, code);
 /** Advances by a tenth of a second in a single step. */
 const coarseStep = () => {
   game.network.deliver();
@@ -66,20 +66,21 @@ const coarseStep = () => {
 };
 /** Searches only this view, because other views may have a node of the same name. */
 const find = (name: string) => UIMgr.Ins.getView(VIEW)!.root!.find(name)!;
-const nameOnOffer = () => find('lb_item_name').getComponent(Label)!.string;
-const goodsNow = () => streamGoods().map(({ reward: [goods] }) => goods);
-const untilNews = () => game.until('the dogs have carried the goods and left', () => !find('porters').active);
+const selectedGoodsName = () => find('lb_item_name').getComponent(Label)!.string;
+const currentGoods = () => streamGoods().map(({ reward: [goods] }) => goods);
+const waitUntilPortersLeave = () =>
+  game.until('the dogs have carried the goods and left', () => !find('porters').active);
 
 test('two quick taps buy the selected goods once and keep them selected', async () => {
   await game.tapAndWait(find('goods_row').children[2]);
-  const name = nameOnOffer();
+  const name = selectedGoodsName();
   const { reward, offer } = streamGoods()[2];
-  const before = [...reward, ...priceOf(offer)].map(owned);
+  const before = [...reward, ...priceOf(offer)].map(ownedAmount);
   game.tapTwice(find('btn_ope'));
   await game.waitUntilIdle();
   const [[, , num], [, , price]] = [reward[0], priceOf(offer)[0]];
-  expect([...reward, ...priceOf(offer)].map(owned)).toEqual([before[0] + num, before[1] + 1, before[2] - price]);
-  expect([game.isOpen('CommonRewardView'), nameOnOffer()]).toEqual([true, name]);
+  expect([...reward, ...priceOf(offer)].map(ownedAmount)).toEqual([before[0] + num, before[1] + 1, before[2] - price]);
+  expect([game.isOpen('CommonRewardView'), selectedGoodsName()]).toEqual([true, name]);
   expect(game.errors).toEqual([]);
 });
 
@@ -101,30 +102,30 @@ test.each([
       game.clock.step(nextDay(now / 1000) * 1000 - now);
     },
   ],
-])("after %s the old goods can't be bought, and a drag has ended", async (_, bring) => {
-  const old = goodsNow();
+])("after %s the old goods can't be bought, and a drag has ended", async (_, changeGoods) => {
+  const oldGoods = currentGoods();
   const strip = find('goods_strip').worldRect();
-  const place = { x: strip.x + strip.width / 2, y: strip.y + strip.height / 2 };
-  pointer.down(place.x, place.y, 1);
-  pointer.move(place.x - 200, place.y, 1);
-  bring();
-  await game.until('the goods have changed', () => goodsNow().join() !== old.join());
-  const money = owned(diamonds(1));
+  const center = { x: strip.x + strip.width / 2, y: strip.y + strip.height / 2 };
+  pointer.down(center.x, center.y, 1);
+  pointer.move(center.x - 200, center.y, 1);
+  changeGoods();
+  await game.until('the goods have changed', () => currentGoods().join() !== oldGoods.join());
+  const diamondsBefore = ownedAmount(diamonds(1));
   for (let i = 0; i < 3; i++) {
     tapNow(find('goods_row').children[1]);
     tapNow(find('btn_ope'));
   }
-  await untilNews();
-  pointer.up(place.x - 300, place.y, 1);
+  await waitUntilPortersLeave();
+  pointer.up(center.x - 300, center.y, 1);
   await game.waitUntilIdle();
-  expect(owned(diamonds(1))).toBe(money);
-  const [[type, code]] = goodsNow();
-  expect(nameOnOffer()).toBe(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name);
+  expect(ownedAmount(diamonds(1))).toBe(diamondsBefore);
+  const [[type, code]] = currentGoods();
+  expect(selectedGoodsName()).toBe(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name);
   expect(game.shownMessages).toEqual([]);
 });
 
 /** Searches all views, because bubbles are above this one. */
-const isSaid = (text: string) =>
+const isTextShown = (text: string) =>
   engine.root.getComponentsInChildren(Label).some(({ string, node }) => node.activeInHierarchy && string === text);
 
 test('a dish plays its gift and is used once, and actions of other players are shown', async () => {
@@ -135,8 +136,8 @@ test('a dish plays its gift and is used once, and actions of other players are s
   const [gift] = rowsOf(CODE)[3].find(([, [, code]]) => code === reward[1][1])!;
   await game.tapAndWait(find('btn_bag'));
   game.tapTwice(find('btnUse'));
-  expect([owned(reward[1]), find('ActViewLiveStreamRefresh').active]).toEqual([0, false]);
-  await game.until('the gift has played', () => isSaid(`送出${GIFTS[gift].name}`));
+  expect([ownedAmount(reward[1]), find('ActViewLiveStreamRefresh').active]).toEqual([0, false]);
+  await game.until('the gift has played', () => isTextShown(`送出${GIFTS[gift].name}`));
   await game.until('the reward of the dish is shown', () => game.isOpen('CommonRewardView'));
 
   const { otherClient, other } = game;
@@ -146,15 +147,15 @@ test('a dish plays its gift and is used once, and actions of other players are s
   const { roll, goods }: DataOf<typeof CODE> = JSON.parse(info!.info!);
   const jsonArgs = JSON.stringify({ id: goodsKey(roll, goods[0]), num: 1, done: 0 });
   otherClient.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
-  await game.until('the name of the other player is shown', () => isSaid(baseInfoOf(other).name!));
+  await game.until('the name of the other player is shown', () => isTextShown(baseInfoOf(other).name!));
   expect(game.errors).toEqual([]);
 });
 
-const nodesOf = (node: Node): number => node.children.reduce((sum, each) => sum + nodesOf(each), 1);
+const countNodes = (node: Node): number => node.children.reduce((sum, each) => sum + countNodes(each), 1);
 
 /** `closesEarly` closes the stream while the dogs still carry new goods in. */
 test('ten minutes with a hundred purchases and refreshes leave no nodes, listeners or timers behind', async () => {
-  const stream = async (rounds: number, isHasty = false) => {
+  const useStream = async (rounds: number, closesEarly = false) => {
     await openStream();
     for (let round = 0; round < rounds; round++) {
       const offer = round % 2 ? refreshOffer()! : streamGoods()[round % 8].offer;
@@ -163,17 +164,17 @@ test('ten minutes with a hundred purchases and refreshes leave no nodes, listene
       await game.waitForLoading();
       UIMgr.Ins.close('CommonRewardView');
     }
-    if (isHasty) {
+    if (closesEarly) {
       refreshOffer()!.buy(1, () => {});
       game.step(0.3);
     }
     UIMgr.Ins.close(VIEW);
     await game.waitUntilIdle();
-    return { nodes: nodesOf(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
+    return { nodes: countNodes(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
   };
-  const before = await stream(20);
+  const before = await useStream(20);
   const heap = heapInUse();
-  expect(await stream(100, true)).toEqual(before);
+  expect(await useStream(100, true)).toEqual(before);
   // Effects that play for the first time stay in memory for a minute.
   expect(heapInUse() - heap).toBeLessThan(2500);
 });

@@ -22,7 +22,7 @@ export function harvestableCakes(): number {
 }
 
 /** Whether a reward can be claimed, or the player has a moon cake to eat. */
-function hasMeal(): boolean {
+function hasCakeOrReward(): boolean {
   const { Ins } = ActivityModule;
   const [content, data] = [Ins.getContent(Code.MoonCakeEating), Ins.getData(Code.MoonCakeEating)];
   if (!content || !data) return false;
@@ -43,6 +43,6 @@ export class ActConfig19 implements ActConfig<Code.CutDownTrees> {
 @RegisterActConfig(Code.MoonCakeEating)
 export class ActConfig18 implements ActConfig<Code.MoonCakeEating> {
   readonly view = 'ActView18';
-  readonly moduleInfo = { noticeFunc: hasMeal };
+  readonly moduleInfo = { noticeFunc: hasCakeOrReward };
   readonly setNoticeTree = setNoticeTree;
 }

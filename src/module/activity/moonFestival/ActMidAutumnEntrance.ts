@@ -9,7 +9,7 @@ import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { harvestableCakes } from './ActConfigMoon';
 
-const WAYS = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as const;
+const ACTIVITIES = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as const;
 
 /** Entrance to both activities of the moon festival: the tree and the moon cakes. It ends with the tree. */
 @RefClass
@@ -21,7 +21,7 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    for (const [name, code] of Object.entries(WAYS)) {
+    for (const [name, code] of Object.entries(ACTIVITIES)) {
       this.onTap(`btn_${name}`, () => this.serve(name, code));
       this.showNotice(NoticeType.makeActivityType(code), `btn_${name}`, { x: 140, y: 42 });
     }
@@ -36,9 +36,9 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
 
   /** Lifts the plate, then opens its activity. */
   private serve(name: string, code: Code): void {
-    const dish = this.getElm(`dish_${name}`)!;
-    const { y } = dish;
-    tween(dish)
+    const plate = this.getElm(`dish_${name}`)!;
+    const { y } = plate;
+    tween(plate)
       .to(0.1, { y: y + 12 }, { easing: 'outQuad' })
       .call(() => ActivityModule.Ins.openViewByCode(code))
       .to(0.2, { y })
@@ -46,14 +46,14 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
   }
 
   private showNews(): void {
-    const ripe = harvestableCakes();
-    this.label('lb_tree').string = ripe > 0 ? `可收获${ripe}个月饼` : '月饼还在长';
+    const harvestable = harvestableCakes();
+    this.label('lb_tree').string = harvestable > 0 ? `可收获${harvestable}个月饼` : '月饼还在长';
     this.label('lb_cake').string = this.nextMeal();
   }
 
   private nextMeal(): string {
     const { Ins } = ActivityModule;
-    const [content, data] = [Ins.getContent(WAYS.cake), Ins.getData(WAYS.cake)];
+    const [content, data] = [Ins.getContent(ACTIVITIES.cake), Ins.getData(ACTIVITIES.cake)];
     const next = content && data && nextPresent(content, data);
     if (!next) return '奖励已全部领取';
     const [, points, [[type, code]]] = next;

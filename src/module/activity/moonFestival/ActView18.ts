@@ -51,8 +51,8 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     return this.component('meal', MoonEatingScene);
   }
 
-  override initRunData(...wish: Parameters<ActivityBasePanel['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<ActivityBasePanel['initRunData']>): void {
+    super.initRunData(...args);
     this._curIndex = -1;
   }
 
@@ -91,7 +91,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   }
 
   updateItem(row: Node, code: number): void {
-    const cake = cakeOf(code);
+    const cake = cakeLoaderOf(code);
     const owned = cake?.hasNum ?? 0;
     row
       .find('icon')!
@@ -150,7 +150,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   private eat(index: number): void {
     const [code] = this._config?.[0][index] ?? [];
     if (!code) return;
-    const num = cakesToEat(cakeOf(code)?.hasNum ?? 0);
+    const num = cakesToEat(cakeLoaderOf(code)?.hasNum ?? 0);
     if (!EntityDataLoader.Ins.checkEnough([[Entity.EEntityTypeItem, code, num]], true)) return;
     this._curIndex = index;
     this.operate({ operType: MoonCakeOperation.Eat, code, num });
@@ -179,7 +179,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     const entityList = EntityDataLoader.Ins.getRewardList(bingo.map(toRecord));
     const [code] = this._config?.[0][this._curIndex] ?? [];
     if (!entityList.length || !code) return;
-    const owned = () => cakeOf(code)?.hasNum ?? 0;
+    const owned = () => cakeLoaderOf(code)?.hasNum ?? 0;
     UIMgr.Ins.open(CommonRewardView, UILayerType.View, {
       entityList,
       mulConfig: {
@@ -194,5 +194,5 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   }
 }
 
-const cakeOf = (code: number) => EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code);
+const cakeLoaderOf = (code: number) => EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code);
 const buttonOf = (row: Node): CommonButtonComponent => row.find('ColorBtn')!.getComponent(CommonButtonComponent)!;

@@ -34,30 +34,30 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', this._onBtnHelpTap);
-    const grove = this.component('grove', MoonTreeScene);
-    grove.onBlow = () => this.harvest();
+    const scene = this.component('grove', MoonTreeScene);
+    scene.onBlow = () => this.harvest();
     this.addCleanup(() => {
-      grove.onBlow = null;
+      scene.onBlow = null;
     });
   }
 
   override updateView(): void {
     const { info, data } = this;
     if (!info?.config || !data) return;
-    const best = bestTool(info.config, data);
+    const activeTool = bestTool(info.config, data);
     this.component('list', ScrollerListComponent).dataProvider = info.config.map(
-      ({ id, tip, max, cost, ...look }): ToolRow => ({
+      ({ id, tip, max, cost, ...details }): ToolRow => ({
         id,
         tip,
         max,
         key: data.paid,
         status: data.tools.includes(id) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE,
-        ext: { ...look, cost: cost && data.costs[id], isBest: id === best.id },
+        ext: { ...details, cost: cost && data.costs[id], isBest: id === activeTool.id },
         btnFunc: (row) => this.take(row),
       }),
     );
     this.component('lb_efficiency', RichText).string =
-      `每<color=#fff2a6>${best.cd / MINUTE}分钟</color>产出一次，最多攒8小时`;
+      `每<color=#fff2a6>${activeTool.cd / MINUTE}分钟</color>产出一次，最多攒8小时`;
     this.decorateTimer(this.label('lb_time'));
   }
 

@@ -27,9 +27,9 @@ export class DripAnimation extends BaseComponent {
 
   override update(dt: number): void {
     this.time += dt;
-    const share = (this.time / this.seconds) % 1;
+    const progress = (this.time / this.seconds) % 1;
     const { node, home } = this;
-    node.setPosition(home.x + this.sway * Math.sin(share * 7), home.y - this.way * share ** 1.6);
-    node.opacity = 255 * Math.min(1, 8 * share, 5 * (1 - share));
+    node.setPosition(home.x + this.sway * Math.sin(progress * 7), home.y - this.way * progress ** 1.6);
+    node.opacity = 255 * Math.min(1, 8 * progress, 5 * (1 - progress));
   }
 }

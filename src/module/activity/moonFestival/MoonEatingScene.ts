@@ -13,14 +13,14 @@ declare module '#engine/layout/ComponentTypes' {
 const ui = (name: string): string => `activity/ui/18/${name}`;
 
 /** Number of bites until the moon is gone. */
-const BITES = 7;
+const MAX_BITES = 7;
 /** Horizontal positions of the dog and of the moon's edge, and how far the edge moves with each bite. */
-const SEAT = 232;
-const EDGE = 196;
-const STEP = 50;
+const DOG_X = 232;
+const MOON_EDGE_X = 196;
+const BITE_WIDTH = 50;
 /** Heights of the moon: below the hills, and at the top. */
-const SET = -330;
-const ZENITH = 284;
+const MOON_BOTTOM_Y = -330;
+const MOON_TOP_Y = 284;
 
 /** Scene with the moon, which is a cake, and the dog that eats it. */
 @RefClass
@@ -31,50 +31,50 @@ export class MoonEatingScene extends BaseComponent {
   private bites = 0;
 
   /** Shows the scene at rest. `eatenRatio` is the eaten part of the moon, 0 to 1. */
-  show(share: number): void {
-    this.setBites(share);
-    Object.assign(this.moon!.node, { y: ZENITH, angle: 0 });
-    Object.assign(this.eater!.node, { x: SEAT, scale: 1 });
+  show(eatenRatio: number): void {
+    this.setBites(eatenRatio);
+    Object.assign(this.moon!.node, { y: MOON_TOP_Y, angle: 0 });
+    Object.assign(this.eater!.node, { x: DOG_X, scale: 1 });
     this.eater!.source = ui('eater');
     this.crumbs!.active = false;
   }
 
   /** The dog leans over, takes a bite and chews. */
-  bite(share: number): Tween {
+  bite(eatenRatio: number): Tween {
     const { node } = this.eater!;
     return tween(node)
       .call(() => {
         this.eater!.source = ui('eater_bites');
       })
-      .to(0.2, { x: Math.min(SEAT, EDGE - this.bites * STEP + 60) }, { easing: 'outQuad' })
+      .to(0.2, { x: Math.min(DOG_X, MOON_EDGE_X - this.bites * BITE_WIDTH + 60) }, { easing: 'outQuad' })
       .call(() => {
-        this.setBites(share);
+        this.setBites(eatenRatio);
         this.scatter();
         this.eater!.source = ui('eater');
         tween(this.moon!.node).to(0.05, { angle: 2 }).to(0.08, { angle: -2 }).to(0.08, { angle: 0 }).start();
       })
-      .to(0.24, { x: SEAT }, { easing: 'inOutQuad' })
+      .to(0.24, { x: DOG_X }, { easing: 'inOutQuad' })
       .repeat(2, tween(node).to(0.09, { scaleX: 1.07, scaleY: 0.95 }).to(0.09, { scaleX: 1, scaleY: 1 }));
   }
 
   /** The rest of the old moon sets, and a new one rises. */
-  rise(share: number): Tween {
+  rise(eatenRatio: number): Tween {
     const { node } = this.moon!;
     return tween(node)
-      .to(0.3, { y: SET }, { easing: 'inQuad' })
-      .call(() => this.setBites(share))
-      .to(0.45, { y: ZENITH }, { easing: 'outBack' });
+      .to(0.3, { y: MOON_BOTTOM_Y }, { easing: 'inQuad' })
+      .call(() => this.setBites(eatenRatio))
+      .to(0.45, { y: MOON_TOP_Y }, { easing: 'outBack' });
   }
 
-  private setBites(share: number): void {
-    this.bites = Math.min(BITES, Math.floor(Math.max(0, share) * (BITES + 1)));
+  private setBites(eatenRatio: number): void {
+    this.bites = Math.min(MAX_BITES, Math.floor(Math.max(0, eatenRatio) * (MAX_BITES + 1)));
     this.moon!.source = ui(`moon${this.bites}`);
   }
 
   private scatter(): void {
     const { crumbs } = this;
     crumbs!.active = true;
-    crumbs!.x = EDGE - this.bites * STEP;
+    crumbs!.x = MOON_EDGE_X - this.bites * BITE_WIDTH;
     crumbs!.children.forEach((crumb, i) => {
       crumb.setPosition(0, 0);
       crumb.opacity = 255;

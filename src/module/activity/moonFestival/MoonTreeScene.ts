@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
 const ui = (name: string): string => `activity/ui/19/${name}`;
 
 /** Seconds between two hits of the axe. */
-const PACE = 1.6;
+const HIT_INTERVAL = 1.6;
 /** Angle of the axe between two hits, in degrees. */
-const REST = -24;
-const GROUND = 20;
+const AXE_REST_ANGLE = -24;
+const GROUND_Y = 20;
 
 /** The tree on the moon, and the woodcutter who fells it all the time. */
 @RefClass
@@ -34,20 +34,20 @@ export class MoonTreeScene extends BaseComponent {
 
   override onEnable(): void {
     const { swung, woodcutter, pestle } = this;
-    swung!.angle = REST;
+    swung!.angle = AXE_REST_ANGLE;
     this.chips!.active = false;
     for (const fruit of this.fruits!.children) fruit.active = false;
     const swing = tween(swung!)
-      .to(0.5, { angle: REST + 66 }, { easing: 'outQuad' })
-      .to(0.12, { angle: REST - 42 }, { easing: 'inQuad' })
+      .to(0.5, { angle: AXE_REST_ANGLE + 66 }, { easing: 'outQuad' })
+      .to(0.12, { angle: AXE_REST_ANGLE - 42 }, { easing: 'inQuad' })
       .call(() => this.strike())
-      .to(0.3, { angle: REST }, { easing: 'outQuad' })
-      .delay(PACE - 0.92);
+      .to(0.3, { angle: AXE_REST_ANGLE }, { easing: 'outQuad' })
+      .delay(HIT_INTERVAL - 0.92);
     const lean = tween(woodcutter!)
       .to(0.5, { angle: 5 })
       .to(0.12, { angle: -7 })
       .to(0.3, { angle: 0 })
-      .delay(PACE - 0.92);
+      .delay(HIT_INTERVAL - 0.92);
     const pound = tween(pestle!).by(0.3, { y: 30 }, { easing: 'outQuad' }).by(0.14, { y: -30 }, { easing: 'inQuad' });
     this.motions = [
       tween(swung!).repeatForever(swing),
@@ -69,7 +69,7 @@ export class MoonTreeScene extends BaseComponent {
       Object.assign(fruit, { x, y: 300 + ((i * 37) % 80), opacity: 255, active: true });
       return tween(fruit)
         .delay(0.07 * i)
-        .to(0.42, { y: GROUND }, { easing: 'inQuad' })
+        .to(0.42, { y: GROUND_Y }, { easing: 'inQuad' })
         .by(0.14, { y: 34 }, { easing: 'outQuad' })
         .by(0.14, { y: -34 }, { easing: 'inQuad' })
         .delay(0.25)

@@ -21,20 +21,20 @@ import { timeLeft } from './timeLeft';
 const ui = (name: string): string => `activity/ui/midAutumn/${name}`;
 
 /** Height of the table, in pixels. */
-const TABLE = 494;
-const FREE = 1280 - TABLE;
+const TABLE_HEIGHT = 494;
+const SCENE_HEIGHT = 1280 - TABLE_HEIGHT;
 
-const swinging = (tree: NodeSpec, x: number, angle: number, seconds: number, ahead = 0): NodeSpec =>
-  withComponents(tree, component('SwayAnimation', { x, angle, seconds, ahead }));
+const withSway = (spec: NodeSpec, x: number, angle: number, seconds: number, ahead = 0): NodeSpec =>
+  withComponents(spec, component('SwayAnimation', { x, angle, seconds, ahead }));
 
 const lantern = (at: [number, number], scale: number, ahead: number): NodeSpec =>
-  swinging(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);
+  withSway(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);
 
 /** Seconds per movement of the fork. The pupils follow it. */
-const FORK = 2.8;
-const pupil = (x: number): NodeSpec => swinging(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK, -0.1);
+const FORK_PERIOD = 2.8;
+const pupil = (x: number): NodeSpec => withSway(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK_PERIOD, -0.1);
 
-const moon = node('guest', { at: [0, 214] }, [
+const moonGuest = node('guest', { at: [0, 214] }, [
   sprite('hair', ui('hair'), { at: [0, 160], anchor: [0.481, 0.056] }),
   sprite('ball', ui('guest')),
   pupil(-40),
@@ -49,8 +49,8 @@ const blossom = (x: number, i: number): NodeSpec =>
     component('DripAnimation', { way: 560, sway: 26, seconds: 6.5, ahead: 1.6 * i }),
   );
 
-const host = (name: string, x: number, scale: number, ahead: number): NodeSpec =>
-  swinging(sprite(name, ui(name), { at: [x, -94], anchor: [0.5, 0.03], scale }), 0, 2, 2.2, ahead);
+const hostDog = (name: string, x: number, scale: number, ahead: number): NodeSpec =>
+  withSway(sprite(name, ui(name), { at: [x, -94], anchor: [0.5, 0.03], scale }), 0, 2, 2.2, ahead);
 
 /** The moon as a guest, with lanterns. The origin is the middle of the table's far edge. */
 const party = node('party', {}, [
@@ -58,13 +58,13 @@ const party = node('party', {}, [
   lantern([304, 636], 1, 0.9),
   lantern([226, 512], 0.62, 1.7),
   lantern([-204, 456], 0.6, 2.4),
-  host('corgi', -256, 1.26, 0),
-  moon,
-  host('bulldog', 252, 1.12, 0.7),
+  hostDog('corgi', -256, 1.26, 0),
+  moonGuest,
+  hostDog('bulldog', 252, 1.12, 0.7),
 ]);
 
 /** A plate that leads to one of the two activities. */
-const way = (name: string, x: number, caption: string, skin: 'yellow' | 'green'): NodeSpec =>
+const activityPlate = (name: string, x: number, caption: string, skin: 'yellow' | 'green'): NodeSpec =>
   node(`way_${name}`, { at: [x, 0] }, [
     sprite(`dish_${name}`, ui(`dish_${name}`), { at: [0, 36] }),
     button(`btn_${name}`, caption, { at: [0, -108], size: [302, 106], skin }),
@@ -75,17 +75,17 @@ const way = (name: string, x: number, caption: string, skin: 'yellow' | 'green')
     }),
   ]);
 
-const cutlery = (name: string, spot: NodeOptions, ahead: number): NodeSpec =>
-  swinging(sprite(name, ui(name), spot), 4, 7, FORK, ahead);
+const cutlery = (name: string, options: NodeOptions, ahead: number): NodeSpec =>
+  withSway(sprite(name, ui(name), options), 4, 7, FORK_PERIOD, ahead);
 
 const table = pinned(
-  node('table', { size: [720, TABLE] }, [
+  node('table', { size: [720, TABLE_HEIGHT] }, [
     pinned(sprite('cloth', ui('table'), { anchor: [0.5, 1] }), { top: 0 }),
     sprite('starter', ui('starter'), { at: [0, 232] }),
     cutlery('fork', { at: [170, 268], scale: 0.94 }, 0),
     cutlery('knife', { at: [334, 268], scale: 0.94 }, 0.5),
-    way('tree', -174, '砍月桂', 'yellow'),
-    way('cake', 174, '吃月饼', 'green'),
+    activityPlate('tree', -174, '砍月桂', 'yellow'),
+    activityPlate('cake', 174, '吃月饼', 'green'),
     ...[-250, -60, 120, 270].map(blossom),
   ]),
   { bottom: 0 },
@@ -94,11 +94,16 @@ const table = pinned(
 export default layout(
   'activity/prefabs/views/ActMidAutumnEntrance',
   screen([
-    pinned(sprite('sky', ui('sky')), { bottom: TABLE - 34 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(party, FREE, 1.05), { bottom: 0 })]), {
-      ...fillParent,
-      bottom: TABLE,
-    }),
+    pinned(sprite('sky', ui('sky')), { bottom: TABLE_HEIGHT - 34 }),
+    pinned(
+      node('scene', { size: [720, SCENE_HEIGHT] }, [
+        pinned(scaledWithHeight(party, SCENE_HEIGHT, 1.05), { bottom: 0 }),
+      ]),
+      {
+        ...fillParent,
+        bottom: TABLE_HEIGHT,
+      },
+    ),
     table,
     cornerTitle('中秋佳节'),
     timeLeft,

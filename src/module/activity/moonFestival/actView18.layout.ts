@@ -27,8 +27,8 @@ import {
 const ui = (name: string): string => `activity/ui/${name}`;
 
 /** Height of the plates with the moon cakes, in pixels. */
-const PLATES = 556;
-const FREE = 1280 - PLATES;
+const PLATES_HEIGHT = 556;
+const SCENE_HEIGHT = 1280 - PLATES_HEIGHT;
 
 const lantern = (x: number, y: number, scale: number, ahead: number): NodeSpec =>
   withComponents(
@@ -37,7 +37,7 @@ const lantern = (x: number, y: number, scale: number, ahead: number): NodeSpec =
   );
 
 /** The moon and the dog. The origin is the middle of the hills' foot. */
-const meal = bindComponent(
+const moonAndDog = bindComponent(
   node('meal', {}, [
     sprite('moon', ui('18/moon0'), { at: [-42, 284] }),
     sprite('seat', ui('18/seat'), { at: [232, 80], scale: 1.12 }),
@@ -56,10 +56,12 @@ const meal = bindComponent(
 
 /** The plates below hide the foot of the hills. */
 const scene = pinned(
-  node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(meal, FREE, 1.05), { bottom: 0 })]),
+  node('scene', { size: [720, SCENE_HEIGHT] }, [
+    pinned(scaledWithHeight(moonAndDog, SCENE_HEIGHT, 1.05), { bottom: 0 }),
+  ]),
   {
     ...fillParent,
-    bottom: PLATES,
+    bottom: PLATES_HEIGHT,
   },
 );
 
@@ -75,7 +77,7 @@ const cake = (i: number): NodeSpec =>
   ]);
 
 const plates = pinned(
-  frame('plates', 'window/teal', { size: [740, PLATES + 60] }, [
+  frame('plates', 'window/teal', { size: [740, PLATES_HEIGHT + 60] }, [
     row('gp_tips', { at: [-316, 236], anchor: [0, 0.5], size: [0, 44], gap: 4 }, [
       label('lb_missing', '还差', { style: { size: 26 } }),
       label('lbTips_num', '', { style: { size: 32, color: textColors.warning } }),
@@ -95,7 +97,7 @@ const plates = pinned(
 export default layout(
   'activity/prefabs/views/ActView18',
   screen([
-    pinned(sprite('sky', ui('18/sky')), { bottom: PLATES - 56 }),
+    pinned(sprite('sky', ui('18/sky')), { bottom: PLATES_HEIGHT - 56 }),
     pinned(node('lanterns', { size: [720, 10] }, [lantern(-320, -184, 0.9, 0), lantern(326, -128, 0.7, 1.2)]), {
       top: 0,
     }),

@@ -26,14 +26,14 @@ import { timeLeft } from './timeLeft';
 const ui = (name: string): string => `activity/ui/${name}`;
 
 /** Height of the rows with the tools, in pixels. */
-const LOGS = 628;
-const FREE = 1280 - LOGS;
+const LIST_HEIGHT = 628;
+const SCENE_HEIGHT = 1280 - LIST_HEIGHT;
 
 const fruit = (i: number): NodeSpec => hidden(sprite(`fruit${i}`, '', { size: [76, 76] }));
-const chip = (i: number): NodeSpec => sprite(`chip${i}`, ui('19/chip'), { angle: [20, -30, 50][i] });
+const woodChip = (i: number): NodeSpec => sprite(`chip${i}`, ui('19/chip'), { angle: [20, -30, 50][i] });
 
 /** The tree and the woodcutter. The origin is the middle of the ground. */
-const grove = bindComponent(
+const treeScene = bindComponent(
   node('grove', {}, [
     node('tree', { at: [118, 46] }, [
       sprite('trunk', ui('19/trunk'), { anchor: [0.467, 0.061], at: [0, 0] }),
@@ -46,7 +46,7 @@ const grove = bindComponent(
       sprite('swung', ui('19/swung'), { at: [60, 62] }),
       sprite('figure', ui('19/woodcutter'), { anchor: [0.46, 0.045] }),
     ]),
-    node('chips', { at: [54, 96] }, [0, 1, 2].map(chip)),
+    node('chips', { at: [54, 96] }, [0, 1, 2].map(woodChip)),
     node('fruits', {}, [0, 1, 2, 3, 4, 5, 6, 7].map(fruit)),
   ]),
   'MoonTreeScene',
@@ -61,7 +61,7 @@ const grove = bindComponent(
   },
 );
 
-const log = renderedBy(
+const toolRow = renderedBy(
   node('log', { size: [690, 132] }, [
     sprite('img_bg', ui('midAutumn/log')),
     sprite('img_frame', '', { at: [-280, 2], size: [84, 84] }),
@@ -85,15 +85,20 @@ const log = renderedBy(
 export default layout(
   'activity/prefabs/views/ActView19',
   screen([
-    pinned(sprite('land', ui('19/land')), { bottom: LOGS - 48 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(grove, FREE, 1.05), { bottom: 0 })]), {
-      ...fillParent,
-      bottom: LOGS,
-    }),
+    pinned(sprite('land', ui('19/land')), { bottom: LIST_HEIGHT - 48 }),
     pinned(
-      node('yard', { size: [720, LOGS] }, [
-        pinned(sprite('ground', ui('19/yard'), { size: [720, LOGS] }), fillParent),
-        scrollerList('list', { at: [0, 18], size: [720, 572], gap: 10, item: log }),
+      node('scene', { size: [720, SCENE_HEIGHT] }, [
+        pinned(scaledWithHeight(treeScene, SCENE_HEIGHT, 1.05), { bottom: 0 }),
+      ]),
+      {
+        ...fillParent,
+        bottom: LIST_HEIGHT,
+      },
+    ),
+    pinned(
+      node('yard', { size: [720, LIST_HEIGHT] }, [
+        pinned(sprite('ground', ui('19/yard'), { size: [720, LIST_HEIGHT] }), fillParent),
+        scrollerList('list', { at: [0, 18], size: [720, 572], gap: 10, item: toolRow }),
         richText('lb_efficiency', 0, { at: [0, -288], style: { fontSize: 25, color: 0xdcd9ff } }),
       ]),
       { bottom: 0 },

@@ -8,49 +8,49 @@ import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/
 import { ActivityModule } from '../common/ActivityModule';
 import { giftsOf } from './gifts';
 
-const hasFree = (code: GiftListCode): boolean =>
+const hasFreeGift = (code: GiftListCode): boolean =>
   ActivityModule.Ins.isOpen(code) &&
   giftsOf(code).some(({ offer }) => offer.goods === undefined && remainingPurchases(offer) > 0);
 
-abstract class GiftList implements ActConfig<GiftListCode> {
+abstract class GiftListConfig implements ActConfig<GiftListCode> {
   readonly view: string = 'ActView6';
-  readonly moduleInfo = { noticeFunc: hasFree };
+  readonly moduleInfo = { noticeFunc: hasFreeGift };
 }
 
-const [DAILY, ...LATER] = GIFT_TABS;
+const [DAILY_TAB, ...OTHER_TABS] = GIFT_TABS;
 const DAILY_DOT = NoticeType.getId('DailyGifts');
-const hasFreeToday = () => hasFree(DAILY);
+const hasFreeDailyGift = () => hasFreeGift(DAILY_TAB);
 
 /** The activity's own red dot also stands for the lists behind the other tabs, so the daily tab has a separate one. */
-@RegisterActConfig(DAILY)
-export class ActConfig6 implements ActConfig<typeof DAILY> {
+@RegisterActConfig(DAILY_TAB)
+export class ActConfig6 implements ActConfig<typeof DAILY_TAB> {
   readonly view = 'ActView6';
   readonly tabs: ActivityTabs = {
     nameArr: ['日礼包', '周礼包', '月礼包'],
     codeIndex: GIFT_TABS,
-    notice: [DAILY_DOT, ...LATER.map(NoticeType.makeActivityType)],
+    notice: [DAILY_DOT, ...OTHER_TABS.map(NoticeType.makeActivityType)],
   };
   readonly moduleInfo = { afterDataUpdate: () => NoticeMgr.Ins.updateNotice(DAILY_DOT) };
 
   setNoticeTree(code: number): void {
     NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), this.tabs.notice ?? []);
     const moduleId = getActivityModuleId(code);
-    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(DAILY_DOT, hasFreeToday, this, moduleId));
+    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(DAILY_DOT, hasFreeDailyGift, this, moduleId));
   }
 }
 
 @RegisterActConfig(Code.TimeLimitGift8006)
-export class ActConfig8006 extends GiftList {}
+export class ActConfig8006 extends GiftListConfig {}
 
 @RegisterActConfig(Code.TimeLimitGift9006)
-export class ActConfig9006 extends GiftList {}
+export class ActConfig9006 extends GiftListConfig {}
 
 @RegisterActConfig(Code.TimeLimitGift7006)
-export class ActConfig7006 extends GiftList {
+export class ActConfig7006 extends GiftListConfig {
   override readonly view = 'ActView7006';
 }
 
 @RegisterActConfig(Code.DiscountGiftBag)
-export class ActConfig70 extends GiftList {
+export class ActConfig70 extends GiftListConfig {
   override readonly view = 'ActView70';
 }

@@ -7,47 +7,47 @@ import { OfferModule } from './OfferModule';
 import { packsOf } from './offers';
 
 /** Returns when the first gift expires. Until then, the player can still buy all of them. */
-function firstEnd(code: PackCode): number {
+function earliestGiftEnd(code: PackCode): number {
   const ends = packsOf(code, 0).map(({ endDt }) => endDt);
   return Math.min(Number.MAX_VALUE, ...ends);
 }
 
-abstract class Gifts implements ActConfig<PackCode> {
+abstract class GiftConfig implements ActConfig<PackCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<PackCode> = {
-    getEndDt: firstEnd,
+    getEndDt: earliestGiftEnd,
     afterDataUpdate: (code) => OfferModule.Ins.announce(code),
   };
 }
 
 @RegisterActConfig(Code.PassGift)
-export class ActConfig334 extends Gifts {
+export class ActConfig334 extends GiftConfig {
   readonly view = 'ActView334';
   readonly nothingDone = { timeLimit: {} };
 }
 
 @RegisterActConfig(Code.NewRole)
-export class ActConfig16 extends Gifts {
+export class ActConfig16 extends GiftConfig {
   readonly view = 'ActView16';
 }
 
 @RegisterActConfig(Code.NewRole1016)
-export class ActConfig1016 extends Gifts {
+export class ActConfig1016 extends GiftConfig {
   readonly view = 'ActView1016';
 }
 
 @RegisterActConfig(Code.NoRechargeGift)
-export class ActConfig32 extends Gifts {
+export class ActConfig32 extends GiftConfig {
   readonly view = 'ActView32';
 }
 
 @RegisterActConfig(Code.CareerGift)
-export class ActConfig2 extends Gifts {
+export class ActConfig2 extends GiftConfig {
   readonly view = 'ActView2';
 }
 
 @RegisterActConfig(Code.TriggerGifts)
-export class ActConfig90 extends Gifts {
+export class ActConfig90 extends GiftConfig {
   readonly view = 'ActView90';
 }
 

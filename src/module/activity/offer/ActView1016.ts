@@ -5,7 +5,7 @@ import type { Pack, PackRow } from '#rules/activities/packs';
 import { GiftPanel } from './GiftPanel';
 import { GIFT_NAMES } from './giftNames';
 
-const SIZES = ['小礼盒', '中礼盒', '大礼盒'];
+const SIZE_NAMES = ['小礼盒', '中礼盒', '大礼盒'];
 
 /** Gifts of the moon festival in three sizes. */
 @RefClass
@@ -16,7 +16,7 @@ export class ActView1016 extends GiftPanel {
   protected override readonly timeWords = '后永久消失';
 
   protected override tabOf(_row: PackRow, { code }: Pack): Pick<TabEntry, 'text' | 'icon'> {
-    return { text: SIZES[code - 1], icon: 'activity/ui/gift/tab_moon' };
+    return { text: SIZE_NAMES[code - 1], icon: 'activity/ui/gift/tab_moon' };
   }
 
   override _updateCurGift(): void {
@@ -25,8 +25,8 @@ export class ActView1016 extends GiftPanel {
   }
 
   _updateContent(): void {
-    const times = this._curConfig?.[7];
-    this.label('lb_times').string = times ? `${times}倍` : '';
-    this.getElm('bargain')!.active = Boolean(times);
+    const valueMultiplier = this._curConfig?.[7];
+    this.label('lb_times').string = valueMultiplier ? `${valueMultiplier}倍` : '';
+    this.getElm('bargain')!.active = Boolean(valueMultiplier);
   }
 }

@@ -11,7 +11,7 @@ enum GiftType {
   PassGift = 2,
 }
 
-const typeOf = ([, , stage]: PackRow): GiftType => (stage > 0 ? GiftType.PassGift : GiftType.TimeGift);
+const giftTypeOf = ([, , stage]: PackRow): GiftType => (stage > 0 ? GiftType.PassGift : GiftType.TimeGift);
 
 /** Gifts for stages of the campaign, and a gift each week. */
 @RefClass
@@ -23,7 +23,7 @@ export class ActView334 extends GiftPanel {
   private _curGiftType = GiftType.PassGift;
 
   protected override tabOf(row: PackRow): Pick<TabEntry, 'text' | 'icon'> {
-    return typeOf(row) === GiftType.PassGift
+    return giftTypeOf(row) === GiftType.PassGift
       ? { text: `${row[2]}关礼包`, icon: 'activity/ui/gift/tab_stage' }
       : { text: '限时礼包', icon: 'activity/ui/gift/tab_time' };
   }
@@ -31,7 +31,7 @@ export class ActView334 extends GiftPanel {
   override _updateCurGift(): void {
     super._updateCurGift();
     if (!this._curConfig) return;
-    this._curGiftType = typeOf(this._curConfig);
+    this._curGiftType = giftTypeOf(this._curConfig);
     this._updateTopTips(this._curConfig);
   }
 

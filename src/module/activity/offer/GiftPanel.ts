@@ -26,7 +26,7 @@ export interface GiftWish extends ActivityViewData {
 }
 
 /** Seconds to wait for the reward view after a purchase. Without it, the reward comes by mail. */
-const PATIENCE = 3;
+const REWARD_TIMEOUT = 3;
 
 /** Sells gifts that are available for a limited time. Several gifts get a tab each. */
 @RefClass
@@ -47,9 +47,9 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     return this.packs[this._curIndex];
   }
 
-  override initRunData(wish: GiftWish | undefined): void {
-    super.initRunData(wish);
-    this.wanted = wish?.giftCode ?? 0;
+  override initRunData(viewData: GiftWish | undefined): void {
+    super.initRunData(viewData);
+    this.wanted = viewData?.giftCode ?? 0;
     this._curConfig = undefined;
     this.isLeaving = false;
   }
@@ -87,7 +87,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
       }),
     );
     bar.onItemSelectCallback = (index) => this._onTabbarTap(index);
-    for (const part of [tabs, left, right]) if (part) this.getElm(part)!.active = this.packs.length > 1;
+    for (const nodeName of [tabs, left, right]) if (nodeName) this.getElm(nodeName)!.active = this.packs.length > 1;
   }
 
   /** Returns the index of a gift's tab, or 0 if the gift is gone. */
@@ -143,10 +143,10 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     return this.info?.config?.find(([key]) => key === code);
   }
 
-  private step(by: number): void {
+  private step(offset: number): void {
     const count = this.packs.length;
     if (count < 2) return;
-    this._curIndex = (this._curIndex + by + count) % count;
+    this._curIndex = (this._curIndex + offset + count) % count;
     this._updateTabBar();
     this._updateCurGift();
   }
@@ -166,10 +166,10 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   private unpack(row: PackRow): void {
     this.isLeaving = true;
     this.showPrice(row);
-    const goOn = this.pause();
+    const resume = this.pause();
     this.flight.land();
-    this.later(PATIENCE, () => {
-      goOn();
+    this.later(REWARD_TIMEOUT, () => {
+      resume();
       if (!UIMgr.Ins.isOpen('CommonRewardView')) this._onRewardViewClose();
     });
   }
@@ -200,12 +200,12 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   /** Lets an expired gift fly away and shows the next one. */
   private dismissExpired(): void {
     this.isLeaving = true;
-    const free = this.lockButton(this.names.buy);
-    const goOn = this.pause();
+    const unlockButton = this.lockButton(this.names.buy);
+    const resume = this.pause();
     this.flight.leave(() => {
-      free();
+      unlockButton();
       this.showNext();
-      goOn();
+      resume();
     });
   }
 

@@ -13,8 +13,8 @@ import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { packsOf } from './offers';
 
-const OFFERS = [...PACKS, Code.Newfirstrecharge] as const;
-export type OfferCode = (typeof OFFERS)[number];
+const OFFER_CODES = [...PACKS, Code.Newfirstrecharge] as const;
+export type OfferCode = (typeof OFFER_CODES)[number];
 
 /** An offer that hasn't been opened automatically yet. */
 interface UnopenedOffer {
@@ -36,7 +36,7 @@ export class OfferModule extends BaseModule {
   }
 
   override onEnterGame(): void {
-    const views = OFFERS.flatMap((code) => ActivityConfig.Ins.getConfig(code)?.view ?? []);
+    const views = OFFER_CODES.flatMap((code) => ActivityConfig.Ins.getConfig(code)?.view ?? []);
     this.addCleanup(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, views, MutuallyExclusiveViewOrder.Offer));
   }
 
@@ -46,10 +46,10 @@ export class OfferModule extends BaseModule {
   }
 
   private open(code: OfferCode): boolean {
-    const fresh = this.findUnopened(code);
-    if (!ActivityModule.Ins.isOpen(code) || !fresh.length) return false;
-    UserCacheMgr.Ins.saveData(openedOffersKey(code), [...this.shown(code), ...fresh.map(({ id }) => id)]);
-    ActivityModule.Ins.openViewByCode(code, { giftCode: fresh[fresh.length - 1].giftCode });
+    const newOffers = this.findUnopened(code);
+    if (!ActivityModule.Ins.isOpen(code) || !newOffers.length) return false;
+    UserCacheMgr.Ins.saveData(openedOffersKey(code), [...this.shown(code), ...newOffers.map(({ id }) => id)]);
+    ActivityModule.Ins.openViewByCode(code, { giftCode: newOffers[newOffers.length - 1].giftCode });
     return true;
   }
 
@@ -58,8 +58,8 @@ export class OfferModule extends BaseModule {
   }
 
   private findUnopened(code: OfferCode): UnopenedOffer[] {
-    const shown = this.shown(code);
-    return autoOpenOffersOf(code).filter(({ id }) => !shown.includes(id));
+    const openedIds = this.shown(code);
+    return autoOpenOffersOf(code).filter(({ id }) => !openedIds.includes(id));
   }
 }
 
@@ -72,14 +72,14 @@ function autoOpenOffersOf(code: OfferCode): UnopenedOffer[] {
   const { extra } = ActivityModule.Ins.getData(code) ?? {};
   return packsOf(code)
     .filter((pack) => !extra?.quiet.includes(pack.code))
-    .map(({ code: giftCode, endDt }) => ({ id: idOf(code, giftCode, endDt), giftCode }));
+    .map(({ code: giftCode, endDt }) => ({ id: openedIdOf(code, giftCode, endDt), giftCode }));
 }
 
 /**
  * Gifts for stages and one-time offers are identified by their code and open once. The others are identified by their
  * end, so they open again the next time.
  */
-function idOf(code: PackCode, giftCode: number, endDt: number): number {
+function openedIdOf(code: PackCode, giftCode: number, endDt: number): number {
   if (code === Code.CareerGift) return code;
   return code === Code.PassGift ? giftCode : endDt;
 }

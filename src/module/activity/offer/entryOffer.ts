@@ -7,9 +7,9 @@ import { RechargeMgr } from '../../recharge/RechargeMgr';
 import { ActivityModule } from '../common/ActivityModule';
 
 /** Kind of a purchase whose goods are sold by an activity. */
-const FROM_ACTIVITY = 2;
+const ACTIVITY_PURCHASE = 2;
 
-interface Entry {
+interface ActivityEntry {
   /** Identifies the entry within the activity. */
   readonly key: number;
   readonly rewards: readonly EntityTriple[];
@@ -22,25 +22,28 @@ interface Entry {
 }
 
 /** Returns an offer for an entry that an activity sells, exchanges or gives away. */
-export function entryOffer(code: Code, { key, costs = [], goods, most = 1, done = 0, rewards }: Entry): Offer {
-  const description = ActivityModule.Ins.getInfo(code);
+export function entryOffer(
+  code: Code,
+  { key, costs = [], goods, most: max = 1, done = 0, rewards }: ActivityEntry,
+): Offer {
+  const info = ActivityModule.Ins.getInfo(code);
   // Free entries are claimed instead of bought.
-  const send = typeof costs === 'function' || costs.length > 0 ? 'doCommonOperation' : 'getCommonReward';
+  const requestName = typeof costs === 'function' || costs.length > 0 ? 'doCommonOperation' : 'getCommonReward';
   const offer: Offer = {
     rewards,
     costs,
     goods,
-    limit: { period: Period.Unlimit, most, done },
-    now: () => (ActivityModule.Ins.getInfo(code) === description ? offer : undefined),
+    limit: { period: Period.Unlimit, most: max, done },
+    now: () => (ActivityModule.Ins.getInfo(code) === info ? offer : undefined),
     buy(num, onEnd) {
       if (goods === undefined) {
-        const order = { id: key, num, done, price: priceOf(offer, num) };
-        ActivityModule.Ins[send]({ code, jsonArgs: JSON.stringify(order) }, onEnd);
+        const request = { id: key, num, done, price: priceOf(offer, num) };
+        ActivityModule.Ins[requestName]({ code, jsonArgs: JSON.stringify(request) }, onEnd);
         return;
       }
       const extension = { activityType: code };
-      const found = PriceList.Ins.find(goods);
-      RechargeMgr.Ins.purchase(found, FROM_ACTIVITY, String(key), JSON.stringify(extension), extension, onEnd);
+      const goodsInfo = PriceList.Ins.find(goods);
+      RechargeMgr.Ins.purchase(goodsInfo, ACTIVITY_PURCHASE, String(key), JSON.stringify(extension), extension, onEnd);
     },
   };
   return offer;

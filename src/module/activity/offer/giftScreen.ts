@@ -24,7 +24,7 @@ import type { GiftNames } from './giftNames';
 
 export const ui = (name: string): string => `activity/ui/gift/${name}`;
 
-interface Flight {
+interface ParcelOptions {
   /** Name of the list of balloons. */
   readonly rewards: string;
   /** The character that hangs from the parcel. */
@@ -36,7 +36,7 @@ interface Flight {
   readonly scale?: number;
 }
 
-export interface GiftScreen extends Omit<Flight, 'rewards'> {
+export interface GiftScreen extends Omit<ParcelOptions, 'rewards'> {
   readonly title: string;
   readonly names: GiftNames;
   /** Background: the sky at a time of day. */
@@ -65,37 +65,43 @@ const balloon = (i: number): NodeSpec =>
     ),
   ]);
 
-const hanging = (guest: string): NodeSpec =>
+const hangingCharacter = (character: string): NodeSpec =>
   node('heroDynamicModel', {
     at: [0, -386],
     scale: 0.52,
     components: [
-      component('RoleSpine', { source: ResPathUtils.getCharacterPath(guest) }),
+      component('RoleSpine', { source: ResPathUtils.getCharacterPath(character) }),
       component('HeroDynamicModel', { isStatic: true }),
     ],
   });
 
-const star = ({ name, text }: NonNullable<Flight['burst']>): NodeSpec =>
+const starBadgeNode = ({ name, text }: NonNullable<ParcelOptions['burst']>): NodeSpec =>
   node('bargain', { at: [118, -50], angle: -12 }, [
     sprite('burst', ui('bargain')),
     label(name, text, { style: { size: 38, color: 0xd23a25, outline: 3, outlineColor: 0xfffbe0 } }),
   ]);
 
 /** A parcel on balloons, and a rope that ends at the node "ring". The origin is the point where the strings meet. */
-function flight({ rewards, guest, burst = { name: 'worth', text: '超值' }, height = 50, scale = 1 }: Flight): NodeSpec {
+function balloonParcel({
+  rewards,
+  guest: character,
+  burst: starBadge = { name: 'worth', text: '超值' },
+  height: stringsY = 50,
+  scale = 1,
+}: ParcelOptions): NodeSpec {
   const bunch = node('bunch', {}, [
     sprite('harness', ui('harness'), { at: [0, -176] }),
-    hanging(guest),
+    hangingCharacter(character),
     withComponents(node(rewards, {}, [6, 5, 4, 3, 2, 1, 0].map(balloon)), component('BalloonList')),
     sprite('box', ui('box'), { at: [0, -66] }),
     node('lid', {}, [sprite('lid_picture', ui('lid'), { at: [0, -2] })]),
-    star(burst),
+    starBadgeNode(starBadge),
   ]);
   const rope = sprite('rope', ui('rope'), { anchor: [138 / 150, 8 / 350] });
   const fields = { bunch: 'Node', lid: 'Node', rope: 'Node' } as const;
-  const more = { ring: nodeRef('ring'), guest: componentRef('RoleSpine', 'heroDynamicModel') };
-  const all = bindComponent(node('flight', { scale }, [rope, bunch]), 'GiftFlight', fields, more);
-  return scaledWithHeight(node('flight_place', { at: [0, height] }, [all]), 1280, 1.2);
+  const extras = { ring: nodeRef('ring'), guest: componentRef('RoleSpine', 'heroDynamicModel') };
+  const parcel = bindComponent(node('flight', { scale }, [rope, bunch]), 'GiftFlight', fields, extras);
+  return scaledWithHeight(node('flight_place', { at: [0, stringsY] }, [parcel]), 1280, 1.2);
 }
 
 const timePlate = (name: string, caption?: string): NodeSpec =>
@@ -108,27 +114,35 @@ const arrow = (name: string, side: -1 | 1): NodeSpec =>
   iconButton(name, 'btn/arrow', { at: [316 * side, -60], scale: [-side, 1] });
 
 /** Layout of all panels that sell single gifts: a parcel on balloons, tied to its price. */
-export function giftScreen(options: GiftScreen, more: NodeSpec[] = []): NodeSpec {
-  const { title, names, air = 'day', words, above, timeCaption, ...held } = options;
-  const { floor = names.tabs ? 126 : 50 } = options;
+export function giftScreen(options: GiftScreen, extras: NodeSpec[] = []): NodeSpec {
+  const {
+    title,
+    names,
+    air: sky = 'day',
+    words: textLines,
+    above: nodesAbovePrice,
+    timeCaption,
+    ...parcelOptions
+  } = options;
+  const { floor: priceBottom = names.tabs ? 126 : 50 } = options;
   const { close, buy, rewards, time, background = 'img_bg', tabs, left, right } = names;
   return screen([
-    pinned(sprite(background, `activity/ui/16/${air}`, { size: [720, 1590] }), { bottom: 0 }),
-    flight({ rewards, ...held }),
-    pinned(frame('topTipsBg', 'pill/cocoa', { size: [672, 72] }, words), { top: 158 }),
+    pinned(sprite(background, `activity/ui/16/${sky}`, { size: [720, 1590] }), { bottom: 0 }),
+    balloonParcel({ rewards, ...parcelOptions }),
+    pinned(frame('topTipsBg', 'pill/cocoa', { size: [672, 72] }, textLines), { top: 158 }),
     cornerTitle(title),
     pinned(iconButton(close, 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
     ...(left && right ? [arrow(left, -1), arrow(right, 1)] : []),
     pinned(
       node('price', { size: [440, 180] }, [
-        ...(above ?? [timePlate(time, timeCaption)]),
+        ...(nodesAbovePrice ?? [timePlate(time, timeCaption)]),
         priceButton(buy, '购买', { at: [0, -30], size: [420, 112] }),
         sprite('ring', ui('ring'), { at: [196, 22] }),
       ]),
-      { bottom: floor },
+      { bottom: priceBottom },
     ),
     ...(tabs ? [hangingTabs(tabs, 228)] : []),
-    ...more,
+    ...extras,
   ]);
 }
 

@@ -13,35 +13,35 @@ import { ActivityModule } from '../common/ActivityModule';
 import { ActView7006 } from './ActView7006';
 import { giftRows, giftsOf } from './gifts';
 
-let play: FeatureHarness;
-afterEach(() => play.end());
+let game: FeatureHarness;
+afterEach(() => game.end());
 
 const { AVAILABLE, CANBUY, HASBUY } = REWARD_STATUS;
-const LATER = [1, 900];
+const LOCKED = [1, 900];
 
 test('each tab has a red dot while its free gift is unclaimed, and the activity has one for all tabs', async () => {
-  play = createFeatureHarness((player) => raiseToLevel(player, 5));
+  game = createFeatureHarness((player) => raiseToLevel(player, 5));
   const { tabs } = ActivityConfig.Ins.getConfig(Code.TimeLimitGift)!;
   const dots = [...tabs!.notice!, NoticeType.makeActivityType(Code.TimeLimitGift)];
-  const lit = () => dots.map((dot) => NoticeMgr.Ins.isLit(dot));
-  const left = [true, true, true];
-  expect(lit()).toEqual([...left, true]);
+  const litDots = () => dots.map((dot) => NoticeMgr.Ins.isLit(dot));
+  const hasFreeGift = [true, true, true];
+  expect(litDots()).toEqual([...hasFreeGift, true]);
   for (const [i, code] of GIFT_TABS.entries()) {
     giftsOf(code)
       .find(({ offer }) => offer.goods === undefined)!
       .offer.buy(1, () => {});
-    await play.waitUntilIdle();
-    left[i] = false;
-    expect(lit()).toEqual([...left, left.includes(true)]);
+    await game.waitUntilIdle();
+    hasFreeGift[i] = false;
+    expect(litDots()).toEqual([...hasFreeGift, hasFreeGift.includes(true)]);
   }
 });
 
 test('a list of gifts shows limits and purchases, and leaves out locked gifts', () => {
-  play = createFeatureHarness();
-  const gift = (code: number, price: 6 | 0, most: number, title = `礼包${code}`, opens?: number[]): GiftRow =>
-    [code, price && giftOf(price), [], most, 0, title, opens] as const;
+  game = createFeatureHarness();
+  const gift = (code: number, price: 6 | 0, max: number, title = `礼包${code}`, unlockCondition?: number[]): GiftRow =>
+    [code, price && giftOf(price), [], max, 0, title, unlockCondition] as const;
   const unknown: GiftRow = [6, -1, [], 1, 0, '礼包6'];
-  const rows = [unknown, gift(5, 6, 999), gift(4, 6, 2), gift(3, 0, 1, ''), gift(2, 0, 1), gift(1, 6, 1, '', LATER)];
+  const rows = [unknown, gift(5, 6, 999), gift(4, 6, 2), gift(3, 0, 1, ''), gift(2, 0, 1), gift(1, 6, 1, '', LOCKED)];
   PriceList.Ins.replace(GOODS);
   const list = (code: Code.TimeLimitGift | Code.TimeLimitGift7006) => {
     ActivityModule.Ins.setInfos([{ code, config: JSON.stringify(rows) }] as never);

@@ -19,9 +19,9 @@ interface Gift {
 const isFree = (goods: number): boolean =>
   !goods || (PriceList.Ins.goods !== undefined && PriceList.Ins.find(goods) === undefined);
 
-function isShown([, goods, , , , , opens]: GiftRow): boolean {
+function isShown([, goods, , , , , unlockCondition]: GiftRow): boolean {
   const info = createUnlockInfo();
-  UnlockMgr.Ins.checkPassForInfo(opens, info);
+  UnlockMgr.Ins.checkPassForInfo(unlockCondition, info);
   return info.allow && (isFree(goods) || isPaymentAllowed());
 }
 
@@ -29,10 +29,10 @@ function isShown([, goods, , , , , opens]: GiftRow): boolean {
 export function giftsOf(code: GiftListCode): Gift[] {
   const { giftL = [] } = ActivityModule.Ins.getData(code) ?? {};
   const rows = ActivityModule.Ins.getInfo(code)?.config ?? [];
-  return rows.filter(isShown).map(([key, goods, rewards, most, , title]) => {
+  return rows.filter(isShown).map(([key, goods, rewards, max, , title]) => {
     const done = giftL.find((gift) => gift.code === key)?.times ?? 0;
-    const sold = isFree(goods) ? undefined : goods;
-    return { code: key, title, offer: entryOffer(code, { key, goods: sold, rewards, most, done }) };
+    const paidGoods = isFree(goods) ? undefined : goods;
+    return { code: key, title, offer: entryOffer(code, { key, goods: paidGoods, rewards, most: max, done }) };
   });
 }
 
@@ -45,7 +45,7 @@ function statusOf(offer: Offer): REWARD_STATUS {
 export const giftRows = (code: GiftListCode): ActivityRow[] =>
   sortRows(
     giftsOf(code).map(({ code: id, title, offer }) => {
-      const { done, most } = offer.limit!;
+      const { done, most: max } = offer.limit!;
       return {
         activityCode: code,
         id,
@@ -54,8 +54,8 @@ export const giftRows = (code: GiftListCode): ActivityRow[] =>
         status: statusOf(offer),
         rewards: offer.rewards,
         key: done,
-        max: most,
-        count: `限购：${done}/${most}`,
+        max: max,
+        count: `限购：${done}/${max}`,
       };
     }),
   );

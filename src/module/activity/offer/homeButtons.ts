@@ -9,7 +9,7 @@ import * as offers from './offers';
 const { ICON_WITH_TIME } = BUTTON_TYPE;
 
 /** Home button of a gift that is available for a limited time. */
-const gift = (code: PackCode, icon: string, label?: string): HomeButton => ({
+const giftButton = (code: PackCode, icon: string, label?: string): HomeButton => ({
   icon: `hangup/ui/common_icon_${icon}`,
   buttonType: ICON_WITH_TIME,
   label,
@@ -53,10 +53,10 @@ export default {
     timerFunc: timeLeft(Activity.SmallGift),
     ...activityButtonProps(Activity.SmallGift),
   },
-  Activity2: { ...gift(Activity.CareerGift, 'scth', '首充特惠'), isOpenFunc: offers.hasCareerGift },
-  Activity334: gift(Activity.PassGift, 'xslh'),
-  Activity32: gift(Activity.NoRechargeGift, 'xylb', '幸运礼包'),
-  Activity16: gift(Activity.NewRole, 'cjlb', '冲级礼包'),
-  Activity1016: gift(Activity.NewRole1016, 'sylh', '赏月礼盒'),
-  Activity90: gift(Activity.TriggerGifts, 'sxlb', '升星礼包'),
+  Activity2: { ...giftButton(Activity.CareerGift, 'scth', '首充特惠'), isOpenFunc: offers.hasCareerGift },
+  Activity334: giftButton(Activity.PassGift, 'xslh'),
+  Activity32: giftButton(Activity.NoRechargeGift, 'xylb', '幸运礼包'),
+  Activity16: giftButton(Activity.NewRole, 'cjlb', '冲级礼包'),
+  Activity1016: giftButton(Activity.NewRole1016, 'sylh', '赏月礼盒'),
+  Activity90: giftButton(Activity.TriggerGifts, 'sxlb', '升星礼包'),
 } satisfies HomeButtons;

@@ -15,8 +15,8 @@ export const hasNamedRecharge = isOpenWith(
   Code.UserNameRecharge,
   ({ targeted, amount = 0 }: ActivityData & { amount?: number }, { content }) => {
     const [firstTier] = parseList(content);
-    const [, asked] = listOf(firstTier);
-    return isBindingOffered() && listOf(targeted).length === 0 && amount >= Number(asked);
+    const [, requiredAmount] = listOf(firstTier);
+    return isBindingOffered() && listOf(targeted).length === 0 && amount >= Number(requiredAmount);
   },
 );
 

@@ -1,7 +1,7 @@
 import { button, label, layout, redDot, rewardList, richText, sheet, sprite, textColors, window } from '#component/kit';
 
 const PRIVILEGES = ['1、游戏版本内容信息抢先知情', '2、专属服务，更优先的需求反馈渠道', '3、专属福利礼包'];
-const NOTE = '（<color=#d44c31>完成认证且添加专属微信客服</color>后即可享受以上特权）';
+const PRIVILEGE_NOTE = '（<color=#d44c31>完成认证且添加专属微信客服</color>后即可享受以上特权）';
 
 export default layout(
   'activity/prefabs/views/ActView21',
@@ -19,7 +19,7 @@ export default layout(
       ),
     ]),
     rewardList('rewardList', { at: [0, -108], gap: 20 }),
-    richText('rt_note', 0, { at: [0, -194], style: { string: NOTE } }),
+    richText('rt_note', 0, { at: [0, -194], style: { string: PRIVILEGE_NOTE } }),
     button('buyBtn', '前往认证', { at: [0, -296], size: [300, 100] }),
     redDot('buy_dot', { at: [140, -256] }),
   ]),

@@ -11,8 +11,8 @@ import { weekCardOffer } from './weekRows';
 export class ActView31 extends PaymentListView {
   override skinName = 'activity/prefabs/views/ActBuyListView';
 
-  override updateView(wish: ActivityViewData): void {
-    super.updateView(wish);
+  override updateView(viewData: ActivityViewData): void {
+    super.updateView(viewData);
     const offer = weekCardOffer(this.code as WeekCardCode);
     const canBuy = offer !== undefined && remainingPurchases(offer) > 0;
     this.getElm('buyNode')!.active = offer !== undefined;

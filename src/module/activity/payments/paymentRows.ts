@@ -5,7 +5,7 @@ import { dayRows, stageRows, wishRows } from './rechargeRows';
 import { weekCardRows, weekGiftRows } from './weekRows';
 
 /** Functions that return the rows of each list for payments. */
-const ROWS = {
+const ROW_BUILDERS = {
   [Code.WeekCard]: () => sortRows(weekCardRows(Code.WeekCard)),
   [Code.HalloweenWeekCard]: () => sortRows(weekCardRows(Code.HalloweenWeekCard)),
   [Code.WeekGift]: () => sortRows(weekGiftRows()),
@@ -13,10 +13,10 @@ const ROWS = {
   [Code.OpenServerRecharge]: stageRows,
   [Code.RechargeTargetDay]: dayRows,
 } satisfies { [code in Code]?: () => ActivityRow[] };
-export type PaymentCode = keyof typeof ROWS;
+export type PaymentCode = keyof typeof ROW_BUILDERS;
 
 /** Returns an empty list for a page that has no code yet. */
-export const paymentRows = (code: PaymentCode): ActivityRow[] => ROWS[code]?.() ?? [];
+export const paymentRows = (code: PaymentCode): ActivityRow[] => ROW_BUILDERS[code]?.() ?? [];
 
 export const hasClaimable = (code: PaymentCode): boolean =>
   paymentRows(code).some(({ status }) => status === REWARD_STATUS.AVAILABLE);

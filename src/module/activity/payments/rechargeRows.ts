@@ -18,8 +18,8 @@ export function wishRows(): ActivityRow[] {
   const { giftTargeted = [], rechargeTargeted = [], amount = 0 } = data;
   const packRows = packs.map(([id, goods, rewards, max]): ActivityRow => {
     const key = giftTargeted.find(([pack]) => pack === id)?.[1] ?? 0;
-    const found = PriceList.Ins.find(goods);
-    const title = found ? `${found.price}元礼包` : '找不到商品信息';
+    const goodsInfo = PriceList.Ins.find(goods);
+    const title = goodsInfo ? `${goodsInfo.price}元礼包` : '找不到商品信息';
     const offer = entryOffer(activityCode, { key: id, goods, rewards, most: max, done: key });
     return { activityCode, id, title, status: key >= max ? HASBUY : CANBUY, key, max, rewards, offer };
   });

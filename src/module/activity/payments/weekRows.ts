@@ -25,8 +25,8 @@ export function weekCardRows(code: WeekCardCode): ActivityRow[] {
   const today = dayOfRun(info?.startDt);
   return (info?.config?.[1] ?? []).map(([day, rewards]) => {
     const row = { activityCode: code, id: day, title: `第${day}天奖励`, rewards, key: 0, max: 0 };
-    const closed = day > today ? '未开启' : '未购买';
-    if (!isBuy || day > today) return { ...row, status: UNAVAILABLE, btnLabel: closed, reason: closed };
+    const lockedText = day > today ? '未开启' : '未购买';
+    if (!isBuy || day > today) return { ...row, status: UNAVAILABLE, btnLabel: lockedText, reason: lockedText };
     return { ...row, status: listOf(targeted).includes(day) ? RECEIVED : AVAILABLE };
   });
 }
@@ -36,13 +36,13 @@ export function weekGiftRows(): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(Code.WeekGift);
   const { targeted = [] } = ActivityModule.Ins.getData(Code.WeekGift) ?? {};
   const today = dayOfRun(info?.startDt);
-  const shown = (info?.config ?? []).filter(([, goods]) => !goods || isPaymentAllowed());
-  return shown.map(([day, goods, rewards]) => {
+  const visibleGifts = (info?.config ?? []).filter(([, goods]) => !goods || isPaymentAllowed());
+  return visibleGifts.map(([day, goods, rewards]) => {
     const row = { activityCode: Code.WeekGift, id: day, title: `第${day}天惊喜`, rewards, key: 0, max: 0 };
     if (day > today) return { ...row, status: UNAVAILABLE, btnLabel: '未开启', reason: `第${day}天开启` };
     const done = targeted.find(({ code }) => code === day)?.times ?? 0;
-    const [due, taken] = goods ? [CANBUY, HASBUY] : [AVAILABLE, RECEIVED];
+    const [openStatus, doneStatus] = goods ? [CANBUY, HASBUY] : [AVAILABLE, RECEIVED];
     const offer = entryOffer(Code.WeekGift, { key: day, goods: goods || undefined, rewards, done });
-    return { ...row, status: done ? taken : due, offer };
+    return { ...row, status: done ? doneStatus : openStatus, offer };
   });
 }

@@ -9,7 +9,7 @@ import type { ActivityViewData } from '../common/page/withActivity';
 import { previewPictureOf } from './previewPictureOf';
 
 /** Day offset that makes the poster change on Mondays. */
-const FROM_MONDAY = 2;
+const MONDAY_OFFSET = 2;
 
 /** Poster of next week's festival. */
 @RefClass
@@ -21,8 +21,8 @@ export class ActView34 extends ActivityBaseView {
     this.every(1, this.updateLb);
   }
 
-  override updateView(wish: ActivityViewData): void {
-    super.updateView(wish);
+  override updateView(viewData: ActivityViewData): void {
+    super.updateView(viewData);
     this.updateLb();
   }
 
@@ -35,6 +35,6 @@ export class ActView34 extends ActivityBaseView {
   updateLb(): void {
     const now = TimerManager.Ins.getServerTime();
     this.label('lb_time').string = timeLeftText(nextWeek(now) - now);
-    this.updaNew(FROM_MONDAY);
+    this.updaNew(MONDAY_OFFSET);
   }
 }

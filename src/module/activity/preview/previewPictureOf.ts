@@ -2,7 +2,7 @@ import type { Constants } from '#config/tables/constant';
 import { DAY } from '#define/Time';
 
 /** Days by which the preview looks ahead, in addition to the offset of its view. */
-const LEAD = 5;
+const PREVIEW_DAYS = 5;
 
 /** Returns the picture that announces the next activity. `offset` is in days. */
 export function previewPictureOf(
@@ -10,7 +10,7 @@ export function previewPictureOf(
   now: number,
   offset: number,
 ): string {
-  const passed = Math.floor((now - start) / DAY) + offset + LEAD;
-  const place = (Math.floor(passed / days) % images.length) - 1;
-  return images.at(place)?.[0] ?? '';
+  const passedDays = Math.floor((now - start) / DAY) + offset + PREVIEW_DAYS;
+  const index = (Math.floor(passedDays / days) % images.length) - 1;
+  return images.at(index)?.[0] ?? '';
 }

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const WIDTH = 720;
+const PICTURE_WIDTH = 720;
 
 /** One of two landscape pictures that scroll past in turn. */
 @RefClass
@@ -17,6 +17,6 @@ export class ActView23BgComp extends BaseComponent {
 
   override update(dt: number): void {
     this.node.x -= this.speed * dt;
-    if (this.node.x <= -WIDTH) this.node.x += 2 * WIDTH;
+    if (this.node.x <= -PICTURE_WIDTH) this.node.x += 2 * PICTURE_WIDTH;
   }
 }

@@ -19,7 +19,7 @@ export interface Runner {
 }
 
 const FLOAT_TIME = 0.9;
-const FLOAT_WAY = 15;
+const FLOAT_DISTANCE = 15;
 
 /** A balloon with a player's avatar. Without `rankData` it is invisible but keeps its place. */
 @RefClass
@@ -69,8 +69,8 @@ export class ActView23ItemComp extends BaseItemRenderComponent<Runner> {
     this.stopTween();
     const { itemIcon, originY, _floatTime } = this;
     this._tween = tween(itemIcon!)
-      .to(_floatTime, { y: originY + FLOAT_WAY }, { easing: 'inOutSine' })
-      .to(_floatTime, { y: originY - FLOAT_WAY }, { easing: 'inOutSine' })
+      .to(_floatTime, { y: originY + FLOAT_DISTANCE }, { easing: 'inOutSine' })
+      .to(_floatTime, { y: originY - FLOAT_DISTANCE }, { easing: 'inOutSine' })
       .repeatForever()
       .start();
   }

@@ -25,12 +25,12 @@ import { ActView23BgComp } from './ActView23BgComp';
 import { ActView23ItemComp } from './ActView23ItemComp';
 import { ActView23RankRewardSubView } from './ActView23RankRewardSubView';
 
-const AHEAD = ['runner1', 'runner2', 'runner3'];
+const COMPETITOR_NODES = ['runner1', 'runner2', 'runner3'];
 /** Seconds between two gusts of wind, and how long one lasts. */
-const [LAP, GUST] = [12, 3];
-const [BREEZE, STORM] = [36, 150];
+const [GUST_INTERVAL, GUST_TIME] = [12, 3];
+const [NORMAL_SPEED, GUST_SPEED] = [36, 150];
 /** Seconds from the middle to the top of the player's balloon, normally and while the burner is on. */
-const [CALM, HOT] = [0.9, 0.4];
+const [NORMAL_FLOAT_TIME, BURNER_FLOAT_TIME] = [0.9, 0.4];
 
 /** Daily balloon race. Burning coal moves the player forward. */
 @RefClass
@@ -51,8 +51,8 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     return this.component('downPart', ActView23ItemComp);
   }
 
-  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...args);
     this._isFirstEnter = true;
     this.standing = undefined;
     this.left = DAY;
@@ -81,7 +81,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     ActivityModule.Ins.dispatchEvent(Event.CHANGECOST, this.code);
     this.showCoal();
     this.stopTimer();
-    this._oneRoundHandle_23 = this.every(LAP, this.gust);
+    this._oneRoundHandle_23 = this.every(GUST_INTERVAL, this.gust);
     if (!this._isFirstEnter) return;
     this._isFirstEnter = false;
     this.every(1, this.showTime);
@@ -146,55 +146,56 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   /** Updates the countdown, and requests the new race after midnight. */
   private showTime(): void {
     const now = TimerManager.Ins.getServerTime();
-    const left = nextDay(now) - now;
-    this.label('lb_time').string = TimerManager.Ins.getFormatBySecond1(left);
-    if (left > this.left) this.ask();
-    this.left = left;
+    const secondsLeft = nextDay(now) - now;
+    this.label('lb_time').string = TimerManager.Ins.getFormatBySecond1(secondsLeft);
+    if (secondsLeft > this.left) this.ask();
+    this.left = secondsLeft;
   }
 
   private showRunners({ ranks, selfRank }: RankList): void {
     const id = selfRank?.playerBaseInfo?.playerId;
     const others = [...(ranks ?? [])].filter(({ playerBaseInfo }) => playerBaseInfo?.playerId !== id);
-    for (const [i, name] of AHEAD.entries()) this.component(name, ActView23ItemComp).data = { rankData: others[i] };
+    for (const [i, name] of COMPETITOR_NODES.entries())
+      this.component(name, ActView23ItemComp).data = { rankData: others[i] };
     this.pilot.data = { rankData: selfRank ?? {} };
     const { rank = 0, key = 0 } = selfRank ?? {};
-    const last = this.standing ?? { rank, key };
-    const passed = last.rank && rank ? last.rank - rank : 0;
+    const previous = this.standing ?? { rank, key };
+    const overtaken = previous.rank && rank ? previous.rank - rank : 0;
     this.standing = { rank, key };
-    if (passed > 0) this.showProgressMessage(`超过了${passed}个对手！`);
-    else if (key > last.key) this.showProgressMessage(`飞了${key - last.key}米！`);
+    if (overtaken > 0) this.showProgressMessage(`超过了${overtaken}个对手！`);
+    else if (key > previous.key) this.showProgressMessage(`飞了${key - previous.key}米！`);
   }
 
   private showProgressMessage(text: string): void {
-    const words = this.getElm('textNode')!;
+    const message = this.getElm('textNode')!;
     this.label('lb_text').string = text;
-    Object.assign(words, { active: true, scale: 0.3 });
-    tween(words)
+    Object.assign(message, { active: true, scale: 0.3 });
+    tween(message)
       .to(0.2, { scale: 1 }, { easing: 'outBack' })
       .delay(1.8)
       .call(() => {
-        words.active = false;
+        message.active = false;
       })
       .start();
-    for (const name of AHEAD) this.component(name, ActView23ItemComp).tiltHead();
+    for (const name of COMPETITOR_NODES) this.component(name, ActView23ItemComp).tiltHead();
   }
 
   /** After coal was added, shows the burner and moves the landscape faster. */
   private speedUp(): void {
     AudioMgr.Ins.playSound(AudioConfig.Burner);
     this.getElm('uiSpine_1')!.active = true;
-    this.setFloatTime = HOT;
+    this.setFloatTime = BURNER_FLOAT_TIME;
     this.gust();
-    this.later(GUST, () => {
+    this.later(GUST_TIME, () => {
       this.getElm('uiSpine_1')!.active = false;
-      this.setFloatTime = CALM;
+      this.setFloatTime = NORMAL_FLOAT_TIME;
     });
     this.ask();
   }
 
   private gust(): void {
-    this.setSpeed(STORM);
-    this.later(GUST, () => this.setSpeed(BREEZE));
+    this.setSpeed(GUST_SPEED);
+    this.later(GUST_TIME, () => this.setSpeed(NORMAL_SPEED));
   }
 
   private setSpeed(speed: number): void {

@@ -1,6 +1,6 @@
 import { frame, label, layout, listSheet, renderedBy, textColors, window } from '#component/kit';
 
-const member = renderedBy(
+const memberRow = renderedBy(
   frame('member', 'panel/card', { size: [536, 76] }, [
     label('name_23', '', { at: [-244, 3], align: 'left', size: [300, 40], style: { size: 27 } }),
     label('num_23', '', {
@@ -16,6 +16,6 @@ const member = renderedBy(
 export default layout(
   'activity/prefabs/views/ActView23GuildRankView',
   window({ title: '成员贡献', size: [640, 860], fitToRows: 'list' }, [
-    listSheet('list', { at: [0, -14], size: [576, 750], gap: 8, item: member, empty: '暂无贡献' }),
+    listSheet('list', { at: [0, -14], size: [576, 750], gap: 8, item: memberRow, empty: '暂无贡献' }),
   ]),
 );

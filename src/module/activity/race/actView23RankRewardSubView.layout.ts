@@ -1,7 +1,7 @@
 import { label, layout, listSheet, renderedBy, sprite, tab, tabBar, textColors, window } from '#component/kit';
 import { rewardRow } from '../../social/rank/rankElements';
 
-const tier = renderedBy(
+const rewardTier = renderedBy(
   rewardRow([
     sprite('img_rank', '', { at: [-226, 3], scale: 0.84 }),
     label('lb_rank', '', { at: [-182, 3], size: [150, 44], style: { size: 30 } }),
@@ -19,7 +19,7 @@ export default layout(
     label('top_title_lb', '', { at: [0, 370], style: { size: 28, color: textColors.stress } }),
     heading('rank_heading', '排行', -206),
     heading('reward_heading', '奖励', 96),
-    listSheet('content', { at: [0, -62], size: [600, 740], gap: 6, item: tier }),
+    listSheet('content', { at: [0, -62], size: [600, 740], gap: 6, item: rewardTier }),
     label('act23Lb', '根据最终排名获得奖励（邮件发送）', {
       at: [0, -452],
       style: { size: 23, color: textColors.soft },

@@ -21,11 +21,11 @@ import {
 
 const ui = (name: string): string => `activity/ui/23/${name}`;
 
-const PANEL = 188;
-const LAND = 380;
+const PANEL_HEIGHT = 188;
+const LANDSCAPE_HEIGHT = 380;
 
 /** One of the two landscape pictures, with its clouds. */
-const piece = (i: number): NodeSpec =>
+const landscapePicture = (i: number): NodeSpec =>
   withComponents(
     pinned(
       node(`bg_${i + 1}`, { at: [720 * i, 0], size: [720, 1280] }, [
@@ -38,7 +38,7 @@ const piece = (i: number): NodeSpec =>
   );
 
 /** A balloon that is a player's head. The origin is its middle. */
-const balloon = (scale: number, captain: NodeSpec): NodeSpec =>
+const balloon = (scale: number, pilot: NodeSpec): NodeSpec =>
   node('itemIcon', {}, [
     node('carried', { scale }, [
       withComponents(
@@ -46,27 +46,27 @@ const balloon = (scale: number, captain: NodeSpec): NodeSpec =>
         component('SwayAnimation', { x: 12, seconds: 0.8 }),
       ),
       sprite('ropes', ui('ropes'), { at: [0, -111] }),
-      captain,
+      pilot,
       sprite('basket', ui('basket'), { at: [0, -192] }),
       sprite('head', '', { angle: -5, scale: 1.14 }),
     ]),
   ]);
 
-const runnerFields = {
+const balloonFields = {
   ...({ itemIcon: 'Node', head: 'GameSprite', pilot: 'GameSprite', itemName: 'Label' } as const),
   ...({ itemnum: 'Label', itemRank: 'Label', RankNode: 'GameSprite' } as const),
 };
 
-const small = { size: 22, color: textColors.light };
+const smallText = { size: 22, color: textColors.light };
 
 /** A competitor ahead of the player, with the plate below the basket. */
-const runner = (name: string, at: [number, number], scale: number, ahead: number): NodeSpec =>
+const competitor = (name: string, at: [number, number], scale: number, ahead: number): NodeSpec =>
   bindComponent(
     node(name, { at }, [
       balloon(scale, sprite('pilot', '', { at: [4, -138], scale: 0.34 })),
       frame('plate', 'pill/cocoa', { at: [ahead, -262 * scale - 32], size: [244, 76] }, [
         sprite('RankNode', '', { at: [-112, 2], scale: 0.66 }),
-        label('itemName', '', { at: [14, 17], size: [192, 30], style: small }),
+        label('itemName', '', { at: [14, 17], size: [192, 30], style: smallText }),
         row('far', { at: [14, -14], size: [0, 34], gap: 8 }, [
           label('itemnum', '', { style: { size: 26, color: textColors.number } }),
           label('itemRank', '', { style: { size: 23, color: textColors.lightSoft } }),
@@ -74,11 +74,11 @@ const runner = (name: string, at: [number, number], scale: number, ahead: number
       ]),
     ]),
     'ActView23ItemComp',
-    runnerFields,
+    balloonFields,
   );
 
 /** The player's own balloon. Its data is shown beside the button instead of on a plate. */
-const own = bindComponent(
+const ownBalloon = bindComponent(
   node('downPart', { size: [720, 600] }, [
     node('ownPlace', { at: [-142, 134] }, [
       balloon(
@@ -94,7 +94,7 @@ const own = bindComponent(
       ),
       node('btn_Touch', { size: [300, 420], at: [0, -60], components: [component('GameButton', { Scale: false })] }),
     ]),
-    frame('panel', 'panel/leather', { at: [0, -226], size: [740, PANEL + 40] }, [
+    frame('panel', 'panel/leather', { at: [0, -226], size: [740, PANEL_HEIGHT + 40] }, [
       label('itemRank', '', {
         at: [-322, 58],
         align: 'left',
@@ -121,13 +121,13 @@ const own = bindComponent(
   { itemIcon: 'Node', head: 'GameSprite', itemnum: 'Label', itemRank: 'Label' },
 );
 
-const hub = (name: string, caption: string): NodeSpec =>
+const rankingButton = (name: string, caption: string): NodeSpec =>
   node(name, { size: [80, 100], components: [component('GameButton')] }, [
     sprite('disc', ui(name), { at: [0, 10] }),
     label('caption', caption, { at: [0, -30], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
   ]);
 
-const time = row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [18, 0], anchor: [1, 0.5] }, [
+const timeRow = row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [18, 0], anchor: [1, 0.5] }, [
   label('lb_left', '今日剩余：', { style: { size: 23, color: textColors.number } }),
   label('lb_time', '', { style: { size: 23, color: textColors.number } }),
 ]);
@@ -135,18 +135,18 @@ const time = row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [18
 export default layout(
   'activity/prefabs/views/Actview23',
   screen([
-    pinned(sprite('sky', ui('sky')), { bottom: LAND - 20 }),
-    piece(0),
-    piece(1),
+    pinned(sprite('sky', ui('sky')), { bottom: LANDSCAPE_HEIGHT - 20 }),
+    landscapePicture(0),
+    landscapePicture(1),
     pinned(
       node('upPart', { size: [720, 720] }, [
-        runner('runner3', [-242, 86], 0.66, 38),
-        runner('runner2', [224, -240], 0.76, -6),
-        runner('runner1', [60, 134], 0.98, 8),
+        competitor('runner3', [-242, 86], 0.66, 38),
+        competitor('runner2', [224, -240], 0.76, -6),
+        competitor('runner1', [60, 134], 0.98, 8),
       ]),
       { top: 92 },
     ),
-    pinned(own, { bottom: 0 }),
+    pinned(ownBalloon, { bottom: 0 }),
     hidden(
       pinned(
         frame('textNode', 'bubble/call', { size: [380, 76] }, [
@@ -156,9 +156,9 @@ export default layout(
       ),
     ),
     cornerTitle('飞艇竞速'),
-    pinned(time, { top: 92, right: 60 }),
-    pinned(hub('btn_rank_person', '排行榜'), { top: 152, right: 18 }),
-    pinned(hub('btn_rank_guild', '奖励'), { top: 262, right: 18 }),
+    pinned(timeRow, { top: 92, right: 60 }),
+    pinned(rankingButton('btn_rank_person', '排行榜'), { top: 152, right: 18 }),
+    pinned(rankingButton('btn_rank_guild', '奖励'), { top: 262, right: 18 }),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isInSafeArea: true }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]),

@@ -15,10 +15,10 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 
-let play: FeatureHarness;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  play = createFeatureHarness((...players) => {
+  game = createFeatureHarness((...players) => {
     for (const player of players) {
       advanceToStage(player, 70);
       raiseToLevel(player, 20);
@@ -26,43 +26,44 @@ beforeEach(async () => {
     }
     openAllActivities(players[0].world);
   });
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
 });
-afterEach(() => play.end());
+afterEach(() => game.end());
 
-const text = (name: string, within = 'panel'): string => play.find(within).find(name)!.getComponent(Label)!.string;
-const place = () => `第${rankOf(play.player, Ranking.RankingTypeActivity23Player)}名`;
+const textOf = (name: string, parentName = 'panel'): string =>
+  game.find(parentName).find(name)!.getComponent(Label)!.string;
+const rankText = () => `第${rankOf(game.player, Ranking.RankingTypeActivity23Player)}名`;
 
-async function open(): Promise<void> {
+async function openRace(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.ResourceRanking);
-  await play.untilOpen('Actview23');
-  await play.waitUntilIdle();
+  await game.untilOpen('Actview23');
+  await game.waitUntilIdle();
 }
 
 test('coal moves the player forward, and the view shows a lower rank when it opens again', async () => {
-  await open();
-  expect([text('itemRank'), text('lb_coal')]).toEqual(['未上榜', '80']);
-  play.tap('ColorBtn');
-  await play.untilOpen('Actview88UseView');
-  await play.tapAndWait('btn_buy');
-  await play.until('the player is ranked', () => text('itemRank') === place());
-  expect([text('lb_coal'), text('lb_text', 'textNode')]).toEqual(['79', `飞了${text('itemnum')}！`]);
-  const before = text('itemRank');
+  await openRace();
+  expect([textOf('itemRank'), textOf('lb_coal')]).toEqual(['未上榜', '80']);
+  game.tap('ColorBtn');
+  await game.untilOpen('Actview88UseView');
+  await game.tapAndWait('btn_buy');
+  await game.until('the player is ranked', () => textOf('itemRank') === rankText());
+  expect([textOf('lb_coal'), textOf('lb_text', 'textNode')]).toEqual(['79', `飞了${textOf('itemnum')}！`]);
+  const before = textOf('itemRank');
   const args = { code: Code.NationalExchange, jsonArgs: JSON.stringify({ num: 60 }) };
-  play.otherClient.ask(DoCommonOperation_Activity_C2S, args);
+  game.otherClient.ask(DoCommonOperation_Activity_C2S, args);
   UIMgr.Ins.close('Actview23');
-  await play.waitUntilIdle();
-  await open();
-  expect([text('itemRank') === before, text('itemRank'), play.errors]).toEqual([false, place(), []]);
+  await game.waitUntilIdle();
+  await openRace();
+  expect([textOf('itemRank') === before, textOf('itemRank'), game.errors]).toEqual([false, rankText(), []]);
 });
 
 test('the currency bar shows coal while the race is open, and money after it', async () => {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance: ACTIVITY_ENTRANCE.NATIONALDAY });
-  await play.waitUntilIdle();
+  await game.waitUntilIdle();
   const costs: number[] = [];
-  const note = (_: unknown, [code]: [number]) => void costs.push(code);
-  ActivityModule.Ins.addListener(ActivityModuleEventType.CHANGECOST, note, play);
-  await open();
+  const recordCost = (_: unknown, [code]: [number]) => void costs.push(code);
+  ActivityModule.Ins.addListener(ActivityModuleEventType.CHANGECOST, recordCost, game);
+  await openRace();
   UIMgr.Ins.close('Actview23');
   expect([costs[0], costs.at(-1)]).toEqual([Code.ResourceRanking, 0]);
 });

@@ -8,7 +8,7 @@ import { addRankingTabs, type RankTabConfig } from '../../social/rank/RankConfig
 import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
 import { ActivityProxy } from '../common/ActivityProxy';
 
-const ranking = (rankType: Ranking, titleStr: string, rankTypeTxt: string): RankTabConfig => ({
+const rankingTab = (rankType: Ranking, titleStr: string, rankTypeTxt: string): RankTabConfig => ({
   viewType: CommonRankAndRewardPanelViewType.RANK,
   rankType,
   rankSubType: Code.ResourceRanking,
@@ -20,14 +20,14 @@ const ranking = (rankType: Ranking, titleStr: string, rankTypeTxt: string): Rank
 
 /** Opens the list of what the guild's members have contributed. */
 function showContributions(): void {
-  const take = ({ info }: { info?: string }) => {
+  const openList = ({ info }: { info?: string }) => {
     const contributions = Json.parse<Contribution[]>(info) ?? [];
     UIMgr.Ins.openByName('ActView23GuildRankView', UILayerType.View, contributions);
   };
-  ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.ResourceRanking }, [UIMgr.Ins.ifViewsUnchanged(take)]);
+  ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.ResourceRanking }, [UIMgr.Ins.ifViewsUnchanged(openList)]);
 }
 
 addRankingTabs('RankingTypeActivity23', [
-  ranking(Ranking.RankingTypeActivity23Player, '里程榜', '里程'),
-  { ...ranking(Ranking.RankingTypeActivity23Guild, '荣耀榜', '荣耀'), showCheckFunc: showContributions },
+  rankingTab(Ranking.RankingTypeActivity23Player, '里程榜', '里程'),
+  { ...rankingTab(Ranking.RankingTypeActivity23Guild, '荣耀榜', '荣耀'), showCheckFunc: showContributions },
 ]);

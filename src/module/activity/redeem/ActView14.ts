@@ -10,7 +10,7 @@ import { toParams } from '#extension/http/HttpMgr';
 import { PlayerModule } from '../../player/PlayerModule';
 
 /** Minimum seconds between two requests. */
-const PAUSE = 5;
+const REQUEST_INTERVAL = 5;
 
 interface CodeAnswer {
   readonly success: number;
@@ -58,7 +58,7 @@ export class ActView14 extends BasePanel {
     });
     GameHttp.get(HostType.ExchangeCode, params, (error, text) => {
       const answer = error ? undefined : parseJsonAnswer<CodeAnswer>(text);
-      MsgUtils.Ins.addMidMsg(wordsFor(answer));
+      MsgUtils.Ins.addMidMsg(messageFor(answer));
       // If the answer was lost, the code stays for another try.
       if (answer) clear();
     });
@@ -66,7 +66,7 @@ export class ActView14 extends BasePanel {
 
   _lockBtn(): void {
     this._unlockBtn();
-    this.lockTimer = this.later(PAUSE, () => {
+    this.lockTimer = this.later(REQUEST_INTERVAL, () => {
       this.lockTimer = 0;
     });
   }
@@ -77,7 +77,7 @@ export class ActView14 extends BasePanel {
   }
 }
 
-function wordsFor(answer: Partial<CodeAnswer> | undefined): string {
+function messageFor(answer: Partial<CodeAnswer> | undefined): string {
   if (!answer) return '网络异常，请稍后再试';
   return answer.success === 1 ? '兑换成功' : (answer.msg ?? '兑换失败');
 }

@@ -1,6 +1,6 @@
 import { button, editBoxWithPup, label, layout, textColors, window } from '#component/kit';
 
-const LONGEST = 30;
+const MAX_CODE_LENGTH = 30;
 
 export default layout(
   'activity/prefabs/views/ActView14',
@@ -11,7 +11,7 @@ export default layout(
       size: [376, 68],
       placeholder: '请输入礼包码',
       align: 'center',
-      props: { maxLength: LONGEST },
+      props: { maxLength: MAX_CODE_LENGTH },
     }),
     label('lb_note', '输入兑换码即可兑换奖励,兑换成功后 请前往邮箱领取奖励', {
       at: [0, -52],

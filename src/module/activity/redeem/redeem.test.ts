@@ -12,20 +12,20 @@ import { ActView14 } from './ActView14';
 
 test('a gift code sends its mail once, and stays in the field if the answer is lost', async () => {
   const game = await createGameHarness();
-  const said: string[] = [];
-  vi.spyOn(MsgUtils.Ins, 'addMidMsg').mockImplementation((text) => void said.push(text));
+  const messages: string[] = [];
+  vi.spyOn(MsgUtils.Ins, 'addMidMsg').mockImplementation((text) => void messages.push(text));
   const player = game.service.gameServer.world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
   const mails = () => mailsOf(player).filter(({ key }) => key === Mail.EMailTypePlatformGift).length;
   UIMgr.Ins.open(ActView14, UILayerType.View);
   await game.untilOpen('ActView14');
   const box = () => UIMgr.Ins.getView(ActView14)!.component('editBox', EditBox);
   const send = async (text: string, pause = 6) => {
-    const { length } = said;
+    const { length } = messages;
     box().string = text;
     game.tap('btn_ope');
-    await game.until('a message is shown', () => said.length > length);
+    await game.until('a message is shown', () => messages.length > length);
     game.step(pause);
-    return [said.at(-1), box().string, mails()];
+    return [messages.at(-1), box().string, mails()];
   };
 
   expect(await send('')).toEqual(['请输入内容', '', 0]);

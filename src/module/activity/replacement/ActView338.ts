@@ -30,9 +30,9 @@ import { ActView338RuneSelect } from './ActView338RuneSelect';
 import { GlassDog } from './GlassDog';
 import { canReplace, forgetChoice } from './runeChoice';
 
-const EFFECT = 'ui_wsjnanguajijiangli_1';
+const MELT_EFFECT = 'ui_wsjnanguajijiangli_1';
 /** Names of the frame pictures, by the colour of the rune. The first one is for an empty place. */
-const RIMS = ['none', 'hong', 'lv', 'lan'] as const;
+const FRAME_NAMES = ['none', 'hong', 'lv', 'lan'] as const;
 
 /** Replaces a rune with one of another kind. */
 @RefClass
@@ -66,8 +66,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     return this.bar.curValue > 0 && !ActivityModule.Ins.actOriginRuneUuid;
   }
 
-  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...args);
     this.getElm('probar_spine')!.active = false;
     this.bar.aniDuration = 0.1;
     this.bar.init(0, 100);
@@ -78,8 +78,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_displace', this._onTouchDisplaceBtnHandler);
-    for (const place of ['originRuneItem', 'item_mask0', 'rim0']) this.onTap(place, this._leftItemBtnopenView);
-    for (const place of ['targetRuneItem', 'item_mask1', 'rim1']) this.onTap(place, this._rightItemBtnopenView);
+    for (const slot of ['originRuneItem', 'item_mask0', 'rim0']) this.onTap(slot, this._leftItemBtnopenView);
+    for (const slot of ['targetRuneItem', 'item_mask1', 'rim1']) this.onTap(slot, this._rightItemBtnopenView);
     this.onTap('cover', this.skipRewardAnimations);
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.updateProgressBar);
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, this.redrawSoon);
@@ -152,18 +152,18 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   private updateRuneItem(): void {
     const { origin, targetCode } = this;
     const codes = [origin?.code, canReplace(origin, targetCode) ? targetCode : undefined];
-    const types = codes.map((code, place) => this.fill(place, code));
+    const types = codes.map((code, slot) => this.fill(slot, code));
     this.getElm('halo')!.active = types[1] !== undefined;
     this.component('still', GlassDog).show(...types);
   }
 
   /** Shows a rune in a place. Returns its colour. */
-  private fill(place: number, code: number | undefined): number | undefined {
-    const cell = this.component(place === 0 ? 'originRuneItem' : 'targetRuneItem', BaseItem);
+  private fill(slot: number, code: number | undefined): number | undefined {
+    const cell = this.component(slot === 0 ? 'originRuneItem' : 'targetRuneItem', BaseItem);
     const rune = RuneLO.get(code ?? 0);
-    this.getElm(`item_mask${place}`)!.active = !rune;
-    this.sprite(`rim${place}`).replace(`activity/ui/338/rim_${RIMS[rune?.type ?? 0]}`);
-    if (rune) this.pulses[place].stop();
+    this.getElm(`item_mask${slot}`)!.active = !rune;
+    this.sprite(`rim${slot}`).replace(`activity/ui/338/rim_${FRAME_NAMES[rune?.type ?? 0]}`);
+    if (rune) this.pulses[slot].stop();
     cell.isShowNumLabel = false;
     cell.isShowNameLabel = true;
     cell.itemNameBg = 'rank/ui/rank/phb_img_mingzik';
@@ -191,7 +191,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
       effect.node.active = false;
       effect.setCompleteListener(null);
     });
-    effect.play(EFFECT, false, true);
+    effect.play(MELT_EFFECT, false, true);
   }
 
   private _leftItemBtnopenView(): void {

@@ -29,9 +29,9 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
   /** Level to filter by; undefined for all levels. */
   private level: number | undefined;
 
-  override initRunData(wish: RuneWish): void {
-    super.initRunData(wish);
-    this.isTarget = wish.isTarget;
+  override initRunData(viewData: RuneWish): void {
+    super.initRunData(viewData);
+    this.isTarget = viewData.isTarget;
     this.color = ALL_COLOURS;
     this.level = undefined;
   }
@@ -91,9 +91,9 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
         ? { runeConfig, rune, num: rune.num ?? 1, choose: () => this.leaveWith(() => chooseOrigin(rune)) }
         : [];
     });
-    const rank = ({ rune, runeConfig: { level, code } }: ChoosableRune) =>
+    const sortKey = ({ rune, runeConfig: { level, code } }: ChoosableRune) =>
       (Ins.isFree(rune!) ? 0 : 1e9) - level * 1e7 + code;
-    return entries.sort((a, b) => rank(a) - rank(b));
+    return entries.sort((a, b) => sortKey(a) - sortKey(b));
   }
 
   private get kinds(): ChoosableRune[] {

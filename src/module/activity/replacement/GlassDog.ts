@@ -15,19 +15,19 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Hue of each rune colour, in degrees. */
-const HUES: Readonly<Record<number, number>> = { [RuneType.Red]: 6, [RuneType.Green]: 100, [RuneType.Blue]: 208 };
+const RUNE_HUES: Readonly<Record<number, number>> = { [RuneType.Red]: 6, [RuneType.Green]: 100, [RuneType.Blue]: 208 };
 
 /** Values of `fillProgress`: no colour, colour only in the tail, and colour up to the nose. */
-const [DRY, TAIL, FULL] = [-0.2, 0.16, 1.2];
+const [EMPTY, TAIL_FILLED, FULL] = [-0.2, 0.16, 1.2];
 
 /** Mixes the colours of two runes along the shorter way around the colour wheel. `ratio` is 0 to 1. */
-function colorAt(from: number, to: number, share: number, light = 0.56): number {
-  const turn = ((HUES[to] - HUES[from] + 540) % 360) - 180;
+function mixRuneColors(from: number, to: number, ratio: number, lightness = 0.56): number {
+  const hueShift = ((RUNE_HUES[to] - RUNE_HUES[from] + 540) % 360) - 180;
   // If both runes have the same colour, the hue changes on the way and returns.
-  const hue = HUES[from] + turn * share + (turn === 0 ? 46 * Math.sin(Math.PI * share) : 0);
+  const hue = RUNE_HUES[from] + hueShift * ratio + (hueShift === 0 ? 46 * Math.sin(Math.PI * ratio) : 0);
   const channel = (shift: number) => {
-    const place = (shift + hue / 30 + 12) % 12;
-    return Math.round(255 * (light - 0.34 * Math.max(-1, Math.min(place - 3, 9 - place, 1))));
+    const hueStep = (shift + hue / 30 + 12) % 12;
+    return Math.round(255 * (lightness - 0.34 * Math.max(-1, Math.min(hueStep - 3, 9 - hueStep, 1))));
   };
   return (channel(0) << 16) | (channel(8) << 8) | channel(4);
 }
@@ -46,7 +46,7 @@ export class GlassDog extends BaseComponent {
   /** Colour in the tail, shown from the moment in which the rune begins to melt. */
   melt: Node | null = null;
   private pieces: readonly (Piece & { readonly node: Node; readonly liquid: GameSprite })[] = [];
-  private reach = DRY;
+  private reach = EMPTY;
   private flowing: Tween | null = null;
   private breathing: Tween | null = null;
 
@@ -54,8 +54,8 @@ export class GlassDog extends BaseComponent {
   get front(): number {
     return this.reach;
   }
-  set front(front: number) {
-    this.reach = front;
+  set front(fillProgress: number) {
+    this.reach = fillProgress;
     this.paint();
   }
 
@@ -91,11 +91,11 @@ export class GlassDog extends BaseComponent {
   show(from?: number, to?: number): void {
     this.rest();
     if (from) {
-      for (const { liquid, hue } of this.pieces) liquid.node.color = colorAt(from, to ?? from, hue);
-      this.melt!.color = colorAt(from, from, 0, 0.66);
+      for (const { liquid, hue } of this.pieces) liquid.node.color = mixRuneColors(from, to ?? from, hue);
+      this.melt!.color = mixRuneColors(from, from, 0, 0.66);
     }
-    const front = from ? (to ? FULL : TAIL) : DRY;
-    this.flowing = tween<GlassDog>(this).to(0.5, { front }, { easing: 'outQuad' }).start();
+    const fillProgress = from ? (to ? FULL : TAIL_FILLED) : EMPTY;
+    this.flowing = tween<GlassDog>(this).to(0.5, { front: fillProgress }, { easing: 'outQuad' }).start();
   }
 
   /**
@@ -120,7 +120,7 @@ export class GlassDog extends BaseComponent {
       .parallel(
         melt,
         tween(target!).to(0.16, { scale: 0 }, { easing: 'inQuad' }),
-        tween<GlassDog>(this).to(0.3, { front: DRY }, { easing: 'inQuad' }),
+        tween<GlassDog>(this).to(0.3, { front: EMPTY }, { easing: 'inQuad' }),
       )
       .set({ front: 0 })
       .to(1, { front: 1 })
@@ -179,7 +179,7 @@ export class GlassDog extends BaseComponent {
     this.flowing?.stop();
     this.breathing?.start();
     this.face!.replace(faceOf('worried'));
-    for (const stone of [this.origin!, this.target!]) Object.assign(stone, { x: 0, y: 0, scale: 1, opacity: 255 });
+    for (const rune of [this.origin!, this.target!]) Object.assign(rune, { x: 0, y: 0, scale: 1, opacity: 255 });
     Object.assign(this.head!, { ...HEAD_POSITION, scale: 1, angle: 0 });
     Object.assign(this.cushion!, { scale: 1 });
   }
@@ -188,9 +188,9 @@ export class GlassDog extends BaseComponent {
   private paint(): void {
     for (const { node, liquid, flows, way } of this.pieces) {
       const [from, until] = way;
-      const share = Math.max(0, Math.min(1, (this.reach - from) / (until - from)));
-      liquid.fillRange = flows === 'down' ? -share : share;
-      node.scale = 1 + 0.12 * Math.sin(Math.PI * share);
+      const ratio = Math.max(0, Math.min(1, (this.reach - from) / (until - from)));
+      liquid.fillRange = flows === 'down' ? -ratio : ratio;
+      node.scale = 1 + 0.12 * Math.sin(Math.PI * ratio);
     }
   }
 }

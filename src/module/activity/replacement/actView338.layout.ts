@@ -25,18 +25,18 @@ import {
 import { BODY, HEAD, HEAD_POSITION, type Piece } from './dogPieces';
 
 const ui = (name: string): string => `activity/ui/338/${name}`;
-const rimmed = (size: number) => ({ size, color: 0xffffff, outline: size * 0.11 });
+const outlinedText = (size: number) => ({ size, color: 0xffffff, outline: size * 0.11 });
 
 /** A glass piece with the liquid that runs through it. */
-const piece = ({ name, shape, at, lean = 0, flows }: Piece, inside: NodeSpec[] = []): NodeSpec =>
+const pieceNode = ({ name, shape, at, lean = 0, flows }: Piece, children: NodeSpec[] = []): NodeSpec =>
   node(name, { at: [at[0], at[1]], angle: lean }, [
     sprite(`${name}_back`, ui(`${shape}_liquid`), { color: 0xd2b4ec, opacity: 215 }),
-    sprite(`${name}_liquid`, ui(`${shape}_liquid`), {}, flowing(flows)),
-    ...inside,
+    sprite(`${name}_liquid`, ui(`${shape}_liquid`), {}, liquidProps(flows)),
+    ...children,
     sprite(`${name}_glass`, ui(shape)),
   ]);
 
-const flowing = (flows: Piece['flows']) =>
+const liquidProps = (flows: Piece['flows']) =>
   ({
     type: 'filled',
     fillType: flows === 'right' ? 'horizontal' : 'vertical',
@@ -44,7 +44,7 @@ const flowing = (flows: Piece['flows']) =>
   }) as const;
 
 /** Progress bar of the melting rune. Its lower end is the upper end of the tail. */
-const bar = node(
+const meltBar = node(
   'commonProgressBar',
   {
     components: [
@@ -52,11 +52,11 @@ const bar = node(
       component('commonProgressBar', { progress: componentRef('ProgressBar', 'commonProgressBar') }),
     ],
   },
-  [sprite('melt', ui('tail_liquid'), { angle: 180 }, flowing('up'))],
+  [sprite('melt', ui('tail_liquid'), { angle: 180 }, liquidProps('up'))],
 );
 
 const head = node('head', { at: [HEAD_POSITION.x, HEAD_POSITION.y] }, [
-  ...HEAD.slice(0, 3).map((each) => piece(each)),
+  ...HEAD.slice(0, 3).map((each) => pieceNode(each)),
   sprite('face', ui('face_worried'), { at: [46, 36] }),
   sprite('nose', ui('nose'), { at: [148, 30] }),
   node('nostril', { at: [148, -24] }, [sprite('sweat', ui('drop'))]),
@@ -65,54 +65,60 @@ const head = node('head', { at: [HEAD_POSITION.x, HEAD_POSITION.y] }, [
     { at: [150, 6] },
     [0, 1, 2, 3].map((i) => sprite(`drop${i}`, ui('drop'), { opacity: 0 })),
   ),
-  ...HEAD.slice(3).map((each) => piece(each)),
+  ...HEAD.slice(3).map((each) => pieceNode(each)),
 ]);
 
 /** Name of a rune, below it on the edge of the table. */
-const plate = (spot: NodeOptions): NodeSpec[] => [
-  frame('nameBackground', 'rank/ui/rank/phb_img_mingzik', { ...spot, size: [262, 46] }),
-  label('itemName', '', { ...spot, size: [230, 40], style: { ...rimmed(29) } }),
+const namePlate = (options: NodeOptions): NodeSpec[] => [
+  frame('nameBackground', 'rank/ui/rank/phb_img_mingzik', { ...options, size: [262, 46] }),
+  label('itemName', '', { ...options, size: [230, 40], style: { ...outlinedText(29) } }),
 ];
 
-const stone = (name: string, inner: string, at: [number, number], nameAt: [number, number], levelY: number): NodeSpec =>
+const runeCell = (
+  name: string,
+  inner: string,
+  at: [number, number],
+  nameAt: [number, number],
+  levelY: number,
+): NodeSpec =>
   bindComponent(
     node(name, { at, size: [150, 150], components: [component('GameButton')] }, [
       node(inner, {}, [
         sprite('icon', '', { size: [156, 156] }),
-        label('runeLevel', '', { at: [54, levelY], style: rimmed(40) }),
+        label('runeLevel', '', { at: [54, levelY], style: outlinedText(40) }),
       ]),
-      ...plate({ at: nameAt }),
+      ...namePlate({ at: nameAt }),
     ]),
     'BaseItem',
     { icon: 'GameSprite', runeLevel: 'Label', itemName: 'Label', nameBackground: 'GameSprite' },
   );
 
 /** An empty place for a rune. */
-const empty = (i: number, words: string, at: [number, number], wordsAt: [number, number]): NodeSpec =>
+const emptySlot = (i: number, text: string, at: [number, number], textPosition: [number, number]): NodeSpec =>
   node(`item_mask${i}`, { at, size: [150, 150], components: [component('GameButton')] }, [
     sprite(`ghost${i}`, ui('ghost')),
     sprite(`img_add_${i}`, ui('plus')),
-    label(`lb_add_${i}`, words, { at: wordsAt, size: [240, 40], style: { size: 27, color: textColors.number } }),
+    label(`lb_add_${i}`, text, { at: textPosition, size: [240, 40], style: { size: 27, color: textColors.number } }),
   ]);
 
-const [LEFT, RIGHT] = [
+const [OLD_RUNE, NEW_RUNE] = [
   { at: [-211, 512], name: [-7, -620] },
   { at: [250, 136], name: [-84, -244] },
 ] as const satisfies readonly { at: [number, number]; name: [number, number] }[];
 
 /** The glass dog with both runes. The origin is the ground below its belly. */
-const still = bindComponent(
+const dogWithRunes = bindComponent(
   node('still', { at: [26, -266] }, [
-    ...BODY.map((each) => piece(each, each.name === 'tail' ? [bar] : [])),
+    ...BODY.map((each) => pieceNode(each, each.name === 'tail' ? [meltBar] : [])),
     head,
-    stone('originRuneItem', 'origin', LEFT.at, LEFT.name, -28),
-    empty(0, '请放入符文', LEFT.at, LEFT.name),
+    runeCell('originRuneItem', 'origin', OLD_RUNE.at, OLD_RUNE.name, -28),
+    emptySlot(0, '请放入符文', OLD_RUNE.at, OLD_RUNE.name),
     sprite('funnel', ui('funnel'), { at: [-193, 320] }),
     effect('probar_spine', 'ui_wsjnanguajijiangli_1', { at: [-200, 440] }),
-    hidden(sprite('halo', ui('halo'), { at: RIGHT.at })),
+    hidden(sprite('halo', ui('halo'), { at: NEW_RUNE.at })),
     sprite('cushion', ui('cushion'), { at: [250, 2], anchor: [0.5, 0.055] }),
-    stone('targetRuneItem', 'target', RIGHT.at, RIGHT.name, -42),
-    empty(1, '请选择符文', RIGHT.at, RIGHT.name),
+    runeCell('targetRuneItem', 'target', NEW_RUNE.at, NEW_RUNE.name, -42),
+    emptySlot(1, '请选择符文', NEW_RUNE.at, NEW_RUNE.name),
   ]),
   'GlassDog',
   {
@@ -127,7 +133,7 @@ const still = bindComponent(
   },
 );
 
-const rim = (i: number, at: [number, number]): NodeSpec =>
+const runeFrame = (i: number, at: [number, number]): NodeSpec =>
   withComponents(frame(`rim${i}`, ui('rim_none'), { at, size: [288, 72] }), component('GameButton'));
 
 export default layout(
@@ -136,10 +142,10 @@ export default layout(
     sprite('kitchen', ui('kitchen')),
     figure('witch', 'poodle_cocoa', { at: [-244, -282], scale: 0.44 }),
     sprite('table', ui('table'), { at: [0, -237], anchor: [0.5, 1] }),
-    rim(0, [-192, -374]),
+    runeFrame(0, [-192, -374]),
     sprite('arrow', ui('arrow'), { at: [2, -374] }),
-    rim(1, [192, -374]),
-    still,
+    runeFrame(1, [192, -374]),
+    dogWithRunes,
     costButton('btn_displace', '置换', { at: [0, -514], size: [366, 118], scale: 1.15 }),
     cornerTitle('女巫的实验室'),
     pinned(resourceItem('resourceBarItem'), { top: 104, right: 12 }),

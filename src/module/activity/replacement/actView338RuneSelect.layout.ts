@@ -1,7 +1,7 @@
 import { hidden, label, layout, listSheet, renderedBy, sprite, textColors, window } from '#component/kit';
 import { colorFilter, levelFilter, runeCard } from '../../rune/runeElements';
 
-const card = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum', button: 'btn_Node' }, '放入', [
+const runeRow = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum', button: 'btn_Node' }, '放入', [
   label('belong_name', '', {
     at: [8, 37],
     align: 'left',
@@ -18,7 +18,7 @@ export default layout(
       at: [0, -44],
       size: [624, 792],
       gap: 8,
-      item: renderedBy(card, 'ActView338RuneShowItemComp', { btn_Node: 'choose' }),
+      item: renderedBy(runeRow, 'ActView338RuneShowItemComp', { btn_Node: 'choose' }),
       empty: '暂无符文',
     }),
     colorFilter({ at: [-150, 388] }),

@@ -37,15 +37,15 @@ afterEach(() => {
   game.end();
 });
 
-async function enter(): Promise<void> {
+async function openReplacement(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.Replacement);
   await game.untilOpen('ActView338');
   await game.waitUntilIdle();
 }
 
 const view = () => UIMgr.Ins.getView('ActView338') as ActView338;
-const purse = () => amountOf(game.player, MONEY, DIAMOND);
-const owned = () => Object.fromEntries(RuneModule.Ins.runeList.map(({ code, num }) => [code, num]));
+const ownedDiamonds = () => amountOf(game.player, MONEY, DIAMOND);
+const ownedRunes = () => Object.fromEntries(RuneModule.Ins.runeList.map(({ code, num }) => [code, num]));
 /** Whether each place is empty, the value of the bar, and whether the button is waiting for an answer. */
 const state = () => [
   ...['item_mask0', 'item_mask1'].map((name) => view().getElm(name)!.active),
@@ -55,26 +55,26 @@ const state = () => [
 const list = () => game.find('runeScrollView').getComponent(ScrollerListComponent)!;
 
 /** Taps an item slot and chooses the rune with the code `runeCode`. Returns the codes of all runes on offer. */
-async function choose(place: string, wanted: number): Promise<number[]> {
-  await game.tapAndWait(place);
+async function choose(slotName: string, runeCode: number): Promise<number[]> {
+  await game.tapAndWait(slotName);
   const codes = [...list().dataProvider].map((entry) => (entry as ChoosableRune).runeConfig.code);
-  await game.tapAndWait(list().getItemByIndex(codes.indexOf(wanted))!.find('btn_Node')!);
+  await game.tapAndWait(list().getItemByIndex(codes.indexOf(runeCode))!.find('btn_Node')!);
   expect(game.isOpen('ActView338RuneSelect')).toBe(false);
   return codes;
 }
 
 test('two quick taps replace a rune once, and the player can choose again after the reward', async () => {
-  await enter();
+  await openReplacement();
   expect(state()).toEqual([true, true, 0, false]);
   await choose('item_mask1', FLAME);
   expect(state()).toEqual([false, true, 0, false]);
   expect(await choose('item_mask1', CLOVER)).toHaveLength(8);
-  const before = purse();
+  const before = ownedDiamonds();
   game.tapTwice('btn_displace');
   await game.untilOpen('CommonRewardView');
   expect(state()).toEqual([false, false, 100, false]);
   await game.tapAndWait('sure_btn');
-  expect([owned(), before - purse()]).toEqual([{ [FLAME]: 1, [CLOVER]: 1 }, 30]);
+  expect([ownedRunes(), before - ownedDiamonds()]).toEqual([{ [FLAME]: 1, [CLOVER]: 1 }, 30]);
   expect(state()).toEqual([true, true, 0, false]);
 });
 
@@ -84,7 +84,7 @@ test('a rune that a hero wears is replaced with one of the same colour and stays
   await game.waitUntilIdle();
   pay(game.player, [[Entity.EEntityTypeRune, FLAME, 1]]);
   RuneProxy.Ins.GetRuneInfoRequest();
-  await enter();
+  await openReplacement();
   await choose('item_mask0', FLAME);
   expect(await choose('item_mask1', FANGS)).toEqual([CLAWS, FANGS]);
   game.tap('btn_displace');
@@ -94,7 +94,7 @@ test('a rune that a hero wears is replaced with one of the same colour and stays
 });
 
 test('does not replace a rune before both runes are chosen and differ', async () => {
-  await enter();
+  await openReplacement();
   game.tap('btn_displace');
   expect(game.shownMessages.at(-1)).toBe('请正确放入符文');
   await choose('item_mask0', FLAME);
@@ -102,39 +102,39 @@ test('does not replace a rune before both runes are chosen and differ', async ()
   ActivityModule.Ins.actTargetRuneCode = FLAME;
   game.tap('btn_displace');
   await game.waitUntilIdle();
-  expect([game.shownMessages.length, state(), owned()]).toEqual([2, [false, true, 0, false], { [FLAME]: 2 }]);
+  expect([game.shownMessages.length, state(), ownedRunes()]).toEqual([2, [false, true, 0, false], { [FLAME]: 2 }]);
 });
 
 test('a request error, a lost connection or a timeout empties the bar, unlocks the button and keeps the choice', async () => {
-  await enter();
+  await openReplacement();
   await choose('item_mask0', FLAME);
   await choose('item_mask1', CLOVER);
   // The player has spent all diamonds in another tab.
-  const all = purse();
-  pay(game.player, [diamonds(all)]);
+  const allDiamonds = ownedDiamonds();
+  pay(game.player, [diamonds(allDiamonds)]);
   game.tap('btn_displace');
   await game.waitUntilIdle();
   expect([state(), game.shownMessages.length]).toEqual([[false, false, 0, false], 1]);
-  grant(game.player, [diamonds(all)]);
+  grant(game.player, [diamonds(allDiamonds)]);
 
-  for (const lose of [() => game.network.cut(), () => game.step(6)]) {
+  for (const interrupt of [() => game.network.cut(), () => game.step(6)]) {
     game.network.isStalled = true;
     game.tap('btn_displace');
     game.step(0.2);
     expect(state()).toEqual([false, false, 100, true]);
-    lose();
+    interrupt();
     game.step(0.1);
     expect(state()).toEqual([false, false, 0, false]);
     game.network.cut();
     game.network.isStalled = false;
     game.connect();
     await game.waitUntilIdle();
-    expect([state(), purse()]).toEqual([[false, false, 0, false], all]);
+    expect([state(), ownedDiamonds()]).toEqual([[false, false, 0, false], allDiamonds]);
   }
 });
 
 test('clears both places when the chosen rune no longer exists', async () => {
-  await enter();
+  await openReplacement();
   await choose('item_mask0', FLAME);
   await choose('item_mask1', CLOVER);
   RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: `rune-${FLAME}`, num: 2 }] });

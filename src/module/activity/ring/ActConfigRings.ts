@@ -11,17 +11,17 @@ function noticeFunc(code: RingCode): boolean {
   return hasStar || (cost !== undefined && EntityDataLoader.Ins.checkEnough(cost));
 }
 
-abstract class Ring implements ActConfig<RingCode> {
+abstract class PrizeRingConfig implements ActConfig<RingCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<RingCode> = { noticeFunc };
 }
 
 @RegisterActConfig(Code.Turntable)
-export class ActConfig15 extends Ring {
+export class ActConfig15 extends PrizeRingConfig {
   readonly view = 'LuckyTableView';
 }
 
 @RegisterActConfig(Code.ImmortalTreasure)
-export class ActConfig22 extends Ring {
+export class ActConfig22 extends PrizeRingConfig {
   readonly view = 'ActView22';
 }

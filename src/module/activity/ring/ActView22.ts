@@ -52,22 +52,22 @@ export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreas
 
   /** Shows the luck points. Each run gives one. */
   private updateProcress(): void {
-    const [most = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
+    const [maxLuck = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     const luck = this.progress?.luck ?? 0;
-    this.getElm('luck')!.active = most > 0;
-    this.component('bonus_points_pro_bar', commonProgressBar).init(luck, most);
-    this.label('allProgressNum').string = `${luck}/${most}`;
-    this.getElm('star_dot')!.active = luck >= most;
+    this.getElm('luck')!.active = maxLuck > 0;
+    this.component('bonus_points_pro_bar', commonProgressBar).init(luck, maxLuck);
+    this.label('allProgressNum').string = `${luck}/${maxLuck}`;
+    this.getElm('star_dot')!.active = luck >= maxLuck;
   }
 
   /** Claims the reward of the star, or shows a preview of it while luck points are missing. */
   private claimStar(): void {
-    const [most = 0, rewards = []] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
+    const [maxLuck = 0, rewards = []] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     if (this.isBusy) return;
-    if ((this.progress?.luck ?? 0) >= most) this.claim({}, 'progressNode');
+    if ((this.progress?.luck ?? 0) >= maxLuck) this.claim({}, 'progressNode');
     else {
       const entityList = EntityDataLoader.Ins.getRewardList(rewards.map(toRecord));
-      UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList, tip: `幸运值达到${most}可领取` });
+      UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList, tip: `幸运值达到${maxLuck}可领取` });
     }
   }
 }

@@ -19,37 +19,37 @@ const CORNERS = [
 /** Pixels per second. */
 const SPEED = 200;
 /** For each side of the road: 1 if the car faces right or -1 if left, and its angle in degrees. */
-const LOOKS = [
+const DIRECTIONS = [
   [1, 0],
   [1, -38],
   [-1, 0],
   [-1, -38],
 ] as const;
 /** How quickly the car turns at a corner: ratio of the remaining turn per second. */
-const TURNING = 14;
+const TURN_SPEED = 14;
 
-const SIDES = CORNERS.map(([x, y], i) => {
+const ROAD_SIDES = CORNERS.map(([x, y], i) => {
   const [nextX, nextY] = CORNERS[(i + 1) % CORNERS.length];
   return { x, y, dx: nextX - x, dy: nextY - y, length: Math.hypot(nextX - x, nextY - y) };
 });
-const LAP = SIDES.reduce((sum, { length }) => sum + length, 0);
+const LAP_LENGTH = ROAD_SIDES.reduce((sum, { length }) => sum + length, 0);
 
 /** Distance along the road from the first corner to the point nearest to each arrow, in pixels. */
-const WAYS = luckyTable_arrow.map((arrow) => {
-  let [nearest, way, before] = [Number.POSITIVE_INFINITY, 0, 0];
-  for (const { x, y, dx, dy, length } of SIDES) {
-    const share = Math.max(0, Math.min(1, ((arrow.x - x) * dx + (arrow.y - y) * dy) / length ** 2));
-    const distance = Math.hypot(arrow.x - x - share * dx, arrow.y - y - share * dy);
-    if (distance < nearest) [nearest, way] = [distance, before + share * length];
-    before += length;
+const ARROW_POSITIONS = luckyTable_arrow.map((arrow) => {
+  let [nearest, position, sidesBefore] = [Number.POSITIVE_INFINITY, 0, 0];
+  for (const { x, y, dx, dy, length } of ROAD_SIDES) {
+    const ratio = Math.max(0, Math.min(1, ((arrow.x - x) * dx + (arrow.y - y) * dy) / length ** 2));
+    const distance = Math.hypot(arrow.x - x - ratio * dx, arrow.y - y - ratio * dy);
+    if (distance < nearest) [nearest, position] = [distance, sidesBefore + ratio * length];
+    sidesBefore += length;
   }
-  return way;
+  return position;
 });
 
 /** A car whose driver, a dog, holds his head out of the window. */
 @RefClass
 export class LuckyCar extends RingRunner {
-  readonly lapTime = LAP / SPEED;
+  readonly lapTime = LAP_LENGTH / SPEED;
   driver: Node | null = null;
   scarf: Node | null = null;
   dust: Node | null = null;
@@ -59,7 +59,7 @@ export class LuckyCar extends RingRunner {
   private side = 0;
 
   prizePosition(prize: number): number {
-    return WAYS[prize - 1] / LAP;
+    return ARROW_POSITIONS[prize - 1] / LAP_LENGTH;
   }
 
   override update(dt: number): void {
@@ -67,30 +67,30 @@ export class LuckyCar extends RingRunner {
     this.time += dt;
     this.rest += dt;
     const isDriving = this.rest < 0.1;
-    const haste = isDriving ? 3 : 1;
-    if (driver) driver.angle = haste * 2 * Math.sin(this.time * 6 * haste);
-    if (scarf) scarf.angle = 9 * Math.sin(this.time * 5 * haste);
+    const speedFactor = isDriving ? 3 : 1;
+    if (driver) driver.angle = speedFactor * 2 * Math.sin(this.time * 6 * speedFactor);
+    if (scarf) scarf.angle = 9 * Math.sin(this.time * 5 * speedFactor);
     if (dust) dust.active = isDriving;
-    this.turn(Math.min(1, TURNING * dt));
+    this.turn(Math.min(1, TURN_SPEED * dt));
   }
 
-  protected place(way: number): void {
-    let left = way * LAP;
-    const side = SIDES.findIndex(({ length }, i) => {
-      if (left < length || i === SIDES.length - 1) return true;
-      left -= length;
+  protected place(position: number): void {
+    let remaining = position * LAP_LENGTH;
+    const side = ROAD_SIDES.findIndex(({ length }, i) => {
+      if (remaining < length || i === ROAD_SIDES.length - 1) return true;
+      remaining -= length;
       return false;
     });
-    const { x, y, dx, dy, length } = SIDES[side];
-    this.node.setPosition(x + (dx * left) / length, y + (dy * left) / length);
+    const { x, y, dx, dy, length } = ROAD_SIDES[side];
+    this.node.setPosition(x + (dx * remaining) / length, y + (dy * remaining) / length);
     this.side = side;
     this.rest = 0;
   }
 
-  private turn(share: number): void {
+  private turn(ratio: number): void {
     const { node } = this;
-    const [facing, angle] = LOOKS[this.side];
-    node.scaleX += (facing * node.scaleY - node.scaleX) * share;
-    node.angle += (angle - node.angle) * share;
+    const [facing, angle] = DIRECTIONS[this.side];
+    node.scaleX += (facing * node.scaleY - node.scaleX) * ratio;
+    node.angle += (angle - node.angle) * ratio;
   }
 }

@@ -12,13 +12,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-interface Slot {
+interface PrizeSlot {
   readonly info: EntityRecord;
   /** Number of the place; the first one is 1. */
   readonly index: number;
 }
 
-const POP = 'ui_fcdc_02';
+const HIGHLIGHT_EFFECT = 'ui_fcdc_02';
 
 /** One of the prizes around a track. */
 @RefClass
@@ -26,13 +26,13 @@ export class LuckyTableItemComp extends BaseComponent {
   item: BaseItem | null = null;
   showSpine: GameSpine | null = null;
   chooseFrame: GameSprite | null = null;
-  private slot: Slot | null = null;
+  private slot: PrizeSlot | null = null;
 
-  get data(): Slot | null {
+  get data(): PrizeSlot | null {
     return this.slot;
   }
 
-  set data(slot: Slot | null) {
+  set data(slot: PrizeSlot | null) {
     this.slot = slot;
     this.hideCurChoose();
     if (this.item) this.item.data = slot?.info ?? null;
@@ -54,7 +54,7 @@ export class LuckyTableItemComp extends BaseComponent {
     showSpine.node.scale = 0.95;
     chooseFrame.node.active = true;
     showSpine.setCompleteListener(() => this.hideSpine());
-    showSpine.play(POP, false, true);
+    showSpine.play(HIGHLIGHT_EFFECT, false, true);
     tween(this.node).to(0.1, { scale: 1.2 }, { easing: 'outQuad' }).to(0.2, { scale: 1.08 }).start();
   }
 

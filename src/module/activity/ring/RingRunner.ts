@@ -22,12 +22,12 @@ export abstract class RingRunner extends BaseComponent {
     this.way = this.passed;
   }
 
-  set way(way: number) {
-    this.passed = way;
-    this.place(way - Math.floor(way));
+  set way(laps: number) {
+    this.passed = laps;
+    this.place(laps - Math.floor(laps));
   }
 
   /** Position on the lap at which a prize is passed, 0 to 1. The first prize is 1. */
   abstract prizePosition(prize: number): number;
-  protected abstract place(way: number): void;
+  protected abstract place(laps: number): void;
 }

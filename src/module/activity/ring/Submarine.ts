@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Maximum angle by which the submarine leans towards a shell, in degrees. */
-const LEAN = 20;
+const MAX_TILT = 20;
 
 /** A submarine that turns towards its beam of light. */
 @RefClass
@@ -36,19 +36,19 @@ export class Submarine extends RingRunner {
     boat.scaleX += (this.side * size - boat.scaleX) * Math.min(1, 12 * dt);
   }
 
-  protected place(way: number): void {
+  protected place(laps: number): void {
     const { beam, boat } = this;
-    const [x, y] = onRing(way);
+    const [x, y] = ringPosition(laps);
     if (beam) beam.angle = (Math.atan2(y, x) * 180) / Math.PI;
     if (Math.abs(x) > 20) this.side = Math.sign(x);
-    if (boat) boat.angle = this.side * LEAN * Math.sin(Math.atan2(y, Math.abs(x)));
+    if (boat) boat.angle = this.side * MAX_TILT * Math.sin(Math.atan2(y, Math.abs(x)));
   }
 }
 
-const onRing = (way: number): [x: number, y: number] => {
-  const place = way * SHELLS.length;
-  const from = SHELLS[Math.floor(place) % SHELLS.length];
-  const to = SHELLS[Math.ceil(place) % SHELLS.length];
-  const share = place % 1;
-  return [from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share];
+const ringPosition = (laps: number): [x: number, y: number] => {
+  const shellPosition = laps * SHELLS.length;
+  const from = SHELLS[Math.floor(shellPosition) % SHELLS.length];
+  const to = SHELLS[Math.ceil(shellPosition) % SHELLS.length];
+  const ratio = shellPosition % 1;
+  return [from.x + (to.x - from.x) * ratio, from.y + (to.y - from.y) * ratio];
 };

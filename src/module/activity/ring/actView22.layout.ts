@@ -25,7 +25,7 @@ import { SHELLS } from './shells';
 
 const ui = (name: string): string => `activity/ui/22/${name}`;
 
-const shell = bindComponent(
+const shellCell = bindComponent(
   node('item', { size: [112, 112] }, [
     sprite('frame', ''),
     sprite('icon', '', { at: [0, 8], size: [72, 72] }),
@@ -35,7 +35,7 @@ const shell = bindComponent(
   { frame: 'GameSprite', icon: 'GameSprite', num: 'Label' },
 );
 
-const boat = bindComponent(
+const submarine = bindComponent(
   node('runner', {}, [
     sprite('beam', ui('beam'), { anchor: [0, 0.5] }),
     node('boat', { scale: 1.16 }, [
@@ -48,17 +48,17 @@ const boat = bindComponent(
   { beam: 'Node', boat: 'Node', propeller: 'Node' },
 );
 
-const hunt = node('track', { size: [720, 100] }, [
-  boat,
+const shellTrack = node('track', { size: [720, 100] }, [
+  submarine,
   node('btn_center', { size: [330, 230], components: [component('GameButton', { Scale: false, PressSound: '' })] }),
   node(
     'reward_parent',
     {},
-    SHELLS.map(({ x, y }) => ringSlot([x, y], shell, sprite('chooseFrame', ui('found')))),
+    SHELLS.map(({ x, y }) => ringSlot([x, y], shellCell, sprite('chooseFrame', ui('found')))),
   ),
 ]);
 
-const star = withComponents(
+const starButton = withComponents(
   node('progressNode', { at: [276, 136], size: [120, 120] }, [
     sprite('satrCollectNode', ui('starfish'), { angle: -10 }),
     redDot('star_dot', { at: [44, 44] }),
@@ -66,12 +66,12 @@ const star = withComponents(
   component('GameButton'),
 );
 
-const counter = frame('counter', 'window/teal', { size: [736, 440] }, [
+const controlPanel = frame('counter', 'window/teal', { size: [736, 440] }, [
   node('luck', {}, [
     label('lb_luck', '幸运值', { at: [-316, 130], align: 'left', style: { size: 27 } }),
     progressBar('bonus_points_pro_bar', { at: [4, 130], size: [436, 42], fill: 'gold' }),
     label('allProgressNum', '', { at: [4, 131], style: { size: 26, color: 0xffffff, outline: 3.4 } }),
-    star,
+    starButton,
   ]),
   withComponents(
     row('costClickNode', { at: [-206, 72], gap: 8, size: [250, 50] }, [
@@ -92,8 +92,8 @@ export default layout(
   'activity/prefabs/views/ActView22',
   screen([
     pinned(sprite('sea', ui('sea')), { bottom: 270 }),
-    pinned(hunt, { bottom: 724 }),
-    pinned(counter, { bottom: -46 }),
+    pinned(shellTrack, { bottom: 724 }),
+    pinned(controlPanel, { bottom: -46 }),
     cornerTitle('深海寻宝'),
     pinned(
       row('time', { ground: 'pill/dark', size: [0, 40], padding: [18, 0], align: 'none' }, [

@@ -59,7 +59,7 @@ const track = node('track', { size: [720, 100] }, [
   car,
 ]);
 
-const counter = frame('counter', 'panel/leather', { size: [760, 270] }, [
+const controlPanel = frame('counter', 'panel/leather', { size: [760, 270] }, [
   frame('hint', 'pill/cocoa', { at: [0, 124], size: [440, 46] }, [
     label('lb_hint', '活动期间挂机会获得燃料', { style: { size: 25, color: textColors.lightSoft } }),
   ]),
@@ -74,7 +74,7 @@ export default layout(
   screen([
     pinned(sprite('desert', ui('desert')), { bottom: -10 }),
     pinned(track, { bottom: 508 }),
-    pinned(counter, { bottom: -30 }),
+    pinned(controlPanel, { bottom: -30 }),
     cornerTitle('幸运兜风'),
     pinned(
       row('time', { ground: 'pill/dark', size: [0, 44], padding: [20, 0], align: 'none' }, [

@@ -34,7 +34,7 @@ const NEEDED_ROUNDS = 1;
  * them, and the run ends at the best one.
  */
 export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
-  abstract class RingRunning extends base {
+  abstract class PrizeRingView extends base {
     override code: Code = ring;
     readonly onBtnHelpTap = helpHandler({ moduleId: getActivityModuleId(ring) });
 
@@ -89,8 +89,9 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     private creatorAllRewards(): void {
       const { slots } = this;
       this.prizes.map(toRecord).forEach((info, i) => {
-        const shown = slots[i]?.data?.info;
-        if (slots[i] && (shown?.code !== info.code || shown.num !== info.num)) slots[i].data = { info, index: i + 1 };
+        const shownPrize = slots[i]?.data?.info;
+        if (slots[i] && (shownPrize?.code !== info.code || shownPrize.num !== info.num))
+          slots[i].data = { info, index: i + 1 };
       });
     }
 
@@ -119,25 +120,26 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     /** Returns the animation of a run: past all drawn prizes, with a short stop at the best one. */
     private pictureOf(drawn: readonly number[]): Tween {
       const { runner } = this;
-      const best = this.bestOf(drawn);
-      const rest = (prize: number) => (runner.prizePosition(prize) - runner.way + 2) % 1;
-      const way = NEEDED_ROUNDS + rest(best);
-      const passed = drawn.filter((prize) => prize !== best).sort((a, b) => rest(a) - rest(b));
+      const rarest = this.bestOf(drawn);
+      const lapsTo = (prize: number) => (runner.prizePosition(prize) - runner.way + 2) % 1;
+      const laps = NEEDED_ROUNDS + lapsTo(rarest);
+      const otherPrizes = drawn.filter((prize) => prize !== rarest).sort((a, b) => lapsTo(a) - lapsTo(b));
       const start = runner.way;
       const lightPassed = () => {
-        while (passed.length && runner.way - start >= rest0.get(passed[0])!) this.light(passed.shift()!);
+        while (otherPrizes.length && runner.way - start >= lapsToPrize.get(otherPrizes[0])!)
+          this.light(otherPrizes.shift()!);
       };
-      const rest0 = new Map(drawn.map((prize) => [prize, rest(prize)]));
+      const lapsToPrize = new Map(drawn.map((prize) => [prize, lapsTo(prize)]));
       return tween(runner)
-        .by(way * runner.lapTime, { way }, { onUpdate: lightPassed })
-        .call(() => this.light(best))
+        .by(laps * runner.lapTime, { way: laps }, { onUpdate: lightPassed })
+        .call(() => this.light(rarest))
         .delay(0.6);
     }
 
     /** Returns the prize that is drawn most rarely. */
     private bestOf(drawn: readonly number[]): number {
       const weightOf = (prize: number) => this._actConfig[prize - 1]?.[1] ?? 0;
-      return drawn.reduce((best, prize) => (weightOf(prize) < weightOf(best) ? prize : best));
+      return drawn.reduce((rarest, prize) => (weightOf(prize) < weightOf(rarest) ? prize : rarest));
     }
 
     protected light(prize: number): void {
@@ -168,5 +170,5 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       if (this._actCost) showItemSources(this._actCost);
     }
   }
-  return RingRunning;
+  return PrizeRingView;
 }

@@ -12,53 +12,53 @@ import { claimableDay } from './signInDays';
 
 const noticeFunc = (code: SignInCode): boolean => claimableDay(code) !== undefined;
 
-abstract class SignIn implements ActConfig<SignInCode> {
+abstract class SignInConfig implements ActConfig<SignInCode> {
   abstract readonly view: string;
   readonly claimSound = AudioConfig.SignIn;
   readonly moduleInfo: ActivityHooks<SignInCode> = { noticeFunc };
 }
 
 @RegisterActConfig(Code.DailySignIn)
-export class ActConfig8 extends SignIn {
+export class ActConfig8 extends SignInConfig {
   readonly view = 'ActView8';
 }
 
 @RegisterActConfig(Code.NewSignIn)
-export class ActConfig333 extends SignIn {
+export class ActConfig333 extends SignInConfig {
   readonly view = 'ActView333';
 }
 
 @RegisterActConfig(Code.DailyLogin)
-export class ActConfig68 extends SignIn {
+export class ActConfig68 extends SignInConfig {
   readonly view = 'ActView68';
 }
 
 @RegisterActConfig(Code.HalloweenSignIn)
-export class ActConfig336 extends SignIn {
+export class ActConfig336 extends SignInConfig {
   readonly view = 'ActView336';
 }
 
 @RegisterActConfig(Code.DoubleElevenSignIn)
-export class ActConfig10336 extends SignIn {
+export class ActConfig10336 extends SignInConfig {
   readonly view = 'ActView10336';
 }
 
-const SHOWN_KEY = 'Act12';
+const SHOWN_TODAY_KEY = 'Act12';
 
 /** Opens the sign-in panel automatically on the home screen, once a day. */
 function openOncePerDay(): void {
-  const isDue = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_KEY);
-  if (!isDue()) return;
+  const shouldOpen = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_TODAY_KEY);
+  if (!shouldOpen()) return;
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.SignIn, () => {
-    if (!isDue()) return false;
-    markToday(SHOWN_KEY);
+    if (!shouldOpen()) return false;
+    markToday(SHOWN_TODAY_KEY);
     ActivityModule.Ins.openViewByCode(Code.SevenLoginDay);
     return true;
   });
 }
 
 @RegisterActConfig(Code.SevenLoginDay)
-export class ActConfig12 extends SignIn {
+export class ActConfig12 extends SignInConfig {
   readonly view = 'ActView12';
 
   override readonly moduleInfo: ActivityHooks<SignInCode> = {

@@ -14,7 +14,7 @@ import { withDayChoice } from './withDayChoice';
 
 const CODE = Code.DoubleElevenSignIn;
 /** Seconds to scroll a parcel to the middle. */
-const TURN = 0.25;
+const SCROLL_TIME = 0.25;
 
 /** Sign-in of a festival. Each day is a parcel on a belt; the one in the middle is selected. */
 @RefClass
@@ -57,13 +57,13 @@ export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
 
   private turnTo(day: number): void {
     this.choose(day);
-    this.days.scrollToIndex(day - 1, TURN);
+    this.days.scrollToIndex(day - 1, SCROLL_TIME);
   }
 
   /** Stops the belt with a parcel in the middle after a drag. */
   private settle(): void {
-    const passed = -this.component('day_list', ScrollView).getScrollOffset().x / this.days.item!.width;
-    const day = Math.round(passed) + 1;
-    if (day !== this._chooseDay || Math.abs(passed + 1 - day) > 0.01) this.turnTo(day);
+    const scrolledDays = -this.component('day_list', ScrollView).getScrollOffset().x / this.days.item!.width;
+    const day = Math.round(scrolledDays) + 1;
+    if (day !== this._chooseDay || Math.abs(scrolledDays + 1 - day) > 0.01) this.turnTo(day);
   }
 }

@@ -12,25 +12,25 @@ import { GrowingDog } from './GrowingDog';
 import { claimableDay, signInDays } from './signInDays';
 
 /** Heights of the two rows of days. */
-const [UPPER, LOWER] = [206, -28];
-const upper = (x: number) => [x, UPPER] as const;
-const lower = (x: number) => [x, LOWER] as const;
+const [UPPER_ROW_Y, LOWER_ROW_Y] = [206, -28];
+const upperRow = (x: number) => [x, UPPER_ROW_Y] as const;
+const lowerRow = (x: number) => [x, LOWER_ROW_Y] as const;
 
 /**
  * Positions of the days, by the number of claimed ones. Claimed days lie on the dog's back, the others ahead of the
  * dog.
  */
 // biome-ignore format: a day a line
-const PLACES = [
-  [upper(-56), upper(66), upper(182), lower(70), lower(-66), lower(-202)],
-  [upper(-198), upper(80), upper(204), lower(70), lower(-66), lower(-202)],
-  [upper(-198), upper(-96), upper(204), lower(70), lower(-66), lower(-202)],
-  [upper(-134), upper(-8), upper(118), lower(22), lower(-126), lower(-248)],
-  [upper(-134), upper(-8), upper(118), lower(168), lower(-88), lower(-232)],
-  [upper(-134), upper(-8), upper(118), lower(168), lower(66), lower(-184)],
-  [upper(-134), upper(-8), upper(118), lower(168), lower(66), lower(-36)],
+const DAY_POSITIONS = [
+  [upperRow(-56), upperRow(66), upperRow(182), lowerRow(70), lowerRow(-66), lowerRow(-202)],
+  [upperRow(-198), upperRow(80), upperRow(204), lowerRow(70), lowerRow(-66), lowerRow(-202)],
+  [upperRow(-198), upperRow(-96), upperRow(204), lowerRow(70), lowerRow(-66), lowerRow(-202)],
+  [upperRow(-134), upperRow(-8), upperRow(118), lowerRow(22), lowerRow(-126), lowerRow(-248)],
+  [upperRow(-134), upperRow(-8), upperRow(118), lowerRow(168), lowerRow(-88), lowerRow(-232)],
+  [upperRow(-134), upperRow(-8), upperRow(118), lowerRow(168), lowerRow(66), lowerRow(-184)],
+  [upperRow(-134), upperRow(-8), upperRow(118), lowerRow(168), lowerRow(66), lowerRow(-36)],
 ];
-const TODAY = 1.2;
+const TODAY_SCALE = 1.2;
 
 /** Sign-in of the first week. Each claimed day feeds a dog, who grows until he reaches his bowl. */
 @RefClass
@@ -54,13 +54,13 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
 
   override updateView(): void {
     const days = signInDays(Code.SevenLoginDay);
-    const places = PLACES[Math.min(this.taken, PLACES.length - 1)];
+    const positions = DAY_POSITIONS[Math.min(this.taken, DAY_POSITIONS.length - 1)];
     const next = claimableDay(Code.SevenLoginDay);
     showRows(this.cards, days, (card, { day, status, rewards: [reward] }, i) => {
       card.data = { day, status, itemData: reward?.entity, isBig: day === days.length };
-      const [x, y] = places[i] ?? [card.node.x, card.node.y];
+      const [x, y] = positions[i] ?? [card.node.x, card.node.y];
       card.node.setPosition(x, y);
-      card.node.scale = day === next && places[i] ? TODAY : 1;
+      card.node.scale = day === next && positions[i] ? TODAY_SCALE : 1;
     });
     this.component('dog', GrowingDog).show(this.taken);
     this.component('getBtn', CommonButtonComponent).string = next || this.taken === days.length ? '领 取' : '明天再来';
@@ -70,12 +70,12 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
 
   /** The dog eats and grows, and the days move, before the reward appears. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
-    const pay = this.holdReward(answer);
-    const places = PLACES[Math.min(this.taken, PLACES.length - 1)];
+    const showReward = this.holdReward(answer);
+    const positions = DAY_POSITIONS[Math.min(this.taken, DAY_POSITIONS.length - 1)];
     this.cards.forEach(({ node }, i) => {
-      if (places[i]) tween(node).delay(0.1).to(0.5, { x: places[i][0], y: places[i][1], scale: 1 }).start();
+      if (positions[i]) tween(node).delay(0.1).to(0.5, { x: positions[i][0], y: positions[i][1], scale: 1 }).start();
     });
-    this.component('dog', GrowingDog).grow(this.taken, () => pay());
+    this.component('dog', GrowingDog).grow(this.taken, () => showReward());
   }
 
   private take(): void {

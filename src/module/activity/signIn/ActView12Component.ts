@@ -26,17 +26,17 @@ export interface WeekCard {
   readonly status: REWARD_STATUS;
 }
 
-const card = (name: string): string => `activity/ui/12/auto/${name}`;
+const cardPicture = (name: string): string => `activity/ui/12/auto/${name}`;
 
 /** Background and text colour of a normal card, by its status. */
-const LOOKS: { readonly [status in REWARD_STATUS]?: readonly [ground: string, day: number] } = {
-  [REWARD_STATUS.RECEIVED]: [card('qrqd_img_qdkhuang'), 0xc99966],
-  [REWARD_STATUS.AVAILABLE]: [card('qrqd_img_qdkhuang'), 0xffde79],
-  [REWARD_STATUS.UNAVAILABLE]: [card('qrqd_img_qdkcheng'), 0xffc35b],
+const CARD_STYLES: { readonly [status in REWARD_STATUS]?: readonly [ground: string, day: number] } = {
+  [REWARD_STATUS.RECEIVED]: [cardPicture('qrqd_img_qdkhuang'), 0xc99966],
+  [REWARD_STATUS.AVAILABLE]: [cardPicture('qrqd_img_qdkhuang'), 0xffde79],
+  [REWARD_STATUS.UNAVAILABLE]: [cardPicture('qrqd_img_qdkcheng'), 0xffc35b],
 };
-const BIG_DAY = 0xff6f60;
+const BIG_DAY_COLOR = 0xff6f60;
 /** Opacity of the silhouette that remains of a claimed reward. */
-const SILHOUETTE = 120;
+const CLAIMED_OPACITY = 120;
 
 /** A day of the week with its reward. */
 @RefClass
@@ -62,15 +62,15 @@ export class ActView12Component extends BaseItemRenderComponent<WeekCard> {
     const { normalBgGroup, specialBgGroup, normalBgImg, specialBgImg, itemIcon, itemNum, dayTxt, blackGroup } = this;
     if (!normalBgGroup || !specialBgGroup || !normalBgImg || !itemIcon || !itemNum || !dayTxt || !blackGroup) return;
     const loader = itemData && EntityDataLoader.Ins.getDataLoader(itemData);
-    const [ground, dayColor] = LOOKS[status] ?? [];
+    const [background, dayColor] = CARD_STYLES[status] ?? [];
     dayTxt.string = `第${MathUtils.formatNumToCharacter(day)}天`;
-    dayTxt.color = isBig ? BIG_DAY : (dayColor ?? 0xffffff);
+    dayTxt.color = isBig ? BIG_DAY_COLOR : (dayColor ?? 0xffffff);
     itemNum.string = itemData ? `x${NumberFormatUtils.formatNumStyle1(itemData.num ?? 0)}` : '';
     itemIcon.replace(loader?.icon ?? '');
     if (this.itemName) this.itemName.string = loader?.name ?? '';
     normalBgGroup.active = !isBig;
     specialBgGroup.active = isBig;
-    normalBgImg.replace(ground ?? '');
+    normalBgImg.replace(background ?? '');
     itemIcon.node.setPosition(isBig ? 48 : 0, 0);
     itemNum.node.setPosition(isBig ? 103 : 27, -32.5);
     const { width = 0, height = 0 } = (isBig ? specialBgImg : normalBgImg)?.node ?? {};
@@ -79,7 +79,7 @@ export class ActView12Component extends BaseItemRenderComponent<WeekCard> {
     this.play(this.specialEffect, isBig && status === REWARD_STATUS.AVAILABLE);
     const isReceived = status === REWARD_STATUS.RECEIVED;
     UIUtils.setBlack(blackGroup, isReceived);
-    blackGroup.opacity = isReceived ? SILHOUETTE : 255;
+    blackGroup.opacity = isReceived ? CLAIMED_OPACITY : 255;
     if (this.getImg) this.getImg.node.active = isReceived;
   }
 

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Opacity of days that haven't begun. */
-const TO_COME = 130;
+const FUTURE_OPACITY = 130;
 
 /** A day of the recruits' sign-in, shown as a piece of the pile. */
 @RefClass
@@ -21,7 +21,7 @@ export class ActView333Component extends ListItemRenderComponent<SignInDay> {
 
   img_bg(): BoundValues {
     const { day, status } = this.data;
-    const opacity = status === REWARD_STATUS.UNAVAILABLE ? TO_COME : 255;
+    const opacity = status === REWARD_STATUS.UNAVAILABLE ? FUTURE_OPACITY : 255;
     return { source: `activity/ui/333/bundle${2 + ((day - 1) % 5)}`, opacity };
   }
 

@@ -34,13 +34,13 @@ export class ActView336RewardComp extends BaseItemRenderComponent<DayReward> {
 
   override dataChanged(): void {
     const { entity, status } = this.data;
-    const isDue = status === REWARD_STATUS.AVAILABLE;
+    const isClaimable = status === REWARD_STATUS.AVAILABLE;
     if (this.baseItem) this.baseItem.data = entity;
     if (this.getNode_1) this.getNode_1.active = status === REWARD_STATUS.RECEIVED;
     if (this.GrayEffect_1) this.GrayEffect_1.enabled = status === REWARD_STATUS.RECEIVED;
     if (!this.spine) return;
-    this.spine.node.active = isDue;
-    if (isDue) this.spine.play('ui_wupinkuang', true);
+    this.spine.node.active = isClaimable;
+    if (isClaimable) this.spine.play('ui_wupinkuang', true);
   }
 
   /** Claims the reward, or shows its details if it can't be claimed now. */

@@ -35,31 +35,31 @@ export class ActView68Component extends BaseItemRenderComponent<readonly SignInD
   }
 
   override dataChanged(): void {
-    const due = this.data.findIndex(({ status }) => status === AVAILABLE);
+    const claimable = this.data.findIndex(({ status }) => status === AVAILABLE);
     const next = this.data.findIndex(({ status }) => status !== RECEIVED);
-    this.choose(Math.max(0, due >= 0 ? due : next));
+    this.choose(Math.max(0, claimable >= 0 ? claimable : next));
   }
 
   private get groups() {
     return [1, 2, 3, 4, 5, 6, 7].map((day) => this.node.find(`gp_${day}`)!);
   }
 
-  private choose(chosen: number): void {
+  private choose(selectedIndex: number): void {
     if (!this.data) return;
-    this.chosen = chosen;
+    this.chosen = selectedIndex;
     this.groups.forEach((group, i) => {
       const { day, status, rewards } = this.data[i];
-      const part = (name: string) => group.find(name)!;
-      part('lb_day').getComponent(Label)!.string = `第 ${day} 天`;
-      part('lb_name').getComponent(Label)!.string = rewards[0]?.name ?? '';
-      part('img_icon')
+      const child = (name: string) => group.find(name)!;
+      child('lb_day').getComponent(Label)!.string = `第 ${day} 天`;
+      child('lb_name').getComponent(Label)!.string = rewards[0]?.name ?? '';
+      child('img_icon')
         .getComponent(GameSprite)!
         .replace(rewards[0]?.icon ?? '');
-      part('img_got').active = status === RECEIVED;
-      part('img_notice').active = status === AVAILABLE;
-      part('img_chose').active = i === chosen;
+      child('img_got').active = status === RECEIVED;
+      child('img_notice').active = status === AVAILABLE;
+      child('img_chose').active = i === selectedIndex;
     });
-    const { status, rewards } = this.data[chosen];
+    const { status, rewards } = this.data[selectedIndex];
     if (this.gp_rewards) this.gp_rewards.dataProvider = rewards.map(({ entity }) => entity);
     if (!this.btn_ope) return;
     this.btn_ope.string = status === RECEIVED ? '已领取' : '领取';

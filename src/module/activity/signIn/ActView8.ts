@@ -32,11 +32,11 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
 
   override updateView(): void {
     const days = signInDays(Code.DailySignIn);
-    const taken = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
+    const claimedDays = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
     const next = claimableDay(Code.DailySignIn);
     this.signList.dataProvider = days;
-    this.component('signTips', RichText).string = `签到天数：<color=#fff2a6>${taken}/${days.length}</color>`;
-    this.signList.scrollToIndex(Math.max(0, (next ?? taken) - 1));
+    this.component('signTips', RichText).string = `签到天数：<color=#fff2a6>${claimedDays}/${days.length}</color>`;
+    this.signList.scrollToIndex(Math.max(0, (next ?? claimedDays) - 1));
     this.decorateTitleImg(this.sprite('bannerImg'));
     this.decorateTitle(this.label('lb_title'));
     this.component('signBtn', CommonButtonComponent).string = next ? '签 到' : '明天再来';

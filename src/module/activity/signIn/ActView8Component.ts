@@ -14,11 +14,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Lowest and highest quality for which there is a sock, from green to red. */
-const [LOWEST, HIGHEST] = [2, 6];
-const TODAY = 1.16;
+const [MIN_QUALITY, MAX_QUALITY] = [2, 6];
+const TODAY_SCALE = 1.16;
 /** Amplitude in degrees and period in seconds of the swinging. */
-const SWING = 4;
-const PERIOD = 2.4;
+const SWING_ANGLE = 4;
+const SWING_PERIOD = 2.4;
 
 /** A day of the month, shown as a sock with the reward in it. */
 @RefClass
@@ -39,20 +39,20 @@ export class ActView8Component extends BaseItemRenderComponent<SignInDay> {
     const { itemBg, itemIcon, itemNum, dayTips, getImg, sock, dot } = this;
     const [reward] = rewards;
     if (!itemBg || !itemIcon || !itemNum || !dayTips || !getImg || !sock || !dot || !reward) return;
-    const isTaken = status === REWARD_STATUS.RECEIVED;
-    const isDue = status === REWARD_STATUS.AVAILABLE;
-    const quality = Math.min(HIGHEST, Math.max(LOWEST, reward.color));
+    const isClaimed = status === REWARD_STATUS.RECEIVED;
+    const isClaimable = status === REWARD_STATUS.AVAILABLE;
+    const quality = Math.min(MAX_QUALITY, Math.max(MIN_QUALITY, reward.color));
     itemBg.replace(`activity/ui/8/sock${quality}`);
     itemIcon.replace(reward.icon);
     itemNum.string = NumberFormatUtils.formatNumStyle1(reward.num);
     dayTips.string = `${day}`;
-    dayTips.color = isTaken ? 0xffffff : 0x62351c;
-    dayTips.outlineWidth = isTaken ? 3 : 0;
-    dayTips.node.setPosition(0, isTaken ? -44 : 42);
-    for (const part of [itemBg, itemIcon, itemNum]) part.node.active = !isTaken;
-    getImg.node.active = isTaken;
-    dot.active = isDue;
-    sock.scale = isDue ? TODAY : 1;
+    dayTips.color = isClaimed ? 0xffffff : 0x62351c;
+    dayTips.outlineWidth = isClaimed ? 3 : 0;
+    dayTips.node.setPosition(0, isClaimed ? -44 : 42);
+    for (const element of [itemBg, itemIcon, itemNum]) element.node.active = !isClaimed;
+    getImg.node.active = isClaimed;
+    dot.active = isClaimable;
+    sock.scale = isClaimable ? TODAY_SCALE : 1;
     // Neighbouring socks swing one after the other.
     this.time = day * 0.3;
   }
@@ -60,6 +60,6 @@ export class ActView8Component extends BaseItemRenderComponent<SignInDay> {
   override update(dt: number): void {
     if (!this.sock || this.data?.status === REWARD_STATUS.RECEIVED) return;
     this.time += dt;
-    this.sock.angle = SWING * Math.sin((2 * Math.PI * this.time) / PERIOD);
+    this.sock.angle = SWING_ANGLE * Math.sin((2 * Math.PI * this.time) / SWING_PERIOD);
   }
 }

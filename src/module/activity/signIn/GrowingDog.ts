@@ -12,29 +12,34 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** The dog's path: a row to the right, a half circle, and a row back below. In pixels. */
-const ROW = 368;
-const RADIUS = 117;
-const BEND = Math.PI * RADIUS;
+const ROW_LENGTH = 368;
+const BEND_RADIUS = 117;
+const BEND_LENGTH = Math.PI * BEND_RADIUS;
 
 /** Length of the dog by the number of claimed days, in pixels. */
-const LENGTHS = [14, 140, 248, 700, 834, 929, 1034, 1084];
-const STEP = 12;
+const DOG_LENGTHS = [14, 140, 248, 700, 834, 929, 1034, 1084];
+const SLICE_WIDTH = 12;
 /** Distance from one stripe of the pullover to the next, and width of a stripe. */
-const [STRIPES, STRIPE] = [68, 16];
-const GROWTH = 0.7;
+const [STRIPE_DISTANCE, STRIPE_WIDTH] = [68, 16];
+const GROWTH_TIME = 0.7;
 
-interface Place {
+interface PathPoint {
   readonly x: number;
   readonly y: number;
   /** Direction in degrees; 0 is to the right. */
   readonly angle: number;
 }
 
-function placeAt(way: number): Place {
-  if (way <= ROW) return { x: way, y: 0, angle: 0 };
-  if (way >= ROW + BEND) return { x: ROW - (way - ROW - BEND), y: -2 * RADIUS, angle: -180 };
-  const turn = (way - ROW) / RADIUS;
-  return { x: ROW + RADIUS * Math.sin(turn), y: RADIUS * (Math.cos(turn) - 1), angle: (-180 * turn) / Math.PI };
+function pathPointAt(distance: number): PathPoint {
+  if (distance <= ROW_LENGTH) return { x: distance, y: 0, angle: 0 };
+  if (distance >= ROW_LENGTH + BEND_LENGTH)
+    return { x: ROW_LENGTH - (distance - ROW_LENGTH - BEND_LENGTH), y: -2 * BEND_RADIUS, angle: -180 };
+  const turn = (distance - ROW_LENGTH) / BEND_RADIUS;
+  return {
+    x: ROW_LENGTH + BEND_RADIUS * Math.sin(turn),
+    y: BEND_RADIUS * (Math.cos(turn) - 1),
+    angle: (-180 * turn) / Math.PI,
+  };
 }
 
 /** A dog that grows with each claimed day. */
@@ -54,9 +59,9 @@ export class GrowingDog extends BaseComponent {
   override onLoad(): void {
     const { wool, stripe, body } = this;
     if (!wool || !stripe || !body) return;
-    for (let way = 0; way < LENGTHS[LENGTHS.length - 1]; way += STEP) {
-      const slice = clone(way % STRIPES < STRIPES - STRIPE ? wool : stripe);
-      const { x, y, angle } = placeAt(way);
+    for (let way = 0; way < DOG_LENGTHS[DOG_LENGTHS.length - 1]; way += SLICE_WIDTH) {
+      const slice = clone(way % STRIPE_DISTANCE < STRIPE_DISTANCE - STRIPE_WIDTH ? wool : stripe);
+      const { x, y, angle } = pathPointAt(way);
       slice.setPosition(x, y);
       slice.angle = angle;
       body.addChild(slice);
@@ -70,33 +75,33 @@ export class GrowingDog extends BaseComponent {
 
   show(days: number): void {
     this.motion?.stop();
-    this.stretch(LENGTHS[days]);
+    this.stretch(DOG_LENGTHS[days]);
     this.head?.replace('activity/ui/12/head');
   }
 
   /** The dog eats and grows by a day. Then `onDone` is called. */
-  grow(days: number, done: () => void): void {
+  grow(days: number, onDone: () => void): void {
     this.motion?.stop();
     this.head?.replace('activity/ui/12/head_happy');
     const size = { length: this.length };
     this.motion = tween(size)
       .to(0.12, { length: this.length - 14 }, { easing: 'outQuad' })
-      .to(GROWTH, { length: LENGTHS[days] }, { easing: 'outBack', onUpdate: () => this.stretch(size.length) })
-      .call(done)
+      .to(GROWTH_TIME, { length: DOG_LENGTHS[days] }, { easing: 'outBack', onUpdate: () => this.stretch(size.length) })
+      .call(onDone)
       .start();
   }
 
   private stretch(length: number): void {
     this.length = length;
     this.slices.forEach((slice, i) => {
-      slice.active = i * STEP <= length;
+      slice.active = i * SLICE_WIDTH <= length;
     });
     const { head, frontPaw } = this;
-    const { x, y, angle } = placeAt(length);
+    const { x, y, angle } = pathPointAt(length);
     const way = angle > -90 ? 1 : -1;
     head?.node.setPosition(x + 8 * way, y + 16);
     head?.node.setScale(way, 1);
-    const paw = placeAt(length - 26);
+    const paw = pathPointAt(length - 26);
     frontPaw?.setPosition(paw.x, paw.y - 56);
     frontPaw?.setScale(way, 1);
   }

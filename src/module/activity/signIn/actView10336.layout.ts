@@ -19,10 +19,10 @@ import { dayRewardList, taskList } from './festivalElements';
 
 const ui = (name: string): string => `activity/ui/10336/${name}`;
 
-const [BELT, PARCEL] = [632, 204];
+const [BELT_WIDTH, PARCEL_WIDTH] = [632, 204];
 
 const parcel = renderedBy(
-  node('parcel_day', { size: [PARCEL, 250], components: [component('GameButton')] }, [
+  node('parcel_day', { size: [PARCEL_WIDTH, 250], components: [component('GameButton')] }, [
     sprite('parcel', ui('parcel'), { at: [0, -28] }),
     label('daynum', '', { at: [0, 98], style: { size: 27, color: 0xffffff, outline: 4.4 } }),
     label('day_lb', '', { at: [0, 38], style: { size: 21, color: textColors.text } }),
@@ -46,10 +46,10 @@ export default layout(
     withComponents(
       scrollerList('day_list', {
         at: [0, 70],
-        size: [BELT, 290],
+        size: [BELT_WIDTH, 290],
         type: 'horizontal',
         // Lets the first and the last parcel reach the middle.
-        padding: [(BELT - PARCEL) / 2, 0],
+        padding: [(BELT_WIDTH - PARCEL_WIDTH) / 2, 0],
         item: parcel,
         props: { needPlayAnimation: false },
       }),

@@ -18,29 +18,29 @@ import {
 
 const ui = (name: string): string => `activity/ui/12/${name}`;
 
-const day = (i: number): NodeSpec => {
+const dayCard = (i: number): NodeSpec => {
   const isBig = i === 6;
-  const plate: [number, number] = isBig ? [0, -65] : [0, 64];
-  const ready = (name: string, glow: string, scale = 1) =>
+  const platePosition: [number, number] = isBig ? [0, -65] : [0, 64];
+  const claimableGlow = (name: string, glow: string, scale = 1) =>
     hidden(effect(name, glow, { scale }, { defaultAnimation: glow }));
   return bindComponent(
     node(`day${i + 1}`, { at: isBig ? [0, -262] : [0, 0] }, [
       node('grounds', {}, [
         node('normalBgGroup', {}, [
           sprite('normalBgImg', ui('auto/qrqd_img_qdkcheng')),
-          ready('normalEffect', 'ui_wupinkuang'),
+          claimableGlow('normalEffect', 'ui_wupinkuang'),
         ]),
         // Rays shine from behind the bowl.
         node('specialBgGroup', {}, [
-          ready('specialEffect', 'ui_tiaozhanchenggong_04', 0.8),
+          claimableGlow('specialEffect', 'ui_tiaozhanchenggong_04', 0.8),
           sprite('specialBgImg', ui('feast')),
         ]),
       ]),
       node('blackGroup', {}, [sprite('itemIcon', '', { size: [72, 72] })]),
       label('itemNum', '', { style: { size: isBig ? 36 : 24, color: 0xffffff, outline: 4 } }),
       hidden(label('itemName', '', { style: { size: 22 } })),
-      ...(isBig ? [] : [sprite('plate', ui('plate'), { at: plate })]),
-      label('dayTxt', '', { at: plate, style: { size: isBig ? 30 : 23 } }),
+      ...(isBig ? [] : [sprite('plate', ui('plate'), { at: platePosition })]),
+      label('dayTxt', '', { at: platePosition, style: { size: isBig ? 30 : 23 } }),
       hidden(sprite('getImg', ui('tick'))),
     ]),
     'ActView12Component',
@@ -70,7 +70,7 @@ const dog = bindComponent(
     node('body'),
     hidden(sprite('wool', ui('wool'))),
     hidden(sprite('stripe', ui('stripe'))),
-    node('rewardList', { at: [224, -206] }, [0, 1, 2, 3, 4, 5, 6].map(day)),
+    node('rewardList', { at: [224, -206] }, [0, 1, 2, 3, 4, 5, 6].map(dayCard)),
     sprite('head', ui('head')),
   ]),
   'GrowingDog',

@@ -16,7 +16,7 @@ import {
 
 const ui = (name: string): string => `activity/ui/333/${name}`;
 
-const piece = renderedBy(
+const dayRow = renderedBy(
   node('piece', { size: [240, 62] }, [
     sprite('img_bg', ui('bundle2')),
     itemCell('item', { at: [-62, 1], width: 54, props: { touchEnable: true } }),
@@ -36,7 +36,7 @@ export default layout(
         sprite('img_viewBg', ui('ground')),
         sprite('porter', ui('porter'), { at: [-160, -206], scale: 1.12 }),
         node('gp_content', { at: [-160, -100] }, [
-          list('list', { type: 'vertical', anchor: [0.5, 0], gap: 1, item: piece }),
+          list('list', { type: 'vertical', anchor: [0.5, 0], gap: 1, item: dayRow }),
         ]),
         sprite('img_title', '', { at: [160, 322], scale: 0.72 }),
         frame('hint', 'pill/cocoa', { at: [160, 232], size: [330, 50] }, [

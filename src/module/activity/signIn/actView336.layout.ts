@@ -19,7 +19,7 @@ const ui = (name: string): string => `activity/ui/336/${name}`;
 
 /** Positions of the pumpkins: four on the upper step, three on the lower one. */
 // biome-ignore format: a step a line
-const PLACES: readonly (readonly [x: number, y: number])[] = [
+const PUMPKIN_POSITIONS: readonly (readonly [x: number, y: number])[] = [
   [-252, 214], [-84, 214], [84, 214], [252, 214],
   [-172, 72], [0, 72], [172, 72],
 ];
@@ -44,7 +44,7 @@ export default layout(
       node('stage', { size: [720, 830] }, [
         sprite('porch', ui('porch'), { at: [0, 192] }),
         sprite('img_title', '', { at: [-30, 362], scale: 0.66 }),
-        node('pumpkinLayer', {}, PLACES.map(pumpkin)),
+        node('pumpkinLayer', {}, PUMPKIN_POSITIONS.map(pumpkin)),
         frame('today', 'pill/cocoa', { at: [-246, 366], size: [170, 42] }, [
           label('cur_dayLb', '', { style: { size: 23, color: textColors.lightSoft } }),
         ]),

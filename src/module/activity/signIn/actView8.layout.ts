@@ -16,7 +16,7 @@ import {
 } from '#component/kit';
 import { DOWN, sockDay, ui } from './sockDay';
 
-const washing = node('washing', { size: [720, 870] }, [
+const washingLines = node('washing', { size: [720, 870] }, [
   ...[-344, 344].map((x, i) => sprite(`post${i}`, ui('post'), { at: [x, 0] })),
   ...[0, 1, 2, 3, 4].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 417 - DOWN * row] })),
   scrollerList('signList', {
@@ -32,7 +32,7 @@ export default layout(
   'activity/prefabs/views/ActView8',
   screen([
     pinned(sprite('ground', ui('ground')), { bottom: -10 }),
-    pinned(washing, { bottom: 214 }),
+    pinned(washingLines, { bottom: 214 }),
     pinned(sprite('thief', ui('thief'), { scale: [-1.32, 1.32], anchor: [0.5, 0] }), { bottom: 10, right: 16 }),
     pinned(
       frame('count', 'pill/cocoa', { size: [300, 54] }, [

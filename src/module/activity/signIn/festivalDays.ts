@@ -13,8 +13,8 @@ export function dayTasks(code: TaskSignInCode, day: number): DayTask[] {
   });
 }
 
-export const dayRewards = ({ day, status, rewards }: SignInDay, take: (day: number) => void): DayReward[] =>
-  rewards.map(({ entity }) => ({ entity, status, take: () => take(day) }));
+export const dayRewards = ({ day, status, rewards }: SignInDay, claim: (day: number) => void): DayReward[] =>
+  rewards.map(({ entity }) => ({ entity, status, take: () => claim(day) }));
 
 export const FESTIVAL_HELP = [
   '1. 每天开放一组任务，完成当天任务即可领取当天奖励。',

@@ -19,7 +19,7 @@ import {
 } from '#component/kit';
 
 /** Tasks of the selected day. */
-export const taskList = (width: number, spot: NodeOptions): NodeSpec => {
+export const taskList = (width: number, options: NodeOptions): NodeSpec => {
   const left = 24 - width / 2;
   const row = frame('task', 'panel/card', { size: [width, 104] }, [
     label('taskDescText', '', { at: [left, 22], align: 'left', size: [width - 230, 36], style: { size: 26 } }),
@@ -29,7 +29,7 @@ export const taskList = (width: number, spot: NodeOptions): NodeSpec => {
   return list('taskNode', {
     type: 'vertical',
     gap: 12,
-    ...spot,
+    ...options,
     item: renderedBy(
       row,
       'ActView10336TaskComp',
@@ -40,7 +40,7 @@ export const taskList = (width: number, spot: NodeOptions): NodeSpec => {
 };
 
 /** Rewards of the selected day. A tap on any of them claims all. */
-export const dayRewardList = (name: string, width: number, spot: NodeOptions): NodeSpec => {
+export const dayRewardList = (name: string, width: number, options: NodeOptions): NodeSpec => {
   const cell = node('day_reward', { size: [width, width] }, [
     withComponents(itemCell('baseItem', { width }), component('GrayEffect', { enabled: false })),
     hidden(effect('spine', 'ui_wupinkuang', { scale: width / 112 })),
@@ -49,7 +49,7 @@ export const dayRewardList = (name: string, width: number, spot: NodeOptions): N
   const fields = { baseItem: 'BaseItem', spine: 'GameSpine', getNode_1: 'Node' } as const;
   return list(name, {
     gap: 10,
-    ...spot,
+    ...options,
     item: bindComponent(cell, 'ActView336RewardComp', fields, { GrayEffect_1: componentRef('GrayEffect', 'baseItem') }),
   });
 };

@@ -7,9 +7,9 @@ import { listOf } from '../records';
 const { SevenLoginDay } = EActivityType_Activity_Enum;
 
 /** Whether the player can still claim a day of the week, now or later. */
-const hasDay = isOpenWith(SevenLoginDay, ({ tasks }, { config }) => {
-  const open = listOf(tasks).filter(({ targeted }) => !targeted);
-  return listOf(config?.[1]).some(([day]) => open.some(({ code }) => Number(code) === Number(day)));
+const hasUnclaimedDay = isOpenWith(SevenLoginDay, ({ tasks }, { config }) => {
+  const unclaimed = listOf(tasks).filter(({ targeted }) => !targeted);
+  return listOf(config?.[1]).some(([day]) => unclaimed.some(({ code }) => Number(code) === Number(day)));
 });
 
 export default {
@@ -17,7 +17,7 @@ export default {
     icon: 'hangup/ui/common_icon_qrqd',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     noticeType: NoticeType.makeActivityType(SevenLoginDay),
-    isOpenFunc: hasDay,
+    isOpenFunc: hasUnclaimedDay,
     ...activityButtonProps(SevenLoginDay),
   },
 } satisfies HomeButtons;

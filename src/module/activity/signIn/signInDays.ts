@@ -17,9 +17,9 @@ export interface SignInDay {
 }
 
 /** Returns the days that the run's config lists, in that order, or else the default ones. */
-function daysIn(code: SignInCode): readonly ActivityTaskLO[] {
-  const named = code === Code.DailySignIn ? [] : (ActivityModule.Ins.getInfo(code)?.config?.[1] ?? []);
-  const rows = named.flatMap(([day]) => ActivityTaskLO.get(Number(day)) ?? []);
+function configuredDays(code: SignInCode): readonly ActivityTaskLO[] {
+  const listedDays = code === Code.DailySignIn ? [] : (ActivityModule.Ins.getInfo(code)?.config?.[1] ?? []);
+  const rows = listedDays.flatMap(([day]) => ActivityTaskLO.get(Number(day)) ?? []);
   return rows.length ? rows : daysOf(code);
 }
 
@@ -27,7 +27,7 @@ export function signInOf(code: SignInCode): SignIn {
   const { tasks, extra } = ActivityModule.Ins.getData(code) ?? { tasks: [] };
   const { startDt } = ActivityModule.Ins.getInfo(code) ?? {};
   const sinceStart = startDt ? Math.floor((TimerManager.Ins.getServerTime() - startDt) / DAY) + 1 : 0;
-  return { code, days: daysIn(code), day: Math.min(lengthOf(code), extra?.day ?? sinceStart), tasks };
+  return { code, days: configuredDays(code), day: Math.min(lengthOf(code), extra?.day ?? sinceStart), tasks };
 }
 
 export function signInDays(code: SignInCode): SignInDay[] {

@@ -11,15 +11,15 @@ type AnyView = abstract new (...args: any[]) => ActivityShowing;
 
 /** Adds the selection of a day to the view of a sign-in whose days have tasks. */
 export function withDayChoice<B extends AnyView>(base: B, code: TaskSignInCode) {
-  abstract class DayChoosing extends base {
+  abstract class DayChoiceView extends base {
     override code: number = code;
 
     protected _curDay = 0;
     /** The selected day, until a new day begins. */
     protected _chooseDay = 0;
 
-    override initRunData(wish: ActivityViewData | undefined): void {
-      super.initRunData(wish);
+    override initRunData(viewData: ActivityViewData | undefined): void {
+      super.initRunData(viewData);
       this._chooseDay = 0;
     }
 
@@ -48,5 +48,5 @@ export function withDayChoice<B extends AnyView>(base: B, code: TaskSignInCode) 
       this.component('taskNode', ListView).dataProvider = dayTasks(code, this._chooseDay);
     }
   }
-  return DayChoosing;
+  return DayChoiceView;
 }

@@ -8,16 +8,17 @@ import { TaskAchievePopInfoVo, TaskPopType } from '../../task/toasts/TaskAchieve
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-type Tasks = DataOf<TaskListCode>;
+type TaskListData = DataOf<TaskListCode>;
 
 const noticeFunc = (code: TaskListCode): boolean =>
   ActivityModule.Ins.getData(code)?.tasks.some((task) => isClaimable(task)) ?? false;
 
 /** Shows a message for each task that has just been finished. */
-function announce(code: TaskListCode, old: Tasks | undefined, data: Tasks): Tasks {
-  const wasOpen = (id: number) => old?.tasks.some((task) => task.code === id && !isClaimable(task) && !task.isTarget);
+function notifyFinishedTasks(code: TaskListCode, old: TaskListData | undefined, data: TaskListData): TaskListData {
+  const wasUnfinished = (id: number) =>
+    old?.tasks.some((task) => task.code === id && !isClaimable(task) && !task.isTarget);
   for (const task of data.tasks) {
-    if (!isClaimable(task) || !wasOpen(task.code)) continue;
+    if (!isClaimable(task) || !wasUnfinished(task.code)) continue;
     const toast = Object.assign(PoolMgr.Ins.impl(TaskAchievePopInfoVo), {
       code: task.code,
       titleStr: '活动任务完成',
@@ -30,51 +31,51 @@ function announce(code: TaskListCode, old: Tasks | undefined, data: Tasks): Task
   return data;
 }
 
-abstract class TaskList implements ActConfig<TaskListCode> {
+abstract class TaskListConfig implements ActConfig<TaskListCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<TaskListCode> = { noticeFunc };
 }
 
-abstract class ToldTaskList extends TaskList {
-  override readonly moduleInfo = { noticeFunc, onDataUpdate: announce };
+abstract class NotifyingTaskListConfig extends TaskListConfig {
+  override readonly moduleInfo = { noticeFunc, onDataUpdate: notifyFinishedTasks };
 }
 
 @RegisterActConfig(Code.FlashCapsuleHigh)
-export class ActConfig10 extends ToldTaskList {
+export class ActConfig10 extends NotifyingTaskListConfig {
   readonly view = 'ActView10';
 }
 
 @RegisterActConfig(Code.MonthCommonTask)
-export class ActConfig13 extends ToldTaskList {
+export class ActConfig13 extends NotifyingTaskListConfig {
   readonly view = 'ActView10';
 }
 
 @RegisterActConfig(Code.OfferTask)
-export class ActConfig24 extends ToldTaskList {
+export class ActConfig24 extends NotifyingTaskListConfig {
   readonly view = 'ActView24';
 }
 
 @RegisterActConfig(Code.HonorOrderTask)
-export class ActConfig306 extends ToldTaskList {
+export class ActConfig306 extends NotifyingTaskListConfig {
   readonly view = 'ActView303';
 }
 
 @RegisterActConfig(Code.DailyCommonTask)
-export class ActConfig20 extends TaskList {
+export class ActConfig20 extends TaskListConfig {
   readonly view = 'ActView20';
 }
 
 @RegisterActConfig(Code.FlashCapsuleHigh7010)
-export class ActConfig7010 extends TaskList {
+export class ActConfig7010 extends TaskListConfig {
   readonly view = 'ActView7010';
 }
 
 @RegisterActConfig(Code.LevelReward)
-export class ActConfig4 extends TaskList {
+export class ActConfig4 extends TaskListConfig {
   readonly view = 'ActView4';
 }
 
 @RegisterActConfig(Code.CollectHero)
-export class ActConfig11 extends TaskList {
+export class ActConfig11 extends TaskListConfig {
   readonly view = 'ActView11';
 }

@@ -12,10 +12,10 @@ import { ActRewardPreview } from './ActRewardPreview';
 import { withTaskList } from './withTaskList';
 
 /** The next round: its rewards, the number of days from the start of this round, and the picture of its best reward. */
-type Round = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
+type NextRoundConfig = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
 
 /** Horizontal position of the counter, between the two buttons. */
-const COUNT_X = -46;
+const COUNTER_X = -46;
 
 /** Recruitment tasks of the Halloween festival. Each task counts as a round. */
 @RefClass
@@ -28,20 +28,20 @@ export class ActView7010 extends withTaskList(ActCommonListPanel) {
     this.onTap('btn_reward', this.openPreview);
   }
 
-  override updateView(wish: ActivityViewData): void {
-    super.updateView(wish);
+  override updateView(viewData: ActivityViewData): void {
+    super.updateView(viewData);
     const rows = this.getDataList();
-    const done = rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
+    const finishedRounds = rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
     const { y } = this.getElm('btn_preview')!;
-    this.updateRounds(done, rows.length, COUNT_X, y);
+    this.updateRounds(finishedRounds, rows.length, COUNTER_X, y);
     const [, , picture] = this.round;
     const button = this.sprite('btn_reward');
     button.node.active = picture !== undefined;
     button.source = picture ? `ext_ui/activity/title/${picture}` : '';
   }
 
-  private get round(): Round {
-    return (this.info?.config ?? []) as Round;
+  private get round(): NextRoundConfig {
+    return (this.info?.config ?? []) as NextRoundConfig;
   }
 
   private openPreview(): void {

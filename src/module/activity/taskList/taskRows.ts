@@ -12,7 +12,7 @@ import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 /** Rows of a task list. Leaves out unfinished tasks whose module is still locked. */
 export const taskRows = (code: TaskListCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] =>
   allTaskRows(code, btnFunc).filter(
-    ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || canOpenModule(moduleForTask(deedOf(id))),
+    ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || canOpenModule(moduleForTask(taskTypeOf(id))),
   );
 
 export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {
@@ -37,9 +37,9 @@ export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: Activi
   return sortRows(rows);
 }
 
-const deedOf = (task: number): TaskSubType => ActivityTaskLO.get(task)!.taskSubType;
+const taskTypeOf = (task: number): TaskSubType => ActivityTaskLO.get(task)!.taskSubType;
 
 /** Opens the module in which the task is done. */
 export function goToTask({ id }: ActivityRow): void {
-  JumpMgr.Ins.enter(moduleForTask(deedOf(id)));
+  JumpMgr.Ins.enter(moduleForTask(taskTypeOf(id)));
 }

@@ -9,7 +9,7 @@ type AnyList = abstract new (...args: any[]) => ActCommonListView;
 
 /** Adds the rows of an activity's tasks to a list view. */
 export function withTaskList<B extends AnyList>(base: B) {
-  abstract class TasksListing extends base {
+  abstract class TaskListView extends base {
     override getDataList(): ActivityRow[] {
       return taskRows(this.code as TaskListCode, (row) => this.onBtnTap(row));
     }
@@ -20,5 +20,5 @@ export function withTaskList<B extends AnyList>(base: B) {
       else goToTask(row);
     }
   }
-  return TasksListing;
+  return TaskListView;
 }

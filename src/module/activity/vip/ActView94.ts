@@ -26,10 +26,10 @@ export class ActView94 extends BaseView {
 
   override initRunData(): void {
     const levels = vipLevels();
-    const lit = levels.findIndex(isGiftClaimable);
+    const claimable = levels.findIndex(isGiftClaimable);
     // Without a waiting gift, selects the next level to reach.
     const next = levels.findIndex(({ level }) => !isReached(level));
-    this.curItemIndex = [lit, next].find((index) => index >= 0) ?? levels.length - 1;
+    this.curItemIndex = [claimable, next].find((index) => index >= 0) ?? levels.length - 1;
   }
 
   override addEvents(): void {

@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Maximum distance between two bearers, and length of the pole, in pixels. */
-const GAP = 180;
-const POLE = 520;
+const MAX_GAP = 180;
+const POLE_LENGTH = 520;
 /** Distance from the middle to beyond the edge of the screen, in pixels. */
-const AWAY = 470;
-const SECONDS = 0.45;
+const OFFSCREEN_X = 470;
+const RUN_TIME = 0.45;
 
 /** The marshal's sedan chair. Each VIP level adds a bearer. Bearers run in and out. */
 @RefClass
@@ -33,16 +33,16 @@ export class SedanChair extends BaseComponent {
 
   /** Sets the number of bearers. */
   carry(num: number, isMoving = true): void {
-    const gap = Math.min(GAP, POLE / Math.max(1, num - 1));
+    const gap = Math.min(MAX_GAP, POLE_LENGTH / Math.max(1, num - 1));
     this.bearers.forEach((bearer, i) => {
       const side = i % 2 ? 1 : -1;
       const isNeeded = i < num;
       if (!isNeeded && !bearer.active) return;
-      if (!bearer.active) bearer.x = side * AWAY;
+      if (!bearer.active) bearer.x = side * OFFSCREEN_X;
       bearer.active = true;
-      const x = isNeeded ? (placeOf(i, num) - (num - 1) / 2) * gap : side * AWAY;
+      const x = isNeeded ? (positionOf(i, num) - (num - 1) / 2) * gap : side * OFFSCREEN_X;
       tween(bearer)
-        .to(isMoving ? SECONDS : 0, { x }, { easing: 'outCubic' })
+        .to(isMoving ? RUN_TIME : 0, { x }, { easing: 'outCubic' })
         .call(() => {
           bearer.active = isNeeded;
         })
@@ -52,7 +52,7 @@ export class SedanChair extends BaseComponent {
 }
 
 /** Returns a bearer's position from the left. The first bearers stand in the middle, later ones at the ends. */
-function placeOf(i: number, num: number): number {
+function positionOf(i: number, num: number): number {
   const before = Array.from({ length: num }, (_, other) => other).filter((other) => orderOf(other) < orderOf(i));
   return before.length;
 }

@@ -47,8 +47,8 @@ export class VipPage extends BaseComponent {
     return this.shown;
   }
 
-  set data(shown: { readonly level: number } | undefined) {
-    this.shown = shown;
+  set data(value: { readonly level: number } | undefined) {
+    this.shown = value;
     this.dataChanged();
   }
 
@@ -76,7 +76,7 @@ export class VipPage extends BaseComponent {
     this.lb_price_origin!.string = String(fullPrice);
     this.icon_price_origin?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
     this.lb_discount!.string = `${discount / 10}折`;
-    for (const mark of [this.showNode1, this.showNode2]) mark!.active = num > 0;
+    for (const priceNode of [this.showNode1, this.showNode2]) priceNode!.active = num > 0;
     this.node_price!.active = !offer.lock;
     this.lb_lock_tip!.string = offer.lock?.until ?? '';
     this.buy_dot!.active = isGiftClaimable(row);
@@ -85,10 +85,10 @@ export class VipPage extends BaseComponent {
 
   private showPrice(offer: Offer): void {
     const button = this.btn_buy!;
-    const isLeft = remainingPurchases(offer) > 0;
-    const price = isLeft ? priceOf(offer).filter(([, , num]) => num > 0) : [];
+    const canBuy = remainingPurchases(offer) > 0;
+    const price = canBuy ? priceOf(offer).filter(([, , num]) => num > 0) : [];
     button.price = price;
-    if (!isLeft) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });
+    if (!canBuy) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });
     else if (price.length > 0) button.setData({ label: '购买', color: BTN_COLOR.YELLOW });
     else button.setData({ label: '免费领取', color: BTN_COLOR.BLUE });
   }

@@ -29,23 +29,23 @@ import {
 const ui = (name: string): string => `activity/ui/94/${name}`;
 
 /** Height of the part below the hall, in pixels. */
-const LOWER = 676;
+const LOWER_HEIGHT = 676;
 const BEARERS = ['bearer1', 'bearer2', 'bearer3', 'bearer4', 'bearer5', 'bearer6'];
 
 /** Sofa and poles sway together. */
-const swaying = (tree: NodeSpec): NodeSpec => withComponents(tree, component('SwayAnimation', { y: 5, seconds: 1.7 }));
+const withSway = (spec: NodeSpec): NodeSpec => withComponents(spec, component('SwayAnimation', { y: 5, seconds: 1.7 }));
 
 /** The marshal in the sedan chair, with the bearers. The origin is the ground at their feet. */
-const litter = bindComponent(
+const sedanChair = bindComponent(
   node('litter', { size: [720, 10] }, [
-    swaying(
+    withSway(
       node('seat', { at: [0, 218] }, [
         sprite('sofa', ui('sofa'), { at: [0, 50] }),
         sprite('passenger', ui('passenger'), { at: [0, -62], anchor: [0.5, 0] }),
       ]),
     ),
     ...BEARERS.map((name) => hidden(sprite(name, ui(name), { at: [0, -12], anchor: [0.5, 0] }))),
-    swaying(sprite('poles', ui('poles'), { at: [0, 198] })),
+    withSway(sprite('poles', ui('poles'), { at: [0, 198] })),
   ]),
   'SedanChair',
   Object.fromEntries(BEARERS.map((name) => [name, 'Node'])),
@@ -63,7 +63,7 @@ const levelTab = bindComponent(
   { node_select: 'Node', item_icon: 'GameSprite', lb_level: 'Label', lock: 'Node', dot: 'Node' },
 );
 
-const privilege = bindComponent(
+const privilegeRow = bindComponent(
   frame('privilege', ui('row'), { size: [336, 44] }, [
     sprite('paw', ui('paw'), { at: [-144, 0] }),
     richText('rt_desc', 290, { at: [-122, 0], anchor: [0, 0.5], style: { fontSize: 24, lineHeight: 30 } }),
@@ -95,7 +95,7 @@ const price = node('node_price', {}, [
   ]),
 ]);
 
-const page = bindComponent(
+const vipPage = bindComponent(
   pinned(
     node('vipPage', { size: [720, 1280] }, [
       cornerTitle('VIP', 'lb_title'),
@@ -109,7 +109,7 @@ const page = bindComponent(
               type: 'vertical',
               gap: 5,
               room: 336,
-              item: privilege,
+              item: privilegeRow,
             }),
           ]),
           frame('offer', 'panel/biscuit', { at: [176, 66], size: [296, 370] }, [
@@ -162,9 +162,9 @@ const progress = node('gp_top', { size: [270, 80] }, [
 export default layout(
   'activity/prefabs/views/ActView94',
   screen([
-    pinned(sprite('hall', ui('hall')), { bottom: LOWER }),
-    pinned(scaledWithHeight(litter, 1280), { bottom: LOWER + 60 }),
-    pinned(sprite('wall', ui('wall'), { size: [720, LOWER] }), { bottom: 0, left: 0, right: 0 }),
+    pinned(sprite('hall', ui('hall')), { bottom: LOWER_HEIGHT }),
+    pinned(scaledWithHeight(sedanChair, 1280), { bottom: LOWER_HEIGHT + 60 }),
+    pinned(sprite('wall', ui('wall'), { size: [720, LOWER_HEIGHT] }), { bottom: 0, left: 0, right: 0 }),
     pinned(
       scrollerList('scl_vip', {
         size: [712, 128],
@@ -175,7 +175,7 @@ export default layout(
       }),
       { bottom: 542 },
     ),
-    page,
+    vipPage,
     pinned(progress, { top: 86, right: 128 }),
     pinned(button('btn_goRecharge', '充值', { size: [110, 58], skin: 'green' }), { top: 92, right: 10 }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 12 }),

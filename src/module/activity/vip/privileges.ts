@@ -20,44 +20,44 @@ interface Descriptor {
   readonly height: number;
 }
 
-const number = (string: string, rate = 1): Descriptor => ({ type: 1, string, rate, height: 44 });
-const attributes = (string: string): Descriptor => ({ type: 2, string, rate: 100, height: 70 });
+const numberPrivilege = (string: string, rate = 1): Descriptor => ({ type: 1, string, rate, height: 44 });
+const attributePrivilege = (string: string): Descriptor => ({ type: 2, string, rate: 100, height: 70 });
 
 /** Benefits in the order in which they are listed. */
 const DESCRIPTORS: Partial<Record<Column, Descriptor>> = {
-  goldEarnRatio: number('挂机狗粮', 100),
-  attr1: attributes('全体狗将'),
-  attr2: attributes('全体狗将'),
-  refreshShopTimes: number('每日黑市免费刷新'),
-  touchGoldBuyTimes: number('每日可买狗粮兑换'),
-  canyonBuyTimes: number('每日可买峡谷挑战'),
-  friendMaxNum: number('好友名额'),
+  goldEarnRatio: numberPrivilege('挂机狗粮', 100),
+  attr1: attributePrivilege('全体狗将'),
+  attr2: attributePrivilege('全体狗将'),
+  refreshShopTimes: numberPrivilege('每日黑市免费刷新'),
+  touchGoldBuyTimes: numberPrivilege('每日可买狗粮兑换'),
+  canyonBuyTimes: numberPrivilege('每日可买峡谷挑战'),
+  friendMaxNum: numberPrivilege('好友名额'),
 };
 
 /** Key of the table row that marks the listed columns with 1. */
-const MASK = 999_999;
+const MASK_KEY = 999_999;
 
-const labelled = (text: string): string => `<color=#a66c46>${text}</c>`;
-const valued = (text: string): string => `<color=#ee5e4c>${text}</c>`;
+const labelText = (text: string): string => `<color=#a66c46>${text}</c>`;
+const valueText = (text: string): string => `<color=#ee5e4c>${text}</c>`;
 
-const unit = (rate: number): string => (rate > 1 ? '%' : '');
+const unitOf = (rate: number): string => (rate > 1 ? '%' : '');
 
 function describe(value: number | string, { type, string, rate }: Descriptor): string | undefined {
   if (type === 1) {
     const num = Number(value);
-    return num > 0 ? labelled(string) + valued(`+${num / rate}${unit(rate)}`) : undefined;
+    return num > 0 ? labelText(string) + valueText(`+${num / rate}${unitOf(rate)}`) : undefined;
   }
   const list = Json.parse(value as JsonText<AttrList>) ?? [];
   // The first attribute is an absolute value, the others are percentages.
-  const gains = list.flatMap(([attr, amount], i) => {
+  const attributeTexts = list.flatMap(([attr, amount], i) => {
     const text = `${AttributeDescLO.get(attr)?.shortDesc ?? ''}+${amount / rate}${i > 0 ? '%' : ''}`;
-    return amount > 0 ? [valued(text)] : [];
+    return amount > 0 ? [valueText(text)] : [];
   });
-  return gains.length ? labelled(string) + gains.join('，') : undefined;
+  return attributeTexts.length ? labelText(string) + attributeTexts.join('，') : undefined;
 }
 
 export function privilegesOf(level: number): Privilege[] {
-  const [mask, row] = [MASK, level].map((key) => VipLO.get(key));
+  const [mask, row] = [MASK_KEY, level].map((key) => VipLO.get(key));
   if (!mask || !row) return [];
   return Object.entries(DESCRIPTORS).flatMap(([column, descriptor]) => {
     const desc = Number(mask[column as Column]) === 1 && describe(row[column as Column], descriptor);

@@ -28,20 +28,20 @@ import { privilegesOf } from './privileges';
 let game: FeatureHarness;
 afterEach(() => game.end());
 
-const plain = (text: string): string => text.replace(/<[^>]*>/g, '');
+const plainText = (text: string): string => text.replace(/<[^>]*>/g, '');
 
 test("a VIP level's page lists only the privileges that the level has", () => {
   game = createFeatureHarness();
-  const none = Object.create(VipLO.get(0)!, Object.getOwnPropertyDescriptors(emptyRow()));
-  const row = (changes: object) => Object.assign(Object.create(none), changes);
-  const takeBack = stubRows(VipLO.store, [
+  const emptyVipRow = Object.create(VipLO.get(0)!, Object.getOwnPropertyDescriptors(emptyRow()));
+  const row = (changes: object) => Object.assign(Object.create(emptyVipRow), changes);
+  const restoreRows = stubRows(VipLO.store, [
     [101, row({ goldEarnRatio: 500, friendMaxNum: 3, attr2: '[[1,100]]' })],
     [102, row({ attr1: `[[${Attr.Atk},0],[${Attr.LifeShare},50]]` })],
     [103, row({ attr1: `[[${Attr.Atk},10000],[${Attr.LifeShare},250]]` })],
     [104, row({ attr1: `[[${Attr.Atk},0]]` })],
   ]);
-  const texts = [101, 102, 103, 104].map((level) => privilegesOf(level).map(({ desc }) => plain(desc)));
-  takeBack();
+  const texts = [101, 102, 103, 104].map((level) => privilegesOf(level).map(({ desc }) => plainText(desc)));
+  restoreRows();
   expect(texts).toEqual([
     ['挂机狗粮+5%', '好友名额+3'],
     ['全体狗将生命加成+0.5%'],
@@ -71,19 +71,19 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   const food = () => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === Entity.EEntityTypeMoney)?.num ?? 0;
   const attack = () => mainTeam(player)[0].sum[Attr.Atk] ?? 0;
   const dot = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Activity.VipPrivilege));
-  const pass = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
+  const passTime = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
   await game.until('the VIP activity is open', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
   // Ends all activities: VIP privileges work without them.
   ActivityModule.Ins.removeAllExcept([]);
   const before = attack();
   const start = food();
-  pass(HOUR);
-  const usual = food() - start;
+  passTime(HOUR);
+  const normalFood = food() - start;
   expect(dot()).toBe(false);
   player.world.transact(() => grant(player, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, 50]]));
   await game.until('the client has the new VIP level', () => PlayerModule.Ins.playerVip.vipLevel === 2);
-  pass(HOUR);
-  expect((food() - start - usual) / usual).toBeCloseTo(1.1, 2);
+  passTime(HOUR);
+  expect((food() - start - normalFood) / normalFood).toBeCloseTo(1.1, 2);
   expect(attack() - before).toBe(3000);
 
   expect(dot()).toBe(true);
@@ -93,14 +93,17 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
     UIMgr.Ins.getView('ActView94')!.getElm('btn_buy')!.getComponentsInChildren(Label).at(-1)!.string;
   const [, yarn] = item('yarn');
   expect(caption()).toBe('免费领取');
-  const had = BagModule.Ins.getItemNumByID(yarn);
+  const yarnBefore = BagModule.Ins.getItemNumByID(yarn);
   game.tap('btn_buy');
   await game.until('the gift is bought', () => caption() === '已兑换');
-  await game.until('the contents of the gift are in the bag', () => BagModule.Ins.getItemNumByID(yarn) === had + 5);
+  await game.until(
+    'the contents of the gift are in the bag',
+    () => BagModule.Ins.getItemNumByID(yarn) === yarnBefore + 5,
+  );
   for (const level of [1, 3]) RechargeMgr.Ins.getVipLevelGift(level);
   game.step();
   expect([game.shownMessages.slice(-2), BagModule.Ins.getItemNumByID(yarn)]).toEqual([
     ['该商品已无兑换次数', '尚未解锁'],
-    had + 5,
+    yarnBefore + 5,
   ]);
 });

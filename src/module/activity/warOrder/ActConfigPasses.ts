@@ -19,28 +19,28 @@ import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import type { PassViewData } from './PassPage';
 import { hasPassReward, honorPoints, orderEnd, orderRow, practicePoints } from './passes';
 
-const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES } = Code;
+const { ExperienceWarOrder: TASK_PASS, HangUpSystemWarOrder: STAGE_PASS } = Code;
 
 /** Key under which the device stores the day on which the pass was last offered. */
-const CACHE = 'Act123';
+const CACHE_KEY = 'Act123';
 
 const now = (): number => TimerManager.Ins.getServerTime();
 const today = (): number => midnightBefore(now());
 
-function isOffered(): boolean {
+function canOfferPass(): boolean {
   const module = ActivityModule.Ins;
-  const { time = 0 } = UserCacheMgr.Ins.getData<{ time: number }>(CACHE) ?? {};
-  const isSold = module.getData(ORDER)?.isPurchase !== false || !isPaymentAllowed();
-  return time < today() && !isSold && module.isOpen(ORDER) && !module.isViewHasOpen(ORDER);
+  const { time = 0 } = UserCacheMgr.Ins.getData<{ time: number }>(CACHE_KEY) ?? {};
+  const isNotForSale = module.getData(TASK_PASS)?.isPurchase !== false || !isPaymentAllowed();
+  return time < today() && !isNotForSale && module.isOpen(TASK_PASS) && !module.isViewHasOpen(TASK_PASS);
 }
 
 /** Opens the purchase panel on the home screen, at most once a day. */
-function offer(): void {
-  if (!isOffered()) return;
+function offerPass(): void {
+  if (!canOfferPass()) return;
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.Pass, () => {
-    if (!isOffered()) return false;
-    UserCacheMgr.Ins.saveData(CACHE, { time: today() });
-    return UIMgr.Ins.openByName('ActView123RewardView', UILayerType.View, { activityCode: ORDER, goText: '前往' });
+    if (!canOfferPass()) return false;
+    UserCacheMgr.Ins.saveData(CACHE_KEY, { time: today() });
+    return UIMgr.Ins.openByName('ActView123RewardView', UILayerType.View, { activityCode: TASK_PASS, goText: '前往' });
   });
 }
 
@@ -50,13 +50,13 @@ function offer(): void {
  */
 function openBoughtPass(): void {
   if (UIMgr.Ins.isOpen('ActView123')) return;
-  const wish: PassViewData = { activityCode: ORDER, isJustBought: true };
-  const open = () => UIMgr.Ins.openByName('ActView123', UILayerType.View, wish);
+  const viewData: PassViewData = { activityCode: TASK_PASS, isJustBought: true };
+  const open = () => UIMgr.Ins.openByName('ActView123', UILayerType.View, viewData);
   if (UIMgr.Ins.isOpen('ActView123RewardView')) open();
   else HomeNotifications.Ins.enqueue(HomeNotificationPriority.Pass, open);
 }
 
-@RegisterActConfig(ORDER)
+@RegisterActConfig(TASK_PASS)
 export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
   readonly view = 'ActView123';
   readonly needsData = true;
@@ -76,7 +76,7 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
       if (old && data.isPurchase && !old.isPurchase) openBoughtPass();
       return data;
     },
-    afterDataUpdate: offer,
+    afterDataUpdate: offerPass,
   };
 }
 
@@ -84,15 +84,15 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
 const passedStages = (): number => Math.max(0, (HangUpModule.Ins.challengeInfo?.sectionId ?? 0) - 1);
 
 function updateStagePass(): void {
-  const data = ActivityModule.Ins.getData(STAGES);
-  if (data && data.level < passedStages()) ActivityModule.Ins.setData(STAGES, data);
+  const data = ActivityModule.Ins.getData(STAGE_PASS);
+  if (data && data.level < passedStages()) ActivityModule.Ins.setData(STAGE_PASS, data);
 }
 
 /** The progress of this pass is the campaign's stage, which not every server sends in the pass's data. */
-@RegisterActConfig(STAGES)
-export class ActConfig5 implements ActConfig<typeof STAGES> {
+@RegisterActConfig(STAGE_PASS)
+export class ActConfig5 implements ActConfig<typeof STAGE_PASS> {
   readonly view = 'ActView5';
-  readonly moduleInfo: ActivityHooks<typeof STAGES> = {
+  readonly moduleInfo: ActivityHooks<typeof STAGE_PASS> = {
     noticeFunc: hasPassReward,
     onDataUpdate(_code, old, data) {
       if (!old) HangUpModule.Ins.addListener(HangUpModuleEventType.ChallengeInfoUpdate, updateStagePass);
@@ -119,7 +119,7 @@ export class ActConfig303 implements ActConfig<Code.HonorOrder> {
   }
 }
 
-const news = () => [ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE] as const;
+const dataUpdateEvent = () => [ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE] as const;
 
-registerPoints(Exp.EExpTypeExperienceWarOrder, practicePoints, news);
-registerPoints(Exp.EExpTypeHonorOrder, honorPoints, news);
+registerPoints(Exp.EExpTypeExperienceWarOrder, practicePoints, dataUpdateEvent);
+registerPoints(Exp.EExpTypeHonorOrder, honorPoints, dataUpdateEvent);

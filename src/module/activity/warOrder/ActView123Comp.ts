@@ -31,8 +31,8 @@ export interface PassRow {
   take(): void;
 }
 
-const TICK = ResPathUtils.getCommonTexturePath('btn/common_btn_gou');
-const LOCK = 'activity/ui/94/ui/viptq_img_suo';
+const CLAIMED_PICTURE = ResPathUtils.getCommonTexturePath('btn/common_btn_gou');
+const LOCK_PICTURE = 'activity/ui/94/ui/viptq_img_suo';
 
 /** List row of a pass level: free rewards on the left, paid ones on the right. */
 @RefClass
@@ -60,7 +60,9 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
 
   gp_rewards_buy(): BoundValues {
     const { hasPaidSide, status, rewards, ext, isUnlocking } = this.data;
-    return { dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK, isUnlocking) : [] };
+    return {
+      dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK_PICTURE, isUnlocking) : [],
+    };
   }
 
   btn_get(): BoundValues {
@@ -80,16 +82,16 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
   private cells(
     rewards: readonly EntityTriple[],
     status: REWARD_STATUS,
-    mark = '',
+    otherPicture = '',
     isUnlocking = false,
   ): PassRewardEntry[] {
-    const isTaken = status === REWARD_STATUS.RECEIVED;
-    const choseSource = isTaken ? TICK : mark;
+    const isClaimed = status === REWARD_STATUS.RECEIVED;
+    const choseSource = isClaimed ? CLAIMED_PICTURE : otherPicture;
     return rewards.map((reward) => ({
       vo: toRecord(reward),
       choseSource,
       chosen: choseSource !== '',
-      isTaken,
+      isTaken: isClaimed,
       isUnlocking,
       isDue: status === REWARD_STATUS.AVAILABLE,
     }));

@@ -4,7 +4,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityViewData } from '../common/page/withActivity';
 import { PassPanel } from './PassPanel';
 
-interface Wish extends ActivityViewData {
+interface PassPurchaseData extends ActivityViewData {
   /** Caption of the button that opens the pass's page. Without it the button is hidden. */
   readonly goText?: string;
 }
@@ -23,7 +23,7 @@ export class ActView123RewardView extends PassPanel<Code.ExperienceWarOrder> {
     });
   }
 
-  override updateView({ goText = '' }: Partial<Wish> = {}): void {
+  override updateView({ goText = '' }: Partial<PassPurchaseData> = {}): void {
     super.updateView();
     this.label('useLb_1').string = `${this.data?.level ?? 0}级`;
     this.getElm('btn_go')!.active = goText !== '';

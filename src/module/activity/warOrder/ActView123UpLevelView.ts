@@ -6,7 +6,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
 import { MathLabel } from '#extension/component/MathLabel';
 
-const SECONDS = 0.99;
+const SHOWN_TIME = 0.99;
 
 /**
  * Shows a new level for a moment without blocking touches. If another level is reached meanwhile, the number counts up
@@ -31,7 +31,7 @@ export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, 
     num.value = oldLevel;
     this.component('spine', GameSpine).play('ui_shengjila', false, true);
     this.counting = tween(num).delay(0.1).to(0.2, { tempValue: newLevel }, { easing: 'outCirc' }).start();
-    this.end = this.later(SECONDS, this.close);
+    this.end = this.later(SHOWN_TIME, this.close);
   }
 
   override removeEvents(): void {

@@ -25,7 +25,7 @@ import { PassPage } from './PassPage';
 import { hasPassReward, passOf } from './passes';
 import { superChest } from './superChest';
 
-const TASKS = Code.HonorOrderTask;
+const TASKS_CODE = Code.HonorOrderTask;
 
 enum Tab {
   Levels,
@@ -46,13 +46,13 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   ];
 
   /** Opens the task tab if the view was opened for the tasks. */
-  override initRunData(wish: ActivityViewData | undefined): void {
+  override initRunData(viewData: ActivityViewData | undefined): void {
     super.initRunData({ activityCode: Code.HonorOrder });
     const tabs = this.component('tabs', TabBarComponent);
-    tabs.currentIndex = wish?.activityCode === TASKS ? Tab.Tasks : Tab.Levels;
+    tabs.currentIndex = viewData?.activityCode === TASKS_CODE ? Tab.Tasks : Tab.Levels;
     tabs.setData([
       { index: Tab.Levels, text: '等级' },
-      { index: Tab.Tasks, text: '任务', notice: NoticeType.makeActivityType(TASKS) },
+      { index: Tab.Tasks, text: '任务', notice: NoticeType.makeActivityType(TASKS_CODE) },
     ]);
   }
 
@@ -63,11 +63,11 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.onTap('btn_oneKey', this.takeAll);
     this.onTap('gp_superBox', this.openChest);
     this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
-      if (code === TASKS) this.nextFrame(this.updateWhenIndexChange);
+      if (code === TASKS_CODE) this.nextFrame(this.updateWhenIndexChange);
     });
     // Task rewards are only points, which the progress bar shows, so no reward view opens.
     this.listen(ActivityModule.Ins, Event.ON_REWARD_CB, (_type, [[{ code }], answer]) => {
-      if (code === TASKS) ActivityModule.Ins.holdReward(answer)(false);
+      if (code === TASKS_CODE) ActivityModule.Ins.holdReward(answer)(false);
     });
   }
 
@@ -118,20 +118,20 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   private tasks(): TaskRow[] {
-    return taskRows(TASKS, () => {}).map((row) => ({
+    return taskRows(TASKS_CODE, () => {}).map((row) => ({
       ...row,
-      btnFunc: () => (row.status === REWARD_STATUS.AVAILABLE ? this.claim({}, undefined, TASKS) : goToTask(row)),
+      btnFunc: () => (row.status === REWARD_STATUS.AVAILABLE ? this.claim({}, undefined, TASKS_CODE) : goToTask(row)),
     }));
   }
 
   private showProgress(): void {
     const { level = 0, exp = 0 } = this.data ?? {};
     const row = honorRows()[level];
-    const [now, most] = row ? [exp, row.exp] : [1, 1];
-    Object.assign(this.component('pb_exp', commonProgressBar), { maxValue: most, curValue: now });
+    const [now, max] = row ? [exp, row.exp] : [1, 1];
+    Object.assign(this.component('pb_exp', commonProgressBar), { maxValue: max, curValue: now });
     this.label('lb_level').string = `Lv.${Math.min(level, honorRows().length)}`;
     this.label('lb_exp').string = row ? `${now}` : '已满级';
-    this.label('lb_maxExp').string = row ? `/${most}` : '';
+    this.label('lb_maxExp').string = row ? `/${max}` : '';
   }
 
   private showChest(): void {
@@ -145,7 +145,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   private takeAll(): void {
     if (!this.isDue) PopMgr.Ins.showReason('没有可以领取的奖励');
-    else if (this.isOnTasks) this.claim({}, 'btn_oneKey', TASKS);
+    else if (this.isOnTasks) this.claim({}, 'btn_oneKey', TASKS_CODE);
     else this.claimLevels('btn_oneKey');
   }
 

@@ -19,9 +19,9 @@ export class ActView5 extends PassPage<Code.HangUpSystemWarOrder> {
     super.updateView();
     this.label('lb_layerId').string = `${this.data?.level ?? 0}`;
     this.label('lb_oldPrice').string = `原价：${stageRow()?.[2] ?? 0}元`;
-    const isSold = this.getElm('btn_buy')!.active && !this.data?.isPurchase;
-    this.getElm('btn_buy')!.active = isSold;
-    this.getElm('lb_oldPrice_tag')!.active = isSold;
+    const isForSale = this.getElm('btn_buy')!.active && !this.data?.isPurchase;
+    this.getElm('btn_buy')!.active = isForSale;
+    this.getElm('lb_oldPrice_tag')!.active = isForSale;
   }
 
   override _onBtnActivateTap(): void {

@@ -17,7 +17,7 @@ import { passOf } from './passes';
 /**
  * Seconds between checks whether the page is uncovered, between two bursting locks, and until the last lock has burst.
  */
-const [UNCOVERED, NEXT_LOCK, LOCK_BURST] = [0.3, 0.12, 0.8];
+const [COVER_CHECK_INTERVAL, LOCK_INTERVAL, LOCK_BURST_TIME] = [0.3, 0.12, 0.8];
 
 export interface PassViewData extends ActivityViewData {
   /** Whether the paid side was bought just now, so that its locks burst when the page opens. */
@@ -37,11 +37,11 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   /** Whether the paid side is shown as locked. */
   private isLocked = false;
 
-  override initRunData(wish: PassViewData | undefined): void {
-    super.initRunData(wish);
+  override initRunData(viewData: PassViewData | undefined): void {
+    super.initRunData(viewData);
     this.isScrolled = false;
     this.shown = '';
-    this.isLocked = wish?.isJustBought ?? false;
+    this.isLocked = viewData?.isJustBought ?? false;
   }
 
   override addEvents(): void {
@@ -57,13 +57,13 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     const list = this.component('list_rewards', ScrollerListComponent);
     const wasLocked = this.isLocked;
     this.isLocked = rows.some(({ ext }) => !ext.isPurchase);
-    const face = JSON.stringify(rows);
+    const rowsJson = JSON.stringify(rows);
     if (wasLocked && !this.isLocked) {
-      if (!this.shown) list.dataProvider = rows.map(lock);
+      if (!this.shown) list.dataProvider = rows.map(withLockedPaidSide);
       this.free(rows);
-    } else if (face !== this.shown) {
+    } else if (rowsJson !== this.shown) {
       // Most progress changes no level, so the list is only updated if a row differs.
-      this.shown = face;
+      this.shown = rowsJson;
       list.dataProvider = rows;
     }
     this.getElm('paid_head')!.active = this.hasPaidSide;
@@ -84,18 +84,18 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
    * then.
    */
   private free(rows: readonly PassRow[]): void {
-    const goOn = this.pause();
+    const resume = this.pause();
     const list = this.component('list_rewards', ScrollerListComponent);
-    const start = this.every(UNCOVERED, () => {
+    const checkTimer = this.every(COVER_CHECK_INTERVAL, () => {
       const { beginShowIndex: first, endShowIndex: last } = list;
       // On a slow device the first level may not be drawn yet.
       if (first < 0 || UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
-      this.stopTimer(start);
+      this.stopTimer(checkTimer);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
       for (let i = first; i <= last; i++)
-        this.later((i - first) * NEXT_LOCK, () => list.updateItem(i, { ...rows[i], isUnlocking: true }));
-      this.later((last - first) * NEXT_LOCK + LOCK_BURST, () => {
-        goOn();
+        this.later((i - first) * LOCK_INTERVAL, () => list.updateItem(i, { ...rows[i], isUnlocking: true }));
+      this.later((last - first) * LOCK_INTERVAL + LOCK_BURST_TIME, () => {
+        resume();
         this.updateView();
       });
     });
@@ -131,7 +131,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
 }
 
 /** Returns the level as it was before the paid side was bought. */
-const lock = (row: PassRow): PassRow => ({
+const withLockedPaidSide = (row: PassRow): PassRow => ({
   ...row,
   status: REWARD_STATUS.UNAVAILABLE,
   ext: { ...row.ext, isPurchase: false },

@@ -21,17 +21,17 @@ export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C>
     this.onTap('btn_close', this.close);
   }
 
-  override updateView(_wish?: unknown): void {
+  override updateView(_viewData?: unknown): void {
     const pass = passOf(this.code as C);
     if (!pass || pass.state.isPurchase) {
       this.close();
       return;
     }
     const { levels, state } = pass;
-    const now = paidSides(levels, state.level);
+    const claimableNow = paidSides(levels, state.level);
     this.component('heroDynamicModel', HeroDynamicModel).code = this.hero;
     this.component('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidSides(levels)).map(toRecord);
-    this.component('gp_rewards', ScrollerListComponent).dataProvider = sumTriples(now).map(toRecord);
+    this.component('gp_rewards', ScrollerListComponent).dataProvider = sumTriples(claimableNow).map(toRecord);
     this.component('btn_buy', PriceButton).offer = passOffer(this.code as C);
     this.decorateTimer(this.label('lb_time'));
   }

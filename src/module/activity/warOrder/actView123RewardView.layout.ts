@@ -1,8 +1,8 @@
 import { button, frame, hidden, label, layout, row, textColors } from '#component/kit';
 import { passPanel } from './passPanelElements';
 
-const goTo = button('btn_go', '前往', { at: [206, -118], size: [150, 68], skin: 'green' });
-const [caption] = goTo.children!;
+const goButton = button('btn_go', '前往', { at: [206, -118], size: [150, 68], skin: 'green' });
+const [caption] = goButton.children!;
 
 export default layout(
   'activity/prefabs/views/ActView123RewardView',
@@ -20,7 +20,7 @@ export default layout(
         label('reached_caption', '等级', { style: { size: 28 } }),
         label('useLb_1', '', { style: { size: 34, color: textColors.warning } }),
       ]),
-      hidden({ ...goTo, children: [{ ...caption, name: 'go_text' }] }),
+      hidden({ ...goButton, children: [{ ...caption, name: 'go_text' }] }),
     ],
   }),
 );

@@ -30,11 +30,11 @@ import { corners, head, rewards } from './passElements';
 
 const ui = (name: string) => `activity/ui/303/${name}`;
 
-const [WIDTH, LEVEL, CELL] = [720, 136, 92];
-const FREE: [number, number] = [-224, 3];
+const [WIDTH, LEVEL_HEIGHT, CELL_SIZE] = [720, 136, 92];
+const FREE_REWARD_POSITION: [number, number] = [-224, 3];
 
-const level = renderedBy(
-  node('level', { size: [WIDTH, LEVEL] }, [
+const levelRow = renderedBy(
+  node('level', { size: [WIDTH, LEVEL_HEIGHT] }, [
     // Names both pictures, so that they are loaded before the level is reached.
     hidden(sprite('reached', ui('plain1'))),
     sprite('img_bg', ui('plain2')),
@@ -46,11 +46,29 @@ const level = renderedBy(
       ),
     ]),
     label('lb_id', '', { at: [0, 22], style: { size: 31, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
-    node('setBlack', { at: FREE, size: [CELL, CELL], components: [component('GrayEffect', { enabled: false })] }, [
-      itemCell('baseitem', { width: CELL, props: { touchEnable: true } }),
-    ]),
-    hidden(effect('sp_get', 'ui_wupinkuang', { at: FREE, scale: CELL / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
-    hidden(sprite('img_receive', 'resources/ui/common/btn/common_btn_gou', { at: [FREE[0] + 28, 31], scale: 0.8 })),
+    node(
+      'setBlack',
+      {
+        at: FREE_REWARD_POSITION,
+        size: [CELL_SIZE, CELL_SIZE],
+        components: [component('GrayEffect', { enabled: false })],
+      },
+      [itemCell('baseitem', { width: CELL_SIZE, props: { touchEnable: true } })],
+    ),
+    hidden(
+      effect(
+        'sp_get',
+        'ui_wupinkuang',
+        { at: FREE_REWARD_POSITION, scale: CELL_SIZE / 112 },
+        { defaultAnimation: 'ui_wupinkuang' },
+      ),
+    ),
+    hidden(
+      sprite('img_receive', 'resources/ui/common/btn/common_btn_gou', {
+        at: [FREE_REWARD_POSITION[0] + 28, 31],
+        scale: 0.8,
+      }),
+    ),
     rewards('gp_rewards', 224),
     sprite('rope', ui('rope')),
     commonButton('btn_get', '领取', { at: [0, -34], size: [128, 58] }),
@@ -60,7 +78,7 @@ const level = renderedBy(
 );
 
 /** The hero at the end of the carpet, in front of the cameras. */
-const stage = node('stage', { size: [WIDTH, 300] }, [
+const heroStage = node('stage', { size: [WIDTH, 300] }, [
   effect('flashlights', 'common_xuanshangmilingtz', {}, { defaultAnimation: 'common_xuanshangmilingtz' }),
   heroModel('heroDynamicModel', { at: [0, -138], scale: 0.56 }),
   frame('award', 'panel/card', { at: [-222, 48], size: [236, 70] }, [
@@ -91,7 +109,7 @@ const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], compone
   ]),
 ]);
 
-const progress = frame('progress', 'panel/card', { size: [692, 92] }, [
+const progressCard = frame('progress', 'panel/card', { size: [692, 92] }, [
   label('lb_level', '', { at: [-322, 0], align: 'left', size: [120, 44], style: { size: 34 } }),
   progressBar('pb_exp', { at: [-38, 0], size: [336, 36], fill: 'gold', props: { aniDuration: 0.5 } }),
   row('exp', { at: [-38, 1] }, [
@@ -101,16 +119,18 @@ const progress = frame('progress', 'panel/card', { size: [692, 92] }, [
   button('btn_exp', '获取经验>>', { at: [238, 0], size: [196, 70], skin: 'green' }),
 ]);
 
-const listed = (tree: NodeSpec): NodeSpec => pinned(tree, { top: 622, bottom: 140 });
+const withListMargins = (spec: NodeSpec): NodeSpec => pinned(spec, { top: 622, bottom: 140 });
 
 export default layout(
   'activity/prefabs/views/ActView303',
   screen([
     pinned(sprite('plaza', ui('plaza')), { top: 622 }),
     pinned(sprite('gala', ui('gala')), { top: -340 }),
-    pinned({ ...stage, children: [...stage.children!, superBox] }, { top: 140 }),
-    listed(scrollerList('list_rewards', { size: [WIDTH, 500], item: level, props: { needPlayAnimation: false } })),
-    listed(hidden(scrollerList('list_tasks', { size: [WIDTH, 500], item: taskListRow, gap: 4 }))),
+    pinned({ ...heroStage, children: [...heroStage.children!, superBox] }, { top: 140 }),
+    withListMargins(
+      scrollerList('list_rewards', { size: [WIDTH, 500], item: levelRow, props: { needPlayAnimation: false } }),
+    ),
+    withListMargins(hidden(scrollerList('list_tasks', { size: [WIDTH, 500], item: taskListRow, gap: 4 }))),
     pinned(
       node('heads', { size: [WIDTH, 62] }, [
         head('free_head', '高级奖励', -224, 'pill/cocoa', 136),
@@ -119,7 +139,7 @@ export default layout(
       ]),
       { top: 556 },
     ),
-    pinned(progress, { top: 454 }),
+    pinned(progressCard, { top: 454 }),
     pinned(
       node('foot', { size: [WIDTH, 150] }, [
         sprite('boards', ui('foot')),

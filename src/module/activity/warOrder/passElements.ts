@@ -22,16 +22,16 @@ import {
 
 export const ui = (name: string): string => `activity/ui/123/${name}`;
 
-const [WIDTH, LEVEL] = [720, 148];
-const CELL = 92;
+const [WIDTH, LEVEL_HEIGHT] = [720, 148];
+const CELL_SIZE = 92;
 
 /** Cell of a reward of a pass level. */
-const reward = renderedBy(
-  node('pass_reward', { size: [CELL, CELL] }, [
-    node('setBlack', { size: [CELL, CELL], components: [component('GrayEffect', { enabled: false })] }, [
-      itemCell('vo', { width: CELL, props: { touchEnable: true } }),
+const rewardCell = renderedBy(
+  node('pass_reward', { size: [CELL_SIZE, CELL_SIZE] }, [
+    node('setBlack', { size: [CELL_SIZE, CELL_SIZE], components: [component('GrayEffect', { enabled: false })] }, [
+      itemCell('vo', { width: CELL_SIZE, props: { touchEnable: true } }),
     ]),
-    hidden(effect('effect', 'ui_wupinkuang', { scale: CELL / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
+    hidden(effect('effect', 'ui_wupinkuang', { scale: CELL_SIZE / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
     hidden(sprite('choseSource', '', { at: [28, 28], scale: 0.8 })),
     hidden(
       node('burst', {
@@ -45,10 +45,10 @@ const reward = renderedBy(
 );
 
 /** List of the rewards on one side of a level. */
-export const rewards = (name: string, x: number): NodeSpec => list(name, { at: [x, 0], gap: 14, item: reward });
+export const rewards = (name: string, x: number): NodeSpec => list(name, { at: [x, 0], gap: 14, item: rewardCell });
 
-const level = renderedBy(
-  node('level', { size: [WIDTH, LEVEL] }, [
+const levelRow = renderedBy(
+  node('level', { size: [WIDTH, LEVEL_HEIGHT] }, [
     // Names both variants of each picture, so that they are loaded before the level is reached.
     hidden(sprite('reached_room', 'activity/ui/5/tgzl_img_lbk1')),
     hidden(sprite('reached_rich', ui('rich1'))),
@@ -65,8 +65,8 @@ const level = renderedBy(
 );
 
 /** Header of a column. */
-export const head = (name: string, text: string, x: number, ground: string, width = 184): NodeSpec =>
-  frame(name, ground, { at: [x, 0], size: [width, 46] }, [
+export const head = (name: string, text: string, x: number, background: string, width = 184): NodeSpec =>
+  frame(name, background, { at: [x, 0], size: [width, 46] }, [
     label(`${name}_text`, text, { style: { size: 25, color: textColors.lightSoft, outline: 3 } }),
   ]);
 
@@ -84,7 +84,7 @@ export const corners = (title: string, timeCaption: string): NodeSpec[] => [
   pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
 ];
 
-interface PassScreen {
+interface PassScreenOptions {
   readonly title: string;
   /** Header of the column with the level numbers. */
   readonly reached: string;
@@ -95,14 +95,14 @@ interface PassScreen {
 }
 
 /** Page of a pass: dogs dig down from level to level. Free rewards are on the left, paid ones on the right. */
-export const passScreen = ({ title, reached, progress, foot }: PassScreen): NodeSpec =>
+export const passScreen = ({ title, reached: levelHeader, progress, foot: bottomNodes }: PassScreenOptions): NodeSpec =>
   screen([
     pinned(sprite('earth', ui('earth')), { top: 540 }),
     pinned(sprite('meadow', ui('meadow')), { top: -340 }),
     pinned(
       scrollerList('list_rewards', {
         size: [WIDTH, 600],
-        item: level,
+        item: levelRow,
         props: { delayFrame: 3, needPlayAnimation: false },
       }),
       { top: 540, bottom: 140 },
@@ -110,13 +110,13 @@ export const passScreen = ({ title, reached, progress, foot }: PassScreen): Node
     pinned(
       node('heads', { size: [WIDTH, 46] }, [
         head('free_head', '高级奖励', -224, 'pill/cocoa'),
-        head('reached_head', reached, 0, 'pill/gold'),
+        head('reached_head', levelHeader, 0, 'pill/gold'),
         head('paid_head', '豪华奖励', 224, 'pill/purple'),
       ]),
       { top: 484 },
     ),
     pinned(frame('progress', 'panel/card', { size: [692, 96] }, [...progress]), { top: 186 }),
-    pinned(node('foot', { size: [WIDTH, 150] }, [sprite('planks', ui('foot')), ...foot]), { bottom: 0 }),
+    pinned(node('foot', { size: [WIDTH, 150] }, [sprite('planks', ui('foot')), ...bottomNodes]), { bottom: 0 }),
     ...corners(title, '倒计时:'),
   ]);
 

@@ -14,7 +14,7 @@ import { priceButton } from '../../common/offer/offerElements';
 
 const WIDTH = 560;
 
-const tray = (name: string, caption: string, y: number, empty?: string): NodeSpec =>
+const rewardTray = (name: string, caption: string, y: number, empty?: string): NodeSpec =>
   node(`${name}_part`, { at: [0, y] }, [
     label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: textColors.stress } }),
     sheet({ ground: 'biscuit', size: [WIDTH, 132] }, [
@@ -41,15 +41,15 @@ interface PassPanelOptions {
 const CAPTIONS = ['购买后累计获得', '购买后立即获得'] as const;
 
 /** Window that sells the paid side of a pass, presented by a hero. */
-export const passPanel = ({ title, words, timeCaption, captions = CAPTIONS }: PassPanelOptions): NodeSpec =>
+export const passPanel = ({ title, words: texts, timeCaption, captions = CAPTIONS }: PassPanelOptions): NodeSpec =>
   window({ title, size: [640, 960] }, [
     node('gp_top', { at: [0, 290] }, [
       heroModel('heroDynamicModel', { at: [-180, -130], scale: 0.62, size: [240, 300] }, true),
-      ...words,
+      ...texts,
     ]),
     node('gp_bottom', { at: [0, -70] }, [
-      tray('gp_allRewards', captions[0], 120),
-      tray('gp_rewards', captions[1], -70, '每升一级，马上就能领'),
+      rewardTray('gp_allRewards', captions[0], 120),
+      rewardTray('gp_rewards', captions[1], -70, '每升一级，马上就能领'),
     ]),
     row('time', { at: [0, -256], gap: 6 }, [
       label('time_caption', timeCaption, { style: { size: 24 } }),

@@ -88,14 +88,14 @@ export function levelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
   const row = orderRow();
   if (!data || !row) return undefined;
-  const left = levelsForSale(row, data.level);
+  const remainingLevels = levelsForSale(row, data.level);
   const { bought: done = 0 } = data.extra ?? {};
-  if (left === 0) return undefined;
+  if (remainingLevels === 0) return undefined;
   const offer = entryOffer(Code.ExperienceWarOrder, {
     key: PassOffer.Levels,
     costs: (count) => priceOfLevels(row, data.level, count),
     rewards: [],
-    most: done + left,
+    most: done + remainingLevels,
     done,
   });
   return { ...offer, now: levelOffer };

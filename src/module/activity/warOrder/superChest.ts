@@ -14,27 +14,27 @@ export function superChest() {
   const pass = passOf(Code.HonorOrder);
   if (!chest || !pass) return undefined;
   const [points, times] = chest;
-  const last = honorRows().length;
-  const filled = pass.state.level - last;
+  const lastLevel = honorRows().length;
+  const filled = pass.state.level - lastLevel;
   return {
     points,
     times,
     filled: Math.max(0, filled),
     /** Points collected for the next filling. */
     collected: filled < 0 ? 0 : filled < times ? exp : points,
-    isDue: hasClaim(pass.levels.slice(last), pass.state),
-    contents: describe(chest),
+    isDue: hasClaim(pass.levels.slice(lastLevel), pass.state),
+    contents: describeSuperChest(chest),
   };
 }
 
-const namesOf = (rewards: readonly EntityTriple[]): string =>
+const rewardTextOf = (rewards: readonly EntityTriple[]): string =>
   rewards
     .map(toRecord)
     .map((reward) => `${itemLoaderOf(reward)?.name}×${reward.num}`)
     .join('、');
 
-const describe = ([points, times, free, paid]: SuperChest): string[] => [
+const describeSuperChest = ([points, times, free, paid]: SuperChest): string[] => [
   `满级后，每${points}荣耀积分装满一次，最多${times}次。`,
-  `每次获得：${namesOf(free)}。`,
-  ...(isPaymentAllowed() ? [`激活后还有：${namesOf(paid)}。`] : []),
+  `每次获得：${rewardTextOf(free)}。`,
+  ...(isPaymentAllowed() ? [`激活后还有：${rewardTextOf(paid)}。`] : []),
 ];

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-enum Element {
+enum AnnouncementElementType {
   Title = 2,
   Picture = 3,
   Paragraph = 4,
@@ -30,14 +30,14 @@ export class AnnouncementPanelItem extends BaseItemRenderComponent<NNoticeLO | n
     const { data, gp_title, lb_index, lb_title, img_title, lb_content } = this;
     if (!data) return;
     const { type, point, desc } = data;
-    if (gp_title) gp_title.active = type === Element.Title;
-    if (img_title) img_title.node.active = type === Element.Picture;
-    if (lb_content) lb_content.node.active = type === Element.Paragraph;
-    if (type === Element.Title) {
+    if (gp_title) gp_title.active = type === AnnouncementElementType.Title;
+    if (img_title) img_title.node.active = type === AnnouncementElementType.Picture;
+    if (lb_content) lb_content.node.active = type === AnnouncementElementType.Paragraph;
+    if (type === AnnouncementElementType.Title) {
       if (lb_index) lb_index.string = String(point);
       if (lb_title) lb_title.string = desc;
     }
-    if (type === Element.Picture && img_title) img_title.source = `ext_ui/announcement/${desc}`;
-    if (type === Element.Paragraph && lb_content) lb_content.string = desc;
+    if (type === AnnouncementElementType.Picture && img_title) img_title.source = `ext_ui/announcement/${desc}`;
+    if (type === AnnouncementElementType.Paragraph && lb_content) lb_content.string = desc;
   }
 }

@@ -15,7 +15,7 @@ let game: GameHarness;
 afterEach(() => game.end());
 
 /** Opens the game as a returning player. New players don't see the announcement. */
-async function comeBack(): Promise<void> {
+async function openGameAsReturningPlayer(): Promise<void> {
   game = await createGameHarness();
   await game.waitForLoading();
   expect(game.isOpen('AnnouncementPanel')).toBe(false);
@@ -27,7 +27,7 @@ async function comeBack(): Promise<void> {
 }
 
 test('the announcement opens by itself once, and other pop-ups wait until it has closed', async () => {
-  await comeBack();
+  await openGameAsReturningPlayer();
   UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName: 'HangUpView' });
   await game.waitForLoading();
   expect(game.isOpen('ModuleOpenView')).toBe(false);
@@ -42,15 +42,20 @@ test('the announcement opens by itself once, and other pop-ups wait until it has
 });
 
 test('an element of the announcement shows only the component for its type', async () => {
-  await comeBack();
+  await openGameAsReturningPlayer();
   const item = UIMgr.Ins.getView(AnnouncementPanel)!.root!.getComponentInChildren(AnnouncementPanelItem)!;
-  const parts = ['gp_title', 'img_title', 'lb_content'];
-  const draw = (type: number) => {
+  const nodeNames = ['gp_title', 'img_title', 'lb_content'];
+  const visibilityForType = (type: number) => {
     item.data = { code: 1, type, point: 3, desc: 'gg_img_biaoti.png' };
-    return parts.map((name) => item.node.find(name)!.active);
+    return nodeNames.map((name) => item.node.find(name)!.active);
   };
-  const none = [false, false, false];
-  expect([1, 2, 3, 4].map(draw)).toEqual([none, [true, false, false], [false, true, false], [false, false, true]]);
+  const allHidden = [false, false, false];
+  expect([1, 2, 3, 4].map(visibilityForType)).toEqual([
+    allHidden,
+    [true, false, false],
+    [false, true, false],
+    [false, false, true],
+  ]);
   expect([
     item.node.find('lb_index')!.getComponent(Label)!.string,
     item.node.find('img_title')!.getComponent(GameSprite)!.source,

@@ -3,13 +3,13 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { md5Hex } from '#extension/base/md5Hex';
 import { List } from '#extension/collection/List';
 
-const KEY = 'Announcement';
-const remembered = 3;
+const CACHE_KEY = 'Announcement';
+const maxSeenNotices = 3;
 
-const seenNotices = (): List<string> => UserCacheMgr.Ins.getData<List<string>>(KEY) ?? new List<string>();
+const readSeenHashes = (): List<string> => UserCacheMgr.Ins.getData<List<string>>(CACHE_KEY) ?? new List<string>();
 
 /** Returns a hash of the announcement's text. */
-function digest(): string {
+function hashAnnouncement(): string {
   let text = '';
   NNoticeLO.store.foreach((code, { point, desc }) => {
     text += `${code}${point}${desc}`;
@@ -18,13 +18,13 @@ function digest(): string {
 }
 
 /** Whether the player has seen the announcement as it is now. */
-export const isNoticeSeen = (): boolean => seenNotices().contains(digest());
+export const isNoticeSeen = (): boolean => readSeenHashes().contains(hashAnnouncement());
 
 export function markNoticeSeen(): void {
-  const seen = seenNotices();
-  const present = digest();
-  if (seen.contains(present)) return;
-  seen.add(present);
-  if (seen.length > remembered) seen.removeAt(0);
-  UserCacheMgr.Ins.saveData(KEY, seen);
+  const seenHashes = readSeenHashes();
+  const currentHash = hashAnnouncement();
+  if (seenHashes.contains(currentHash)) return;
+  seenHashes.add(currentHash);
+  if (seenHashes.length > maxSeenNotices) seenHashes.removeAt(0);
+  UserCacheMgr.Ins.saveData(CACHE_KEY, seenHashes);
 }

@@ -4,7 +4,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 
-const megabyte = 2 ** 20;
+const bytesPerMegabyte = 2 ** 20;
 
 /** Downloads newer resources into the native package. */
 @RefClass
@@ -35,11 +35,11 @@ export class HotUpdateView extends BaseView {
   }
 
   private showProgress(loaded: number, total: number): void {
-    const share = total > 0 ? loaded / total : 0;
-    this.component('bar', ProgressBar).progress = share;
-    this.label('lb_percent').string = `${Math.floor(share * 100)}%`;
-    const size = (bytes: number) => (bytes / megabyte).toFixed(2);
-    this.label('lb_size').string = total > 0 ? `(${size(loaded)}/${size(total)}M)` : '';
+    const ratio = total > 0 ? loaded / total : 0;
+    this.component('bar', ProgressBar).progress = ratio;
+    this.label('lb_percent').string = `${Math.floor(ratio * 100)}%`;
+    const toMegabytes = (bytes: number) => (bytes / bytesPerMegabyte).toFixed(2);
+    this.label('lb_size').string = total > 0 ? `(${toMegabytes(loaded)}/${toMegabytes(total)}M)` : '';
     if (total > 0) this.label('lb_state').string = '正在更新. . .';
   }
 

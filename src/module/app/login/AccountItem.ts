@@ -22,8 +22,8 @@ const generatedName = /^\d{13}$/;
 export class AccountItem extends ListItemRenderComponent<AccountEntry> {
   lb_name() {
     const { name, isKnown } = this.data;
-    const isMadeHere = isKnown && generatedName.test(name);
-    return { string: isMadeHere ? `本机账号 ${TimerManager.Ins.getFormatBySecond4(Number(name) / 1000)}` : name };
+    const isGenerated = isKnown && generatedName.test(name);
+    return { string: isGenerated ? `本机账号 ${TimerManager.Ins.getFormatBySecond4(Number(name) / 1000)}` : name };
   }
 
   lb_way() {

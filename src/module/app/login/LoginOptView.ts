@@ -94,13 +94,13 @@ export class LoginOptView extends SubView {
 
   private blinkHint(): void {
     const hint = this.ResBase.getNode('hint')!;
-    const motion = tween(hint)
+    const animation = tween(hint)
       .repeatForever(
         tween(hint)
           .to(0.8, { opacity: 90 }, { easing: 'inOutSine' })
           .to(0.8, { opacity: 255 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.addCleanup(() => motion.stop());
+    this.addCleanup(() => animation.stop());
   }
 }

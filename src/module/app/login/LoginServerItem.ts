@@ -18,7 +18,7 @@ export interface ServerEntry {
   isSelect: boolean;
 }
 
-const RECOMMENDED = 3;
+const RECOMMENDED_STATUS = 3;
 
 /** List row of a server, drawn as a kennel: its state, and the player's role there. */
 @RefClass
@@ -33,7 +33,7 @@ export class LoginServerItem extends ListItemRenderComponent<ServerEntry> {
   }
 
   img_flag() {
-    return { active: this.data.info.s_healthStatus === RECOMMENDED };
+    return { active: this.data.info.s_healthStatus === RECOMMENDED_STATUS };
   }
 
   img_state() {

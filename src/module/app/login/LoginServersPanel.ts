@@ -8,16 +8,16 @@ import type { AreaEntry } from './LoginAreaItem';
 import type { ServerEntry } from './LoginServerItem';
 
 /** Called with the server that the player has tapped. */
-type OnServer = (server: ServerRecord) => void;
+type ServerHandler = (server: ServerRecord) => void;
 
 /**
  * Lists the groups of servers and the servers of the chosen group. Switches to the tapped server, unless the view was
  * opened with a callback.
  */
 @RefClass
-export class LoginServersPanel extends BasePanel<OnServer | undefined> {
+export class LoginServersPanel extends BasePanel<ServerHandler | undefined> {
   override skinName = 'login/prefabs/view/login/loginServersPanel';
-  private choose: OnServer = this.switchServer;
+  private choose: ServerHandler = this.switchServer;
   /**
    * Name of the group whose servers are listed. Group objects can't be compared, as each server list creates new ones.
    */
@@ -38,8 +38,8 @@ export class LoginServersPanel extends BasePanel<OnServer | undefined> {
     this.listen(AgentMgr.Ins, AgentEventType.GetServerListSuccess, this.showGroups);
   }
 
-  override initRunData(choose?: OnServer): void {
-    this.choose = choose ?? this.switchServer;
+  override initRunData(onServerChosen?: ServerHandler): void {
+    this.choose = onServerChosen ?? this.switchServer;
     this.groupName = '';
   }
 
@@ -58,9 +58,9 @@ export class LoginServersPanel extends BasePanel<OnServer | undefined> {
     const { _allServerData: groups, selectServer } = AgentMgr.Ins;
     this.groupName = chosen.name;
     this.areas.dataProvider = groups.map((group): AreaEntry => ({ group, isSelect: group === chosen }));
-    const isMixed = chosen.name === OWN_SERVERS || chosen === groups[1];
+    const hasSeveralLists = chosen.name === OWN_SERVERS || chosen === groups[1];
     this.servers.dataProvider = chosen.list.map(
-      (info): ServerEntry => ({ info, showServer: isMixed, isSelect: info.s_id === selectServer?.s_id }),
+      (info): ServerEntry => ({ info, showServer: hasSeveralLists, isSelect: info.s_id === selectServer?.s_id }),
     );
   }
 

@@ -28,10 +28,10 @@ import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 import { advance, failureOf, tipOf } from './stages';
 
 /** Seconds for which the full bar is shown before the view closes. */
-const completeDelay = 0.5;
+const fullBarDuration = 0.5;
 /** Progress added to the bar in each frame once the game has started, as a ratio of the full bar. */
-const endStep = 0.1;
-const optObjPath = 'login/prefabs/view/login/loginOptObj';
+const finalProgressPerFrame = 0.1;
+const optionsPrefabPath = 'login/prefabs/view/login/loginOptObj';
 
 /**
  * First screen of the game. Shows the progress of login and loading, and continues after a tap if the player has to
@@ -157,9 +157,9 @@ export class LoginView extends BaseView implements ILateUpdate {
       this.updateProcessBar(advance(this.progress, LoginMgr.Ins.loginStageType, dt));
       return;
     }
-    this.updateProcessBar(this.progress + endStep);
+    this.updateProcessBar(this.progress + finalProgressPerFrame);
     if (this.progress === 1) this.endTime += dt;
-    if (this.endTime >= completeDelay) this.close(true);
+    if (this.endTime >= fullBarDuration) this.close(true);
   }
 
   startBg(): void {
@@ -176,8 +176,8 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   /** Shows the dogs once nothing else is loading, so that they don't delay the login. */
   private showPack(): void {
-    const isLoginAhead = AgentConfig.Ins.agent && LoginMgr.Ins.loginStageType === LoginStageType.InitGame;
-    if (!isLoginAhead && ResourceManager.sInstance.pendingCount === 0) this.getElm('pack')!.active = true;
+    const isLoginPending = AgentConfig.Ins.agent && LoginMgr.Ins.loginStageType === LoginStageType.InitGame;
+    if (!isLoginPending && ResourceManager.sInstance.pendingCount === 0) this.getElm('pack')!.active = true;
   }
 
   private showProgressGroup(isShown: boolean): void {
@@ -217,7 +217,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   private loadOptLayout(): void {
     if (this.optLoadId > 0) return;
-    this.optLoadId = ResourceManager.sInstance.load(optObjPath, Prefab, (_, layout) => {
+    this.optLoadId = ResourceManager.sInstance.load(optionsPrefabPath, Prefab, (_, layout) => {
       this.optLoadId = -1;
       if (!layout) return;
       ResourceManager.sInstance.cacheAsset(layout);
@@ -311,10 +311,10 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   /** Signs in with the account in the page's URL. Tries it only once, as an expired token would fail each time. */
   private _tryParseHref(): boolean {
-    const named = this.isHrefTried ? undefined : readAddressAccount();
-    if (!named) return false;
+    const urlAccount = this.isHrefTried ? undefined : readAddressAccount();
+    if (!urlAccount) return false;
     this.isHrefTried = true;
-    AgentMgr.Ins.login(named.account, { token: named.token });
+    AgentMgr.Ins.login(urlAccount.account, { token: urlAccount.token });
     return true;
   }
 }

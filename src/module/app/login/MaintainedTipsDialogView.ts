@@ -25,8 +25,8 @@ export class MaintainedTipsDialogView extends BasePanel<TipsData> {
     this.onTap('btn_cancel', () => this.choose(this.data?.cancelCB));
   }
 
-  private choose(act?: () => void): void {
+  private choose(callback?: () => void): void {
     this.close();
-    act?.();
+    callback?.();
   }
 }

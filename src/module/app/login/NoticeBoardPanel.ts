@@ -27,14 +27,14 @@ interface NoticeBoardData {
   autoShowPrivacy?: boolean;
 }
 
-interface Content {
+interface NoticeContent {
   title: string;
   /** Keys of the texts in the file, shown one below the other. Empty for the notice, which the service sends. */
   keys: readonly string[];
   isAgreement: boolean;
 }
 
-const contents: Readonly<Record<NoticeContentType, Content>> = {
+const noticeContents: Readonly<Record<NoticeContentType, NoticeContent>> = {
   [NoticeContentType.Notice]: { title: '公告', keys: [], isAgreement: false },
   [NoticeContentType.UserProto]: { title: '用户协议', keys: ['user'], isAgreement: true },
   [NoticeContentType.UserAndPrivacy]: { title: '用户协议与隐私政策', keys: ['user', 'privacy'], isAgreement: true },
@@ -43,7 +43,7 @@ const contents: Readonly<Record<NoticeContentType, Content>> = {
 };
 
 /** Space between the paper's edge and the text. */
-const margin = 18;
+const textMargin = 18;
 
 /** Shows the service's notice, the age rating, or agreements that the player has to accept. */
 @RefClass
@@ -56,13 +56,13 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
 
   override initRunData(data: NoticeBoardData): void {
     this.data = data;
-    const { title } = contents[data.type];
-    this.needsConsent = contents[data.type].isAgreement && !hasAgreed();
+    const { title } = noticeContents[data.type];
+    this.needsConsent = noticeContents[data.type].isAgreement && !hasAgreed();
     this.label('lb_title').string = title;
     this.isClickMaskerToClose = !this.needsConsent;
     const height = this.needsConsent ? 450 : 550;
     this.component('ScrollListView', ScrollView).node.height = height;
-    this.getElm('paper')!.height = height + 2 * margin;
+    this.getElm('paper')!.height = height + 2 * textMargin;
     this.showChoice(false);
     this.getElm('btn_close')!.active = !this.needsConsent;
     this.isReadable = false;
@@ -87,8 +87,8 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
 
   private askForNotice(): void {
     const { data } = this;
-    const question = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
-    GameHttp.get(HostType.Center, question, (_, text) => {
+    const params = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
+    GameHttp.get(HostType.Center, params, (_, text) => {
       const answer = parseJsonAnswer<{ status: number; notice: string }>(text);
       if (this.data === data) this.update((answer?.status === 1 && answer.notice) || '暂无公告');
     });
@@ -106,7 +106,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
       this.isReadable = !error;
       this.showChoice(this.needsConsent);
       const texts = (asset?.json ?? {}) as Record<string, string | undefined>;
-      const text = contents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
+      const text = noticeContents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
       this.update(error ? '内容加载失败，请点击“同意”重试。' : text);
     });
     this.addCleanup(() => ResourceManager.sInstance.stopLoad(id));

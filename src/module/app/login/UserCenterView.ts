@@ -36,8 +36,8 @@ export class UserCenterView extends BasePanel {
     this.listen(AgentMgr.Ins, AgentEventType.LoginPhpSuccess, this.close);
   }
 
-  private choose({ name, isKnown }: AccountEntry): void {
-    if (isKnown) this.login(name);
+  private choose({ name, isKnown: canLoginDirectly }: AccountEntry): void {
+    if (canLoginDirectly) this.login(name);
     else this.component('eb_account', EditBox).string = name;
   }
 

@@ -4,16 +4,16 @@ import type { BaseView } from '#core/view/BaseView';
 import { PerformType } from '#define/PerformType';
 import { Widget } from '#engine/arrange/Widget';
 
-const usualLogo = 'login/ui/login/logo/icon_logo_default.png';
-const usualColor = 0x3d5f5d;
+const defaultLogo = 'login/ui/login/logo/icon_logo_default.png';
+const defaultNoticeColor = 0x3d5f5d;
 const backgroundY = 420;
 
-const textOf = (type: PerformType): string => String(SDKMgr.Ins.getPerformConfig(type, '') ?? '');
+const hostTextOf = (type: PerformType): string => String(SDKMgr.Ins.getPerformConfig(type, '') ?? '');
 
 /** Applies the host's logo, background, text colour and publisher to the login screen. */
 export function applyHostLook(view: BaseView): void {
-  view.sprite('sp_logo').source = textOf(PerformType.LogoImg) || usualLogo;
-  const image = textOf(PerformType.LoginBg);
+  view.sprite('sp_logo').source = hostTextOf(PerformType.LogoImg) || defaultLogo;
+  const image = hostTextOf(PerformType.LoginBg);
   const background = view.sprite('bg_use');
   background.source = image;
   background.node.active = image !== '';
@@ -27,19 +27,19 @@ export function applyHostLook(view: BaseView): void {
 function noticeColor(): number {
   const value = SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs);
   const color = typeof value === 'number' ? value : Number.parseInt(String(value).replace('#', ''), 16);
-  return Number.isNaN(color) ? usualColor : color;
+  return Number.isNaN(color) ? defaultNoticeColor : color;
 }
 
 /** Shows publisher and licence at the bottom of the screen, and moves the other elements above them. */
 function showPublisher(view: BaseView): void {
   const { publishInfo0: first, publishInfo7: last } = PerformType;
   const lines: string[] = [];
-  for (let line = first; line <= last; line++) lines.push(textOf(line));
+  for (let line = first; line <= last; line++) lines.push(hostTextOf(line));
   const text = lines.filter(Boolean).join('　');
-  const foot = view.getElm('gp_publish')!;
-  foot.active = text !== '';
+  const footer = view.getElm('gp_publish')!;
+  footer.active = text !== '';
   view.label('lb_publish').string = text;
   view.afterLayout(() => {
-    view.component('stand', Widget).bottom = foot.active ? foot.height : 0;
+    view.component('stand', Widget).bottom = footer.active ? footer.height : 0;
   });
 }

@@ -11,13 +11,13 @@ import {
   window,
 } from '#component/kit';
 
-const area = node('area', { size: [176, 72], components: [component('GameButton'), component('LoginAreaItem')] }, [
+const groupItem = node('area', { size: [176, 72], components: [component('GameButton'), component('LoginAreaItem')] }, [
   frame('idle', 'panel/card', { size: [172, 68] }),
   frame('chosen', 'panel/card_chosen', { size: [172, 68] }),
   label('lb_area', '', { at: [0, 3], size: [150, 40], style: { size: 25 } }),
 ]);
 
-const server = node(
+const serverItem = node(
   'server',
   { size: [420, 156], components: [component('GameButton'), component('LoginServerItem')] },
   [
@@ -45,11 +45,11 @@ const server = node(
 export default layout(
   'login/prefabs/view/login/loginServersPanel',
   window({ title: '选择服务器', size: [680, 860] }, [
-    listSheet('list_area', { at: [-208, -12], size: [200, 730], ground: 'biscuit', item: area, gap: 8 }),
+    listSheet('list_area', { at: [-208, -12], size: [200, 730], ground: 'biscuit', item: groupItem, gap: 8 }),
     scrollerList('scr_serverList', {
       at: [106, -12],
       size: [420, 730],
-      item: server,
+      item: serverItem,
       gap: 10,
       fadesInto: 'cream',
     }),

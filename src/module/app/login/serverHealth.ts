@@ -6,18 +6,18 @@ export interface ServerHealth {
   door?: string;
 }
 
-const full = { text: '爆满', icon: 'player/ui/xf_icon_baoman', color: 0xec7251, door: 'player/ui/kennel_full' };
-const smooth = { icon: 'player/ui/xf_icon_liuchang', color: 0x44ec71 };
+const fullServer = { text: '爆满', icon: 'player/ui/xf_icon_baoman', color: 0xec7251, door: 'player/ui/kennel_full' };
+const smoothServer = { icon: 'player/ui/xf_icon_liuchang', color: 0x44ec71 };
 
-const states: Readonly<Record<number, ServerHealth>> = {
-  1: full,
-  2: { text: '流畅', ...smooth },
-  3: { text: '新服', ...smooth, door: 'player/ui/kennel_new' },
+const healthByStatus: Readonly<Record<number, ServerHealth>> = {
+  1: fullServer,
+  2: { text: '流畅', ...smoothServer },
+  3: { text: '新服', ...smoothServer, door: 'player/ui/kennel_new' },
   4: { text: '维护', icon: 'player/ui/xf_icon_weihu', color: 0x7f7f7f, door: 'player/ui/kennel_closed' },
-  6: full,
+  6: fullServer,
 };
 
-const unknown: ServerHealth = { text: '', icon: '', color: 0xffffff };
+const unknownHealth: ServerHealth = { text: '', icon: '', color: 0xffffff };
 
 /** Returns text, icon and colour for a health status of the server list. */
-export const healthOf = (status: number): ServerHealth => states[status] ?? unknown;
+export const healthOf = (status: number): ServerHealth => healthByStatus[status] ?? unknownHealth;

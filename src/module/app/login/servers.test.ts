@@ -12,30 +12,32 @@ import { LoginServersPanel } from './LoginServersPanel';
 let game: GameHarness;
 afterEach(() => game.end());
 
-const SMOOTH = 2;
-const NEW = 3;
-const MAINTENANCE = 4;
+const SMOOTH_STATUS = 2;
+const NEW_STATUS = 3;
+const MAINTENANCE_STATUS = 4;
 
 /** Makes the server list return the health that `healthOf` gives for each server. */
-function listAs(healthOf: (server: ServerRecord) => number): void {
+function fakeServerHealth(healthOf: (server: ServerRecord) => number): void {
   const servers = listServers(() => undefined);
   const answer = JSON.stringify(servers.map((server) => ({ ...server, s_healthStatus: healthOf(server) })));
   game.fakeAnswer = (address) => (address.includes('ServerList') ? answer : undefined);
 }
 
 test.each([
-  ['no server is new', SMOOTH],
-  ['the new servers are under maintenance', MAINTENANCE],
+  ['no server is new', SMOOTH_STATUS],
+  ['the new servers are under maintenance', MAINTENANCE_STATUS],
 ])('if %s, a new player chooses a server and enters it', async (_, health) => {
   game = new GameHarness();
-  listAs(({ s_healthStatus }) => (s_healthStatus === NEW ? health : s_healthStatus));
+  fakeServerHealth(({ s_healthStatus }) => (s_healthStatus === NEW_STATUS ? health : s_healthStatus));
   await game.until('the servers are listed', () => AgentMgr.Ins._allServerData.length > 0);
   await game.waitForLoading();
   game.tap('btn_sure');
   await game.untilOpen('LoginServersPanel');
   const list = game.find('scr_serverList').getComponent(ScrollerListComponent)!;
-  const open = ([...list.dataProvider] as ServerEntry[]).findIndex(({ info }) => info.s_healthStatus === SMOOTH);
-  await game.tapAndWait(list.getItemByIndex(open)!);
+  const openServerIndex = ([...list.dataProvider] as ServerEntry[]).findIndex(
+    ({ info }) => info.s_healthStatus === SMOOTH_STATUS,
+  );
+  await game.tapAndWait(list.getItemByIndex(openServerIndex)!);
   game.tap('gp_start');
   await game.until('the game has started', () => game.starts > 0);
 });
@@ -44,7 +46,7 @@ test('a tap enters the server after its maintenance has ended', async () => {
   game = new GameHarness();
   await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
   await game.waitForLoading();
-  AgentMgr.Ins.selectServer = { ...AgentMgr.Ins.selectServer!, s_healthStatus: MAINTENANCE };
+  AgentMgr.Ins.selectServer = { ...AgentMgr.Ins.selectServer!, s_healthStatus: MAINTENANCE_STATUS };
   game.tap('btn_sure');
   await game.untilOpen('MaintainedTipsDialogView');
   await game.tapAndWait('btn_cancel');

@@ -4,9 +4,9 @@ import { advance, failureOf, progressRange } from './stages';
 
 test('the loading bar grows with each login stage, but never beyond it', () => {
   // Registration comes before the login, although its stage number is higher.
-  const road = Object.values(Stage).filter((stage) => typeof stage === 'number' && stage !== Stage.DoRegister);
+  const stages = Object.values(Stage).filter((stage) => typeof stage === 'number' && stage !== Stage.DoRegister);
   let value = 0;
-  for (const stage of road.map(Number).filter((one) => !failureOf(one))) {
+  for (const stage of stages.map(Number).filter((stageNumber) => !failureOf(stageNumber))) {
     const [from, to] = progressRange(stage);
     for (let frame = 0; frame < 600; frame++) {
       const next = advance(value, stage, frame % 100 === 0 ? 2 : 1 / 60);

@@ -1,7 +1,7 @@
 import { LoginStageType as Stage } from '#core/agent/LoginStageType';
 
 /** Completed ratio at the start of each login stage, and the tip shown during it. */
-const road: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
+const stageInfos: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
   [Stage.InitGame]: [0.05, '正在检查版本'],
   [Stage.StartLogin]: [0.2, '点击屏幕登录账号'],
   [Stage.DoRegister]: [0.2, '正在创建账号'],
@@ -16,7 +16,7 @@ const road: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
   [Stage.StartGame]: [1, '冒险开始'],
 };
 
-const failures: Partial<Record<Stage, string>> = {
+const failureTexts: Partial<Record<Stage, string>> = {
   [Stage.LoadAgentConfigFaild]: '获取版本信息失败',
   [Stage.LoadPreLoadConfigFaild]: '加载配置失败',
   [Stage.LoadingSdkFaild]: '平台登录失败',
@@ -37,18 +37,18 @@ const failures: Partial<Record<Stage, string>> = {
 };
 
 /** Returns the error text of a failed stage, or undefined for the others. */
-export const failureOf = (stage: Stage): string | undefined => failures[stage];
+export const failureOf = (stage: Stage): string | undefined => failureTexts[stage];
 
-export const tipOf = (stage: Stage): string => failures[stage] ?? road[stage]?.[1] ?? '';
+export const tipOf = (stage: Stage): string => failureTexts[stage] ?? stageInfos[stage]?.[1] ?? '';
 
 /**
  * Returns the completed ratio at the start of the stage and of the next one. A stage that has failed, or has no ratio,
  * counts as the one before.
  */
 export function progressRange(stage: Stage): readonly [from: number, to: number] {
-  const shares = Object.entries(road).map(([at, [share]]) => [Number(at), share]);
-  const from = shares.findLast(([at]) => at <= stage)?.[1] ?? 0;
-  return [from, shares.find(([, share]) => share > from)?.[1] ?? 1];
+  const ratios = Object.entries(stageInfos).map(([stageNumber, [ratio]]) => [Number(stageNumber), ratio]);
+  const from = ratios.findLast(([stageNumber]) => stageNumber <= stage)?.[1] ?? 0;
+  return [from, ratios.find(([, ratio]) => ratio > from)?.[1] ?? 1];
 }
 
 /**

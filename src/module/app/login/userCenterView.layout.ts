@@ -16,12 +16,12 @@ import {
 
 const width = 560;
 
-const field = (placeholder: string, y: number, props = {}) =>
+const inputOptions = (placeholder: string, y: number, props = {}) =>
   ({ at: [50, y], size: [460, 66], placeholder, props: { maxLength: 64, ...props } }) satisfies EditBoxOptions;
 
 const caption = (text: string, y: number): NodeSpec => label('caption', text, { at: [-244, y], style: { size: 28 } });
 
-const account = node(
+const accountItem = node(
   'account',
   { size: [width, 68], components: [component('GameButton'), component('AccountItem')] },
   [
@@ -36,16 +36,16 @@ export default layout(
   columnWindow({ title: '账号', width: 648, gap: 20 }, [
     node('account_line', { size: [width, 160] }, [
       caption('账号', -47),
-      ...editBoxWithPup('eb_account', field('请输入账号', -47)),
+      ...editBoxWithPup('eb_account', inputOptions('请输入账号', -47)),
     ]),
     node('password_line', { size: [width, 66] }, [
       caption('密码', 0),
-      editBox('eb_password', field('请输入密码', 0, { inputType: 'password' })),
+      editBox('eb_password', inputOptions('请输入密码', 0, { inputType: 'password' })),
     ]),
     button('btn_login', '登录游戏', { size: [260, 88] }),
     node('gp_accounts', { size: [width, 190] }, [
       label('accounts_caption', '登录过的账号', { at: [0, 78], style: { size: 24, color: textColors.soft } }),
-      scrollerList('list_accounts', { at: [0, -20], size: [width, 150], item: account, gap: 6 }),
+      scrollerList('list_accounts', { at: [0, -20], size: [width, 150], item: accountItem, gap: 6 }),
     ]),
   ]),
 );

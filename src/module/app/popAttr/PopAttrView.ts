@@ -8,8 +8,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 const columnWidth = 350;
 const rowHeight = 56;
 /** `interval`: seconds until the next row appears. `stay`: seconds until a row begins to disappear. */
-const overAll = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
-const atPlace = { columns: 2, scale: 0.84, interval: 0.05, stay: 0 };
+const centeredLayout = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
+const targetLayout = { columns: 2, scale: 0.84, interval: 0.05, stay: 0 };
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff9a7a;
 
@@ -18,18 +18,20 @@ const lossColor = 0xff9a7a;
 export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList> {
   override skinName = ResPathUtils.getPrefabPath('view/popAttrView');
 
-  override updateView({ changes, place }: AttributeChangeList): void {
+  override updateView({ changes, place: target }: AttributeChangeList): void {
     for (const toast of [...this.toasts]) this.remove(toast);
-    const { columns, scale, interval, stay } = place ? atPlace : overAll;
-    const middle = place ? this.root!.toLocal(place.x + place.width / 2, place.y + place.height / 2) : { x: 0, y: 0 };
+    const { columns, scale, interval, stay: duration } = target ? targetLayout : centeredLayout;
+    const center = target
+      ? this.root!.toLocal(target.x + target.width / 2, target.y + target.height / 2)
+      : { x: 0, y: 0 };
     const top = (Math.ceil(changes.length / columns) - 1) / 2;
     const left = (columns - 1) / 2;
     changes.forEach((change, i) => {
-      const toast = this.add(change, middle.y + (top - Math.floor(i / columns)) * rowHeight * scale);
-      toast.root.x = middle.x + ((i % columns) - left) * columnWidth * scale;
+      const toast = this.add(change, center.y + (top - Math.floor(i / columns)) * rowHeight * scale);
+      toast.root.x = center.x + ((i % columns) - left) * columnWidth * scale;
       toast.root.scale = scale;
       this.fill(toast);
-      this.play(toast, stay, i * interval);
+      this.play(toast, duration, i * interval);
     });
   }
 

@@ -9,12 +9,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const EAR = 0.36;
+const EAR_SCALE = 0.36;
 /** Vertical scale of a folded ear, which is hidden behind the message. */
-const FOLDED = 0.04;
+const FOLDED_SCALE = 0.04;
 /** Seconds between the appearance of the message and that of its ears. */
-const LATE = 0.06;
-const WAG = 16;
+const EAR_DELAY = 0.06;
+const WAG_ANGLE = 16;
 
 /** Ears that pop up behind a message, and fold when it disappears. Messages about rewards also have a wagging tail. */
 @RefClass
@@ -26,20 +26,20 @@ export class MessageEars extends Component {
   private motions: Tween[] = [];
 
   /** Shows the ears. `stay`: seconds until the message begins to disappear. */
-  playEars(isGain: boolean, stay: number): void {
+  playEars(isGain: boolean, duration: number): void {
     const { leftEar, rightEar, tail } = this;
     this.rest();
     this.tail!.active = isGain;
     this.motions = [leftEar!, rightEar!].map((ear) =>
       tween(ear)
-        .delay(LATE)
-        .to(0.16, { scaleY: EAR }, { easing: 'outBack' })
-        .delay(stay - LATE)
-        .to(0.1, { scaleY: FOLDED }, { easing: 'inQuad' })
+        .delay(EAR_DELAY)
+        .to(0.16, { scaleY: EAR_SCALE }, { easing: 'outBack' })
+        .delay(duration - EAR_DELAY)
+        .to(0.1, { scaleY: FOLDED_SCALE }, { easing: 'inQuad' })
         .start(),
     );
     if (!isGain) return;
-    const wag = tween(tail!).to(0.09, { angle: WAG }, { easing: 'inOutSine' }).to(0.09, { angle: -WAG });
+    const wag = tween(tail!).to(0.09, { angle: WAG_ANGLE }, { easing: 'inOutSine' }).to(0.09, { angle: -WAG_ANGLE });
     this.motions.push(tween(tail!).delay(0.2).repeat(3, wag).to(0.09, { angle: 0 }).start());
   }
 
@@ -56,15 +56,15 @@ export class MessageEars extends Component {
   private rest(): void {
     for (const motion of this.motions) motion.stop();
     this.motions = [];
-    this.leftEar!.scaleY = this.rightEar!.scaleY = FOLDED;
+    this.leftEar!.scaleY = this.rightEar!.scaleY = FOLDED_SCALE;
     this.tail!.angle = 0;
   }
 
   private fit(): void {
     const { width, height } = this.plate!;
-    const end = width / 2;
-    this.leftEar!.setPosition(40 - end, height / 2 - 8);
-    this.rightEar!.setPosition(end - 40, height / 2 - 8);
-    this.tail!.setPosition(end - 8, 0);
+    const halfWidth = width / 2;
+    this.leftEar!.setPosition(40 - halfWidth, height / 2 - 8);
+    this.rightEar!.setPosition(halfWidth - 40, height / 2 - 8);
+    this.tail!.setPosition(halfWidth - 8, 0);
   }
 }

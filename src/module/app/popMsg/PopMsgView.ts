@@ -8,15 +8,15 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MessageEars } from './MessageEars';
 
-const mostShown = 4;
-const mostWidth = 540;
+const maxMessages = 4;
+const maxTextWidth = 540;
 /** Seconds needed to notice a message, plus the time to read each letter. */
 const NOTICE_TIME = 0.8;
-const reading = 0.12;
+const READING_TIME_PER_LETTER = 0.12;
 /** Distance between two messages, with space for the ears of the lower one. */
-const gap = 26;
+const messageGap = 26;
 /** Height of each position, above the middle of the screen. */
-const heights = { middle: 0, top: 500 } as const;
+const heightByPosition = { middle: 0, top: 500 } as const;
 
 /** Shows short messages. A new one moves the others up; a repeated one plays its animation again. */
 @RefClass
@@ -30,35 +30,35 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
   }
 
   private showMessage(message: PopMessage): void {
-    const said = this.toasts.find(({ note }) => isSame(note, message));
-    if (said) {
-      this.play(said);
+    const existing = this.toasts.find(({ note }) => isSameMessage(note, message));
+    if (existing) {
+      this.play(existing);
       return;
     }
-    if (this.toasts.length === mostShown) this.remove(this.toasts[0]);
+    if (this.toasts.length === maxMessages) this.remove(this.toasts[0]);
     const others = this.toasts.filter(({ note }) => note.place === message.place);
-    const toast = this.add(message, message.place ? heights[message.place] : this.usualY);
+    const toast = this.add(message, message.place ? heightByPosition[message.place] : this.usualY);
     this.fill(toast);
-    for (const other of others) this.move(other, toast.body.height + gap);
+    for (const other of others) this.move(other, toast.body.height + messageGap);
     this.play(toast);
   }
 
   /** Shows the message for as long as it takes to read. */
   protected override play(toast: Toast<PopMessage>): void {
     const { text, icon } = toast.note;
-    const stay = NOTICE_TIME + reading * text.length;
-    super.play(toast, stay);
-    toast.parts.requireComponent('ScaleRoot', MessageEars).playEars(icon !== undefined, stay);
+    const duration = NOTICE_TIME + READING_TIME_PER_LETTER * text.length;
+    super.play(toast, duration);
+    toast.parts.requireComponent('ScaleRoot', MessageEars).playEars(icon !== undefined, duration);
   }
 
   private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {
-    const line = parts.requireComponent('rt_text', RichText);
-    fitText(line, escapeMarkup(text), mostWidth);
-    body.height = parts.getNode('plate')!.height = line.node.height + 32;
+    const richText = parts.requireComponent('rt_text', RichText);
+    fitText(richText, escapeMarkup(text), maxTextWidth);
+    body.height = parts.getNode('plate')!.height = richText.node.height + 32;
     parts.requireComponent('icon', GameSprite).source = icon;
     for (const name of ['icon', 'lb_gain']) parts.getNode(name)!.active = icon !== '';
   }
 }
 
-const isSame = (one: PopMessage, other: PopMessage): boolean =>
+const isSameMessage = (one: PopMessage, other: PopMessage): boolean =>
   one.text === other.text && one.icon === other.icon && one.place === other.place;

@@ -7,7 +7,7 @@ import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 
 const slowFrameRate = 10;
 /** Seconds between two breaths of the sleeping pup. */
-const breath = 4;
+const breathInterval = 4;
 
 /** Power-saving screen: dark, at a low frame rate. Shows a bone for each stage passed meanwhile. Closes on a touch. */
 @RefClass
@@ -23,7 +23,7 @@ export class PowerSaveDescView extends BaseView {
   }
 
   override addEvents(): void {
-    this.every(breath, this.breathe);
+    this.every(breathInterval, this.breathe);
     this.listen(this.root!, TouchEvent.Start, this.close);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }

@@ -5,7 +5,7 @@ const bones = Array.from({ length: 12 }, (_, i) =>
 );
 
 /** The sleeping pup with its dream, dimmed to suit the dark screen. */
-const dreamer = node('dreamer', { at: [0, -400] }, [
+const dreamingPup = node('dreamer', { at: [0, -400] }, [
   sprite('dream', 'powerSave/ui/dream', { at: [20, 222], opacity: 110 }),
   node('bones', { at: [20, 222], opacity: 170 }, bones),
   sprite('sleeper', 'pup/asleep', { scale: 0.8, anchor: [0.5, 0], opacity: 130 }),
@@ -17,6 +17,6 @@ export default layout(
     pinned(sprite('mask', 'scrim/sleep', { size: [720, 1280] }), fillParent),
     label('lb_title', '省电模式', { at: [0, 40], style: { size: 42, color: textColors.light } }),
     label('lb_progress', '', { at: [0, -30], style: { size: 26, color: textColors.lightSoft } }),
-    dreamer,
+    dreamingPup,
   ]),
 );

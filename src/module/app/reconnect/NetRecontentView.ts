@@ -12,21 +12,21 @@ import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProt
 import { CommonModule } from '../../common/CommonModule';
 
 /** Seconds before the second attempt to connect. Each further pause is twice as long. */
-const firstPause = 1;
+const firstRetryDelay = 1;
 /** Milliseconds after which the player is asked instead of trying again. */
 const autoReconnectTime = 30_000;
-const reconnecting = '正在重新连接';
-const mostDots = 4;
-const unreachable = '网络连接失败，请确认您的网络环境良好后再重新连接';
+const reconnectingText = '正在重新连接';
+const maxDots = 4;
+const unreachableText = '网络连接失败，请确认您的网络环境良好后再重新连接';
 
 /** Restores a lost connection to the game: automatically at first, then after asking the player. */
 @RefClass
 export class NetRecontentView extends BasePanel<LossReason> {
   override skinName = 'resources/prefabs/view/net/net_recontect';
   override isClickMaskerToClose = false;
-  private pause = firstPause;
+  private pause = firstRetryDelay;
   private lostAt = 0;
-  private tip = reconnecting;
+  private tip = reconnectingText;
   private dots = 0;
 
   override addEvents(): void {
@@ -40,9 +40,9 @@ export class NetRecontentView extends BasePanel<LossReason> {
   }
 
   override updateView({ manualConnect, errorCode }: LossReason): void {
-    this.tip = manualConnect ? `欢迎回来，${reconnecting}` : reconnecting;
+    this.tip = manualConnect ? `欢迎回来，${reconnectingText}` : reconnectingText;
     this.showTip();
-    this.pause = firstPause;
+    this.pause = firstRetryDelay;
     this.lostAt = clock.now();
     this.showPart('tipNode');
     // The server has ended the connection, for example because of another device. If both reconnected by themselves,
@@ -53,7 +53,7 @@ export class NetRecontentView extends BasePanel<LossReason> {
 
   /** Shows the server's error text, or asks the player to check the network. */
   showDialog(errorCode = 0): void {
-    this.label('lb_dialog').string = ErrorCodeLO.get(errorCode)?.errorStr || unreachable;
+    this.label('lb_dialog').string = ErrorCodeLO.get(errorCode)?.errorStr || unreachableText;
     this.showPart('dialogNode');
   }
 
@@ -65,7 +65,7 @@ export class NetRecontentView extends BasePanel<LossReason> {
 
   /** Shows the tip with moving dots. They also work if the running dog can't be loaded. */
   private showTip(): void {
-    this.dots = (this.dots % mostDots) + 1;
+    this.dots = (this.dots % maxDots) + 1;
     this.label('lb').string = this.tip + '·'.repeat(this.dots);
   }
 

@@ -13,12 +13,12 @@ import { UILayerType } from '#extension/view/layers';
 import { NoticeBoardPanel, NoticeContentType } from '../login/NoticeBoardPanel';
 import { SettingModule, SettingModuleEventType } from './SettingModule';
 
-const switches = {
+const switchStyles = {
   on: { text: '开', side: 1, knobColor: 0xa8ff94, ground: 'player/ui/sz_img_anjiandi2.png' },
   off: { text: '关', side: -1, knobColor: 0xffffff, ground: 'player/ui/sz_img_anjiandi.png' },
 };
 /** Distance of text and knob from the middle of a switch. */
-const reach = 30;
+const knobOffset = 30;
 
 /** Seconds without a touch before power saving starts. */
 const idleTimes = [
@@ -108,15 +108,15 @@ export class SettingPanel extends BasePanel {
     if (testChannels.includes(AgentConfig.Ins.AGENT_CODE)) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
   }
 
-  private drawSwitch(name: string, on: boolean): void {
-    const { text, side, knobColor, ground } = on ? switches.on : switches.off;
+  private drawSwitch(name: string, isOn: boolean): void {
+    const { text, side, knobColor, ground } = isOn ? switchStyles.on : switchStyles.off;
     const [background, knob, state] = this.getElm(name)!.children;
     background.getComponent(GameSprite)!.source = ground;
-    this.getElm(`${name}_on`)!.active = on;
-    this.getElm(`${name}_off`)!.active = !on;
-    knob.x = -side * reach;
+    this.getElm(`${name}_on`)!.active = isOn;
+    this.getElm(`${name}_off`)!.active = !isOn;
+    knob.x = -side * knobOffset;
     knob.color = knobColor;
-    state.x = side * reach;
+    state.x = side * knobOffset;
     state.getComponent(Label)!.string = text;
   }
 

@@ -15,67 +15,67 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-async function goHome(): Promise<void> {
+async function waitForHomeScreen(): Promise<void> {
   await game.waitForLoading();
   UIMgr.Ins.close('AnnouncementPanel');
   game.step(0.5);
 }
 
 async function openSettings(): Promise<void> {
-  await goHome();
-  await open('playerHead', 'PlayerInfoPanel');
-  await open('btn_setting', 'SettingPanel');
+  await waitForHomeScreen();
+  await openViewWith('playerHead', 'PlayerInfoPanel');
+  await openViewWith('btn_setting', 'SettingPanel');
 }
 
-async function open(button: string, view: string): Promise<void> {
+async function openViewWith(button: string, view: string): Promise<void> {
   game.tap(button);
   await game.untilOpen(view);
   game.step(0.5);
 }
 
-const musicSwitch = () =>
+const musicSwitchTexts = () =>
   game
     .find('gp_music')
     .getComponentsInChildren(Label)
     .map(({ string }) => string);
 
 test('switches take effect at once and keep their state after a restart', async () => {
-  const before = musicSwitch();
+  const before = musicSwitchTexts();
   game.tap('gp_music');
-  expect(musicSwitch()).not.toEqual(before);
+  expect(musicSwitchTexts()).not.toEqual(before);
   game.openPage();
   await game.enter();
   await openSettings();
   expect(SettingModule.Ins.bgmEnable).toBe(false);
   game.tap('gp_music');
-  expect(musicSwitch()).toEqual(before);
+  expect(musicSwitchTexts()).toEqual(before);
 });
 
 test('each account has a separate role on each server', async () => {
   const roles = new Set<unknown>();
-  const remember = () => roles.add(PlayerModule.Ins.playerInfo!.playerId);
-  remember();
+  const addCurrentRole = () => roles.add(PlayerModule.Ins.playerInfo!.playerId);
+  addCurrentRole();
   UIMgr.Ins.close('SettingPanel');
   game.step(0.5);
-  await open('btn_switchServer', 'LoginServersPanel');
+  await openViewWith('btn_switchServer', 'LoginServersPanel');
   const item = (list: string, index: number) =>
     game.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
-  const choose = async (area: number, server: number) => {
+  const chooseServer = async (area: number, server: number) => {
     game.tap(item('list_area', area));
     await game.waitForLoading();
     game.tap(item('scr_serverList', server));
     await game.waitForLoading();
   };
   // A server under maintenance can't be chosen.
-  await choose(3, 2);
+  await chooseServer(3, 2);
   expect(game.isOpen('CommonTipsDialog')).toBe(false);
-  await open('btn_switchServer', 'LoginServersPanel');
-  await choose(2, 0);
+  await openViewWith('btn_switchServer', 'LoginServersPanel');
+  await chooseServer(2, 0);
   await game.untilOpen('CommonTipsDialog');
   expect(AgentMgr.Ins.selectServer?.area, 'before the player confirms').toBe(5);
   game.tap('btn_confirm');
   await game.enter();
-  remember();
+  addCurrentRole();
   expect(AgentMgr.Ins.selectServer?.area).toBe(4);
 
   await openSettings();
@@ -85,6 +85,6 @@ test('each account has a separate role on each server', async () => {
   game.find('eb_password').getComponent(EditBox)!.string = 'secret';
   game.tap('btn_login');
   await game.enter();
-  remember();
+  addCurrentRole();
   expect(roles.size).toBe(3);
 });

@@ -33,7 +33,7 @@ const toggle = (name: string, caption: string, picture: string, x: number): Node
     ]),
   ]);
 
-const wide = (name: string, caption: string, skin: 'blue' | 'green'): NodeSpec =>
+const wideButton = (name: string, caption: string, skin: 'blue' | 'green'): NodeSpec =>
   button(name, caption, { size: [260, 78], skin });
 
 export default layout(
@@ -49,10 +49,13 @@ export default layout(
     frame('power', 'pill/biscuit', { at: [0, -52], size: [584, 62] }, [
       tabBar('gp_power', { gap: 4, tab: plainTab([138, 50]), marker: pillMarker() }),
     ]),
-    buttonRow([wide('btn_userAgreement', '用户协议', 'blue'), wide('btn_privacyAgreement', '隐私政策', 'blue')], {
-      at: [0, -154],
-    }),
-    buttonRow([wide('btn_switchAccount', '切换账号', 'green'), wide('btn_announcement', '公告', 'green')], {
+    buttonRow(
+      [wideButton('btn_userAgreement', '用户协议', 'blue'), wideButton('btn_privacyAgreement', '隐私政策', 'blue')],
+      {
+        at: [0, -154],
+      },
+    ),
+    buttonRow([wideButton('btn_switchAccount', '切换账号', 'green'), wideButton('btn_announcement', '公告', 'green')], {
       at: [0, -252],
     }),
     label('lb_ver1', '', { at: [0, -346], style: { size: 22, color: textColors.soft } }),

@@ -7,7 +7,7 @@ import { Label } from '#engine/text/Label';
 import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 
 /** Each row: the launch switch with its text "name,info", and its copy button. */
-const rows = [
+const contactRows = [
   [PerformType.KefuInfo0, 'btn_copy'],
   [PerformType.KefuInfo1, 'btn_copy2'],
 ] as const;
@@ -18,7 +18,7 @@ export class KefuPanel extends BasePanel {
   override skinName = 'player/prefabs/KefuPanel';
 
   override initRunData(): void {
-    rows.forEach(([type, button], row) => {
+    contactRows.forEach(([type, button], row) => {
       const [name, info = ''] = String(SDKMgr.Ins.getPerformConfig(type, '')).split(',');
       this.label(`lb_name${row}`).string = name;
       this.label(`lb_info${row}`).string = info;
@@ -30,11 +30,11 @@ export class KefuPanel extends BasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    for (const [, button] of rows) this.onTap(button, this.copy);
+    for (const [, button] of contactRows) this.onTap(button, this.copy);
   }
 
   private copy(_type: BtnEventType, [{ node }]: [GameButton]): void {
-    const row = rows.findIndex(([, button]) => button === node.name);
+    const row = contactRows.findIndex(([, button]) => button === node.name);
     SDKMgr.Ins.sdk.copyToClipBoard(this.label(`lb_info${row}`).string, (isCopied) =>
       PopMgr.Ins.show(isCopied ? '复制成功' : '复制失败'),
     );

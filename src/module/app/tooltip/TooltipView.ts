@@ -10,10 +10,10 @@ import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-const mostWidth = 420;
-const margin = 12;
+const maxTextWidth = 420;
+const screenMargin = 12;
 /** Seconds after which the tooltip closes by itself. */
-const stay = 4;
+const visibleSeconds = 4;
 /** `x`: distance from the bubble's side to the tip of its tail. `height`: height of the tail. */
 const tail = { x: 24, height: 11 };
 
@@ -27,16 +27,16 @@ export class TooltipView extends BasePopView<Tooltip> {
   }
 
   override updateView({ text, control, type }: Tooltip): void {
-    const line = this.component('rt_text', RichText);
-    fitText(line, text, mostWidth);
-    this.getElm('bubble')!.setSize(line.node.width + 48, line.node.height + 26 + tail.height);
+    const richText = this.component('rt_text', RichText);
+    fitText(richText, text, maxTextWidth);
+    this.getElm('bubble')!.setSize(richText.node.width + 48, richText.node.height + 26 + tail.height);
     this.place(control, type);
 
     const tip = this.getElm('tip')!;
     tip.scale = 0.8;
     tween(tip).to(0.16, { scale: 1 }, { easing: 'outBack' }).start();
     this.stopTimer(this.timer);
-    this.timer = this.later(stay, this.close);
+    this.timer = this.later(visibleSeconds, this.close);
   }
 
   /**
@@ -46,20 +46,21 @@ export class TooltipView extends BasePopView<Tooltip> {
   private place(control: Node, type: TooltipType): void {
     const { width, height, safeTop, safeBottom } = engine.viewport;
     const bubble = this.getElm('bubble')!;
-    const opener = control.worldRect();
-    const middle = opener.x + opener.width / 2;
-    const above = height / 2 - safeTop - margin - opener.y - opener.height;
-    const below = opener.y + height / 2 - safeBottom - margin;
-    const isAbove = type === TooltipType.Above ? above >= Math.min(bubble.height, below) : below < bubble.height;
-    const isMirrored = middle - tail.x + bubble.width > width / 2 - margin;
-    const mostX = Math.max(0, width / 2 - margin - bubble.width / 2);
+    const controlRect = control.worldRect();
+    const middle = controlRect.x + controlRect.width / 2;
+    const spaceAbove = height / 2 - safeTop - screenMargin - controlRect.y - controlRect.height;
+    const spaceBelow = controlRect.y + height / 2 - safeBottom - screenMargin;
+    const isAbove =
+      type === TooltipType.Above ? spaceAbove >= Math.min(bubble.height, spaceBelow) : spaceBelow < bubble.height;
+    const isMirrored = middle - tail.x + bubble.width > width / 2 - screenMargin;
+    const maxX = Math.max(0, width / 2 - screenMargin - bubble.width / 2);
     const x = middle + (isMirrored ? -1 : 1) * (bubble.width / 2 - tail.x);
-    const y = isAbove ? opener.y + opener.height + bubble.height / 2 : opener.y - bubble.height / 2;
+    const y = isAbove ? controlRect.y + controlRect.height + bubble.height / 2 : controlRect.y - bubble.height / 2;
 
     bubble.setScale(isMirrored ? -1 : 1, isAbove ? 1 : -1);
     this.getElm('rt_text')!.y = (isAbove ? tail.height : -tail.height) / 2;
     const tip = this.getElm('tip')!;
-    const place = tip.parent!.toLocal(Mathf.clamp(x, -mostX, mostX), y);
-    tip.setPosition(place.x, place.y);
+    const position = tip.parent!.toLocal(Mathf.clamp(x, -maxX, maxX), y);
+    tip.setPosition(position.x, position.y);
   }
 }

@@ -30,17 +30,17 @@ export class EntityBrief extends BaseComponent {
     const { name, color, expiredDt } = loader;
     if (base_item) base_item.loader = loader;
     if (this.lb_name) this.lb_name.color = nameColor(color);
-    write(this.lb_name, name);
-    write(this.lb_sub_name, loader.kind);
-    write(this.lb_num, loader.isCounted ? `数量：${NumberFormatUtils.formatNumStyle1(loader.hasNum)}` : '');
-    write(this.lb_dt, expiredDt ? `${TimerManager.Ins.getFormatBySecond5(expiredDt)} 到期` : '');
+    setText(this.lb_name, name);
+    setText(this.lb_sub_name, loader.kind);
+    setText(this.lb_num, loader.isCounted ? `数量：${NumberFormatUtils.formatNumStyle1(loader.hasNum)}` : '');
+    setText(this.lb_dt, expiredDt ? `${TimerManager.Ins.getFormatBySecond5(expiredDt)} 到期` : '');
     if (!img_tier_icon) return;
     img_tier_icon.node.active = loader.hasBadge;
     img_tier_icon.source = ResPathUtils.getCommonTexturePath(`grade/${color}`);
   }
 }
 
-function write(label: Label | null, text: string): void {
+function setText(label: Label | null, text: string): void {
   if (!label) return;
   label.string = text;
   label.node.active = text !== '';

@@ -10,7 +10,7 @@ import { type Offer, priceOf } from '../../common/offer/Offer';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityBrief } from './EntityBrief';
 
-interface Exchange {
+interface ExchangeIds {
   readonly id: number;
   readonly activityCode: number;
 }
@@ -24,8 +24,8 @@ export interface ItemPurchase {
   readonly btnLabel: string;
   readonly costTip: string;
   readonly limitTip: string;
-  readonly ext: Exchange;
-  readonly buyFunc: (count: number, ext: Exchange) => void;
+  readonly ext: ExchangeIds;
+  readonly buyFunc: (count: number, ext: ExchangeIds) => void;
   /**
    * Returns the current state of the offer. Without this function, the exchange can't change while the panel is open.
    */
@@ -56,13 +56,14 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
 
   protected override showPrice(): void {
     const { num } = this.chooser;
-    const gains = multiplyAmounts(this.offer.rewards, num);
+    const totalRewards = multiplyAmounts(this.offer.rewards, num);
     // A single reward is shown in the upper cell, including its amount.
-    const isOne = gains.length === 1;
-    this.getElm('sheet')!.active = !isOne;
-    this.component('base_item', BaseItem).isShowNumLabel = isOne;
-    if (isOne) this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(gains[0]) ?? null;
-    this.component('gp_reward', ListView).dataProvider = gains;
+    const hasSingleReward = totalRewards.length === 1;
+    this.getElm('sheet')!.active = !hasSingleReward;
+    this.component('base_item', BaseItem).isShowNumLabel = hasSingleReward;
+    if (hasSingleReward)
+      this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(totalRewards[0]) ?? null;
+    this.component('gp_reward', ListView).dataProvider = totalRewards;
     this.component('list_cost', ListView).dataProvider = priceOf(this.offer, num).map(toRecord);
   }
 }

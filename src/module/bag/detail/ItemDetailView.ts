@@ -26,15 +26,15 @@ export interface EntityDetails {
   readonly action?: EntityActionType;
 }
 
-type Action = (() => void) | undefined;
+type ButtonAction = (() => void) | undefined;
 
 /** Shows the details of an entity: its use, where to get it, and what the player can do with it. */
 @RefClass
 export class ItemDetailView extends BasePanel<EntityDetails> {
   override skinName = 'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin';
   private loader: BaseEntityDataLoader | undefined;
-  private leftFunc: Action;
-  private rightFunc: Action;
+  private leftFunc: ButtonAction;
+  private rightFunc: ButtonAction;
   private stopWatching = () => {};
 
   override initRunData({ data }: EntityDetails): void {
@@ -66,7 +66,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.component('gp_reward', ListView).dataProvider = contents.map(toRecord);
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     // If the player has too few, the sources are shown at once.
-    this.showWays(isShort(loader));
+    this.showWays(isInsufficient(loader));
     this.closeSale(loader);
   }
 
@@ -91,10 +91,10 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     return type === Entity.EEntityTypeItem ? ItemLO.get(code) : undefined;
   }
 
-  private showWays(on: boolean): void {
+  private showWays(isShown: boolean): void {
     const ways = [...(this.loader?.ways ?? [])];
-    this.getElm('gp_ways')!.active = on && ways.length > 0;
-    this.getElm('btn_source')!.active = !on && ways.length > 0;
+    this.getElm('gp_ways')!.active = isShown && ways.length > 0;
+    this.getElm('btn_source')!.active = !isShown && ways.length > 0;
     this.component('gp_ways', Signpost).ways = ways;
     this.fit();
   }
@@ -109,7 +109,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   private showOwned(loader: BaseEntityDataLoader): void {
     this.component('brief', EntityBrief).data = loader;
     const canSell =
-      this.item !== undefined && loader.hasNum > 0 && !isShort(loader) && salePrice(loader.code).length > 0;
+      this.item !== undefined && loader.hasNum > 0 && !isInsufficient(loader) && salePrice(loader.code).length > 0;
     this.leftFunc = canSell ? () => this.sell(loader) : undefined;
     this.rightFunc = this.useFunc(loader);
     const isCompound = this.item?.useType === Use.Compound;
@@ -125,11 +125,11 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   private fit(): void {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);
-    const others = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
-    this.component('gp_ways', Signpost).fit(others.length);
+    const otherGroups = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
+    this.component('gp_ways', Signpost).fit(otherGroups.length);
   }
 
-  private showButton(name: string, caption: string, action: Action): void {
+  private showButton(name: string, caption: string, action: ButtonAction): void {
     const button = this.component(name, CommonButtonComponent);
     button.node.active = action !== undefined;
     button.string = caption;
@@ -154,7 +154,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.showOwned(loader);
   }
 
-  private useFunc({ code, expiredDt }: BaseEntityDataLoader): Action {
+  private useFunc({ code, expiredDt }: BaseEntityDataLoader): ButtonAction {
     const itemInfo = this.item && BagModule.Ins.allItems.find((vo) => vo.code === code && vo.expiredDt === expiredDt);
     if (!itemInfo?.usableTimes) return undefined;
     return () => {
@@ -165,4 +165,4 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
 }
 
 /** Whether more is needed than the player has. */
-const isShort = ({ num, hasNum }: BaseEntityDataLoader): boolean => num > hasNum;
+const isInsufficient = ({ num, hasNum }: BaseEntityDataLoader): boolean => num > hasNum;

@@ -35,9 +35,9 @@ export class ItemSale extends BaseComponent {
     if (this.chooser) this.chooser.max = owned;
   }
 
-  sell(done: OnEnd): void {
+  sell(onEnd: OnEnd): void {
     const message = { code: this.code, num: this.chooser?.num };
-    BagProxy.Ins.SellPropRequest(message, [], done);
+    BagProxy.Ins.SellPropRequest(message, [], onEnd);
   }
 
   override onEnable(): void {

@@ -21,8 +21,8 @@ const MAX_BOARDS = 5;
  * Distance from the lower end of the board list to the window's edge, with and without the reading dog. The dog hides
  * the end of the list.
  */
-const HILL = 148;
-const FOOT = 36;
+const LIST_BOTTOM_WITH_DOG = 148;
+const LIST_BOTTOM = 36;
 
 /** Signpost whose boards are the sources of an item. */
 @RefClass
@@ -38,17 +38,21 @@ export class Signpost extends BaseComponent {
    * Sets the height. `otherBoards` is the space that the window's other parts need, in boards. If space is short, the
    * reading dog is hidden first.
    */
-  fit(taken: number): void {
+  fit(otherBoards: number): void {
     const { length } = this.list_ways!.dataProvider;
-    const room = MAX_BOARDS + Math.floor((engine.viewport.height - designHeight) / BOARD) - taken;
-    const isLong = length > room;
+    const availableBoards = MAX_BOARDS + Math.floor((engine.viewport.height - designHeight) / BOARD) - otherBoards;
+    const isScrolling = length > availableBoards;
     // The reading dog is hidden if all boards fit only without it, but stays if they have to be scrolled anyway.
-    const hasReader = length < room || (isLong && room >= MAX_BOARDS);
-    const ground = hasReader ? GROUND.full : GROUND.empty;
+    const hasReader = length < availableBoards || (isScrolling && availableBoards >= MAX_BOARDS);
+    const groundHeight = hasReader ? GROUND.full : GROUND.empty;
     // If more boards follow, the last visible one is cut off to show that the list can be scrolled.
-    const boards = Math.min(length, hasReader ? room - 1 : Math.max(3, room) - (isLong ? 0.4 : 0));
+    const visibleBoards = Math.min(
+      length,
+      hasReader ? availableBoards - 1 : Math.max(3, availableBoards) - (isScrolling ? 0.4 : 0),
+    );
     this.reader!.active = hasReader;
-    this.list_ways!.getComponent(Widget)!.bottom = (hasReader ? HILL : isLong ? ground : FOOT) - OVERHANG;
-    this.node.height = SIGN + boards * BOARD + ground - OVERHANG;
+    this.list_ways!.getComponent(Widget)!.bottom =
+      (hasReader ? LIST_BOTTOM_WITH_DOG : isScrolling ? groundHeight : LIST_BOTTOM) - OVERHANG;
+    this.node.height = SIGN + visibleBoards * BOARD + groundHeight - OVERHANG;
   }
 }

@@ -3,13 +3,13 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { TestProxy } from '../../app/testing/TestProxy';
 
-const amount = 10_000;
+const addedAmount = 10_000;
 
 /** Whether developers can add items to their account. The server checks the permission again. */
 export const canAddQuickly = (): boolean => SDKMgr.Ins.isOn(PerformType.AddResQuickly);
 
 export function addQuickly({ type, code }: EntityRecord): void {
   if (!canAddQuickly()) return;
-  const extra = JSON.stringify({ rewards: `[[${type}, ${code}, ${amount}]]` });
+  const extra = JSON.stringify({ rewards: `[[${type}, ${code}, ${addedAmount}]]` });
   TestProxy.Ins.MakeTestOperRequest({ cmd: 'AddRewards', extra });
 }

@@ -23,7 +23,7 @@ const width = 560;
 
 const heading = (text: string) => label('heading', text, { size: [width, 34], style: { size: 26 } });
 
-const sale = column('gp_sell', { gap: 8, size: [width, 200] }, [
+const saleGroup = column('gp_sell', { gap: 8, size: [width, 200] }, [
   heading('出售可得'),
   list('prices', { size: [300, 50], item: simpleItem('price') }),
   quantityChooser('mult_opt_group', { scale: 0.9 }),
@@ -42,7 +42,7 @@ export default layout(
     ]),
     rewardList('gp_reward', { size: [300, 100], cellScale: 0.88 }),
     bindComponent(
-      sale,
+      saleGroup,
       'ItemSale',
       { prices: 'ListView' },
       { chooser: componentRef('MultOptGroup', 'mult_opt_group') },

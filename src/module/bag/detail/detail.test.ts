@@ -17,7 +17,7 @@ import { ItemBuyView, type ItemPurchase } from './ItemBuyView';
 import { ItemDetailView } from './ItemDetailView';
 import { WayItem } from './WayItem';
 
-const bone = 30000101;
+const BONE = 30000101;
 const price = 200;
 
 let game: FeatureHarness;
@@ -31,49 +31,49 @@ afterEach(() => {
 });
 
 async function showBones(): Promise<void> {
-  EntityDataLoader.Ins.getDataLoaderByTypeCode(3, bone)?.showDetails(EntityActionType.Detial);
+  EntityDataLoader.Ins.getDataLoaderByTypeCode(3, BONE)?.showDetails(EntityActionType.Detial);
   await game.untilOpen('ItemDetailView');
   game.step(0.5);
 }
 
-const part = (name: string) => UIMgr.Ins.getView(ItemDetailView)!.getElm(name)!;
-const sellButton = () => part('btn_left').getComponent(GameButton)!;
+const viewNode = (name: string) => UIMgr.Ins.getView(ItemDetailView)!.getElm(name)!;
+const sellButton = () => viewNode('btn_left').getComponent(GameButton)!;
 
 function sell(num: number): void {
   game.step(0.2);
-  if (!part('gp_sell').active) game.tap(part('btn_left'));
-  part('mult_opt_group').getComponent(MultOptGroup)!.num = num;
-  game.tap(part('btn_left'));
+  if (!viewNode('gp_sell').active) game.tap(viewNode('btn_left'));
+  viewNode('mult_opt_group').getComponent(MultOptGroup)!.num = num;
+  game.tap(viewNode('btn_left'));
 }
 
 test('items are sold in two steps, and a failed sale can be repeated', async () => {
-  const [gold, bones] = [WalletModule.Ins.getCurrency(2), BagModule.Ins.getItemNumByID(bone)];
+  const [gold, bones] = [WalletModule.Ins.getCurrency(2), BagModule.Ins.getItemNumByID(BONE)];
   await showBones();
-  game.tap(part('btn_left'));
-  expect(BagModule.Ins.getItemNumByID(bone)).toBe(bones);
+  game.tap(viewNode('btn_left'));
+  expect(BagModule.Ins.getItemNumByID(BONE)).toBe(bones);
   await showBones();
-  game.tap(part('btn_left'));
-  const chooser = part('mult_opt_group').getComponent(MultOptGroup)!;
+  game.tap(viewNode('btn_left'));
+  const chooser = viewNode('mult_opt_group').getComponent(MultOptGroup)!;
   chooser.num = 5;
-  BagModule.Ins.updateItemInfo([{ code: bone, num: bones }]);
-  expect([part('gp_sell').active, chooser.num], 'after an update of the item').toEqual([true, 5]);
-  game.tap(part('btn_left'));
+  BagModule.Ins.updateItemInfo([{ code: BONE, num: bones }]);
+  expect([viewNode('gp_sell').active, chooser.num], 'after an update of the item').toEqual([true, 5]);
+  game.tap(viewNode('btn_left'));
   await game.untilOpen('CommonRewardView');
-  expect(part('gp_sell').active).toBe(false);
-  expect(BagModule.Ins.getItemNumByID(bone)).toBe(bones - 5);
+  expect(viewNode('gp_sell').active).toBe(false);
+  expect(BagModule.Ins.getItemNumByID(BONE)).toBe(bones - 5);
   UIMgr.Ins.close('CommonRewardView');
   expect(WalletModule.Ins.getCurrency(2)).toBe(gold + 5 * price);
 
-  BagModule.Ins.updateItemInfo([{ code: bone, num: 999 }]);
+  BagModule.Ins.updateItemInfo([{ code: BONE, num: 999 }]);
   for (const fail of [() => game.network.deliver(), () => game.network.cut()]) {
     game.network.isStalled = true;
     sell(999);
     expect(sellButton().isBusy, 'while the request is pending').toBe(true);
     game.network.isStalled = false;
     fail();
-    expect([sellButton().enabled, BagModule.Ins.getItemNumByID(bone)]).toEqual([true, 999]);
+    expect([sellButton().enabled, BagModule.Ins.getItemNumByID(BONE)]).toEqual([true, 999]);
   }
-  BagModule.Ins.removeItem({ code: bone, num: 999 });
+  BagModule.Ins.removeItem({ code: BONE, num: 999 });
   expect(UIMgr.Ins.isOpen(ItemDetailView), 'after the last one was sold').toBe(false);
 });
 
@@ -86,8 +86,8 @@ test('the details of an expiring item show its expiry time and let the player us
   JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type: 3, code: hourglass } });
   await game.untilOpen('ItemDetailView');
   game.step(0.5);
-  expect(part('lb_dt').getComponent(Label)!.string).toBe(`${TimerManager.Ins.getFormatBySecond5(now + DAY)} 到期`);
-  game.tap(part('btn_right'));
+  expect(viewNode('lb_dt').getComponent(Label)!.string).toBe(`${TimerManager.Ins.getFormatBySecond5(now + DAY)} 到期`);
+  game.tap(viewNode('btn_right'));
   await game.untilOpen('BagNonselectableItemUsePanel');
 });
 
@@ -95,19 +95,19 @@ test('a source opens its module with the parameters of its table row', async () 
   vi.spyOn(WayLO.store.getValues()[0], 'params', 'get').mockReturnValue('{"page":2}');
   await showBones();
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
-  await game.tapAndWait(part('btn_source'));
-  const [way] = part('list_ways').getComponentsInChildren(WayItem);
+  await game.tapAndWait(viewNode('btn_source'));
+  const [way] = viewNode('list_ways').getComponentsInChildren(WayItem);
   game.tap(way.node.find('btn_go')!);
   expect(jump.mock.calls).toEqual([[WayLO.store.getValues()[0].moduleId, { page: 2 }]]);
 });
 
 test.each([
   ['a currency', [1, 2, 1e9]],
-  ['an item', [3, bone, 1e9]],
+  ['an item', [3, BONE, 1e9]],
 ] as const)("when %s is short, its sources are shown and it can't be sold", async (_, price) => {
   expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
   await game.untilOpen('ItemDetailView');
-  expect([part('gp_ways').active, part('btn_left').active]).toEqual([true, false]);
+  expect([viewNode('gp_ways').active, viewNode('btn_left').active]).toEqual([true, false]);
 });
 
 test('links to unknown entities open nothing', async () => {
@@ -128,7 +128,7 @@ test('links to unknown entities open nothing', async () => {
 test('an exchange uses the chosen number, within its limits and only if the player can pay', async () => {
   const bought: unknown[] = [];
   const purchase: ItemPurchase = {
-    rewards: [[3, bone, 2]],
+    rewards: [[3, BONE, 2]],
     costs: [[1, 1, 400]],
     canMaxBuyCount: 3,
     hasBuyCount: 0,

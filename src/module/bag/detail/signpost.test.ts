@@ -8,11 +8,11 @@ import { signpost } from './signpostElements';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 test.each([
   { ways: 1, taken: 0, reads: true, shown: 1 },
@@ -23,12 +23,12 @@ test.each([
   { ways: 9, taken: 1, reads: false, shown: 3.6 },
   { ways: 9, taken: 3, reads: false, shown: 2.6 },
 ])('$shown of $ways boards are visible beside $taken other parts; reading dog visible: $reads', (row) => {
-  const post = play.add(signpost('ways')).getComponent(Signpost)!;
+  const signpostComponent = harness.add(signpost('ways')).getComponent(Signpost)!;
   const [way] = WayLO.store.getValues();
-  post.ways = Array.from({ length: row.ways }, () => way);
-  post.fit(row.taken);
-  play.step(0.5);
-  const ground = row.reads ? 166 : 76;
-  expect(post.reader?.active).toBe(row.reads);
-  expect((post.node.height - 78 - ground + 22) / 112).toBeCloseTo(row.shown);
+  signpostComponent.ways = Array.from({ length: row.ways }, () => way);
+  signpostComponent.fit(row.taken);
+  harness.step(0.5);
+  const groundHeight = row.reads ? 166 : 76;
+  expect(signpostComponent.reader?.active).toBe(row.reads);
+  expect((signpostComponent.node.height - 78 - groundHeight + 22) / 112).toBeCloseTo(row.shown);
 });

@@ -18,17 +18,17 @@ import { BOARD, NAIL, OVERHANG, SIGN } from './signpostSizes';
 
 const width = 604;
 
-const go = withComponents(
+const goButton = withComponents(
   sprite('btn_go', 'signpost/board', { at: [235, 0] }),
   component('GameButton', { Scale: false }),
   component('MoveOnPress', { what: nodeRef('hinge'), angle: -3 }),
 );
 
 /** Board of the signpost. `hinge` is the nail around which it turns. */
-const way = node('way', { size: [width, BOARD] }, [
+const wayBoard = node('way', { size: [width, BOARD] }, [
   node('hinge', { at: [NAIL, 0] }, [
     sprite('broken', 'signpost/broken', { at: [235, 0] }),
-    go,
+    goButton,
     label('lb_way', '', { at: [21, 18], align: 'left', size: [390, 38], style: { size: 28 } }),
     label('lb_way_desc', '', {
       at: [21, -18],
@@ -43,9 +43,9 @@ const way = node('way', { size: [width, BOARD] }, [
 export const signpost = (name: string): NodeSpec => {
   const list = scrollerList('list_ways', {
     size: [width, 4 * BOARD],
-    item: renderedBy(way, 'WayItem', { btn_go: 'go' }),
+    item: renderedBy(wayBoard, 'WayItem', { btn_go: 'go' }),
   });
-  const tree = node(name, { size: [width, 600] }, [
+  const root = node(name, { size: [width, 600] }, [
     pinned(frame('land', 'signpost/land', { size: [width, 600] }), { ...fillParent, bottom: -OVERHANG }),
     pinned(frame('post', 'signpost/post', { at: [-212, 0], size: [32, 500] }), { top: 44, bottom: 38 - OVERHANG }),
     pinned(
@@ -57,5 +57,5 @@ export const signpost = (name: string): NodeSpec => {
     pinned(list, { top: SIGN, bottom: 0 }),
     pinned(sprite('reader', 'signpost/meadow', { size: [width, 160] }), { bottom: -OVERHANG }),
   ]);
-  return bindComponent(tree, 'Signpost', { list_ways: 'ScrollerListComponent', reader: 'Node' });
+  return bindComponent(root, 'Signpost', { list_ways: 'ScrollerListComponent', reader: 'Node' });
 };

@@ -15,7 +15,7 @@ import {
 
 const width = 540;
 
-const contained = node('contained_reward', { size: [256, 128] }, [
+const containedReward = node('contained_reward', { size: [256, 128] }, [
   itemCell('contained', { at: [-66, 0], props: { touchEnable: true } }),
   label('lb_contained', '', { at: [62, 0], size: [124, 100], style: { horizontalAlign: 'left' } }),
 ]);
@@ -37,7 +37,7 @@ export const simpleDetail = (buttons: NodeSpec[]): NodeSpec =>
               gap: 4,
               padding: [4, 24],
               fadesInto: 'biscuit',
-              item: renderedBy(contained, 'ContainedReward'),
+              item: renderedBy(containedReward, 'ContainedReward'),
             }),
           ]),
         ]),

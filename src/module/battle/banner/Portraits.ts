@@ -4,7 +4,7 @@ import { skeletonSourceOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-const portraits = skeletonSourceOf(MODEL_QUALITY.HIGH);
+const portraitSource = skeletonSourceOf(MODEL_QUALITY.HIGH);
 
 /** Characters in portrait quality. They are loaded when a fight begins, long before the first skill is announced. */
 export class Portraits {
@@ -19,7 +19,7 @@ export class Portraits {
     }
     for (const model of models) {
       if (!model || this.slots.has(model)) continue;
-      this.slots.set(model, preloadAsset(portraits, ResPathUtils.getCharacterPath(model)));
+      this.slots.set(model, preloadAsset(portraitSource, ResPathUtils.getCharacterPath(model)));
     }
   }
 }

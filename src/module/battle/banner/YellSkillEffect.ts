@@ -20,16 +20,16 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds in which the banner slides in and out, and the distance that it moves each time. */
-const COME = 0.3;
-const GO = 0.2;
-const WAY = 80;
+const SLIDE_IN_TIME = 0.3;
+const SLIDE_OUT_TIME = 0.2;
+const SLIDE_DISTANCE = 80;
 
 /**
  * Height that the portrait fills, from the chest at the band's lower edge to the top of the head, and its maximum
  * scale.
  */
-const PORTRAIT = 177;
-const LARGEST = 0.75;
+const PORTRAIT_HEIGHT = 177;
+const MAX_PORTRAIT_SCALE = 0.75;
 
 /** Banner that announces the skill a unit is about to use. */
 @RefClass
@@ -58,8 +58,8 @@ export class YellSkillEffect extends BaseComponent {
 
   /** Preloads the portraits of units that may use skills. */
   expect(entities: readonly BattleEntityData[]): void {
-    const callers = entities.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
-    this.portraits.keep(new Set(callers.map(({ model }) => model)));
+    const skillUsers = entities.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
+    this.portraits.keep(new Set(skillUsers.map(({ model }) => model)));
   }
 
   /** Shows the banner for `seconds` of `clock`. Replaces a banner that is still visible. */
@@ -71,19 +71,19 @@ export class YellSkillEffect extends BaseComponent {
     node.scaleX = direction;
     // Mirrors the text again, so that it can be read.
     if (this.skill_name) this.skill_name.scaleX = direction;
-    node.setPosition(-direction * (BANNER_DISTANCE + WAY), BANNER_HEIGHT);
+    node.setPosition(-direction * (BANNER_DISTANCE + SLIDE_DISTANCE), BANNER_HEIGHT);
     node.active = true;
     this.opacity = 0;
-    const x = direction * WAY;
+    const x = direction * SLIDE_DISTANCE;
     this.motion = tween(node)
       .parallel(
-        tween(node).by(COME, { x }, { easing: 'outCubic' }),
-        tween<YellSkillEffect>(this).to(COME, { opacity: 255 }, { easing: 'outCubic' }),
+        tween(node).by(SLIDE_IN_TIME, { x }, { easing: 'outCubic' }),
+        tween<YellSkillEffect>(this).to(SLIDE_IN_TIME, { opacity: 255 }, { easing: 'outCubic' }),
       )
-      .delay(seconds - COME - GO)
+      .delay(seconds - SLIDE_IN_TIME - SLIDE_OUT_TIME)
       .parallel(
-        tween(node).by(GO, { x }, { easing: 'inCubic' }),
-        tween<YellSkillEffect>(this).to(GO, { opacity: 0 }, { easing: 'inCubic' }),
+        tween(node).by(SLIDE_OUT_TIME, { x }, { easing: 'inCubic' }),
+        tween<YellSkillEffect>(this).to(SLIDE_OUT_TIME, { opacity: 0 }, { easing: 'inCubic' }),
       )
       .call(() => this.clear())
       .start(clock);
@@ -106,8 +106,8 @@ export class YellSkillEffect extends BaseComponent {
     const top = 0.6 * (role?.findBone('top')?.y ?? 0);
     const chest = role?.findBone('hit')?.y ?? 0;
     if (!role || top <= chest) return;
-    const scale = Math.min(LARGEST, PORTRAIT / (top - chest));
+    const scale = Math.min(MAX_PORTRAIT_SCALE, PORTRAIT_HEIGHT / (top - chest));
     role.node.scale = scale;
-    role.node.y = PORTRAIT - top * scale;
+    role.node.y = PORTRAIT_HEIGHT - top * scale;
   }
 }

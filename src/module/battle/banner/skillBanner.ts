@@ -1,14 +1,14 @@
 import { bindComponent, component, label, type NodeSpec, node, sprite } from '#component/kit';
 import { MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 
-const WIDTH = 496;
-const HEIGHT = 96;
+const BAND_WIDTH = 496;
+const BAND_HEIGHT = 96;
 
 /** Stretches a text along its diagonal, which makes the letters lean forward. */
-const slanted = (text: NodeSpec): NodeSpec =>
+const slantedText = (text: NodeSpec): NodeSpec =>
   node('slant', { angle: 47, scale: [1.075, 0.93] }, [{ ...text, angle: -47 }]);
 
-const name = label('lb_name', '', {
+const nameLabel = label('lb_name', '', {
   size: [210, 80],
   style: { size: 58, color: 0xffe98a, outline: 7, outlineColor: 0x6e1710, wrap: false },
 });
@@ -17,15 +17,15 @@ const name = label('lb_name', '', {
  * Banner with the portrait of a unit and the name of its skill. `ribbonX`: distance from the banner's position to the
  * nearer end of the ribbon.
  */
-export const skillBanner = (inwards: number): NodeSpec =>
+export const skillBanner = (ribbonX: number): NodeSpec =>
   bindComponent(
     node('skill_banner', { active: false }, [
-      node('ribbon', { at: [inwards, 0] }, [
-        sprite('band', 'battle/ui/banner', { at: [WIDTH / 2, 0] }),
+      node('ribbon', { at: [ribbonX, 0] }, [
+        sprite('band', 'battle/ui/banner', { at: [BAND_WIDTH / 2, 0] }),
         // The mask ends at the band's lower edge, and leaves space for hats at the top.
         node(
           'gp_shell',
-          { at: [122, 3 - HEIGHT / 2], size: [270, 240], anchor: [0.5, 0], components: [component('Mask')] },
+          { at: [122, 3 - BAND_HEIGHT / 2], size: [270, 240], anchor: [0.5, 0], components: [component('Mask')] },
           [
             node('role', {
               components: [
@@ -38,7 +38,7 @@ export const skillBanner = (inwards: number): NodeSpec =>
             }),
           ],
         ),
-        node('skill_name', { at: [330, 0] }, [slanted(name)]),
+        node('skill_name', { at: [330, 0] }, [slantedText(nameLabel)]),
       ]),
     ]),
     'YellSkillEffect',

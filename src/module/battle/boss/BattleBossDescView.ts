@@ -20,10 +20,10 @@ export interface BattleBossDescViewVo {
 /** Effects around the boss, by the name of the node that plays them. */
 export const BOSS_EFFECTS = { light: 'ui_bosslaixi_2_01', alarm: 'ui_bosslaixi_2_02', pack: 'ui_bosslaixi_2_03' };
 /** Height from which the boss falls, above the screen. */
-const sky = 1000;
-const ground = -70;
+const START_Y = 1000;
+const LANDING_Y = -70;
 /** Height to which every boss is scaled, measured to the top of its skeleton. */
-const room = 850;
+const BOSS_HEIGHT = 850;
 
 /**
  * Introduces a boss before the fight: the boss falls into the scene, while its name and skill slide in from the sides.
@@ -57,8 +57,8 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
     this.label('lb_boss_name').string = name;
     this.label('lb_boss_desc').string = trait;
     this.component('model', RoleSpine).replace(model);
-    for (const [part, effect] of Object.entries(BOSS_EFFECTS))
-      this.component(part, GameSpine).play(effect, false, true);
+    for (const [nodeName, effect] of Object.entries(BOSS_EFFECTS))
+      this.component(nodeName, GameSpine).play(effect, false, true);
     this.slideIn();
   }
 
@@ -72,24 +72,26 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
 
   /** Shows every boss at the same height, facing the player's heroes. */
   private fit(model: RoleSpine): void {
-    const scale = room / (model.findBone('top')?.y ?? room);
+    const scale = BOSS_HEIGHT / (model.findBone('top')?.y ?? BOSS_HEIGHT);
     this.getElm('boss')!.setScale(-scale, scale);
   }
 
   private slideIn(): void {
     const { mvoeDuration: seconds } = this;
-    const [plate, band, words, boss] = ['bottom_img', 'bg_img', 'name_gp', 'model'].map((name) => this.getElm(name)!);
+    const [plate, band, nameGroup, boss] = ['bottom_img', 'bg_img', 'name_gp', 'model'].map(
+      (name) => this.getElm(name)!,
+    );
     plate.x = -544;
     band.x = 720;
-    words.opacity = 0;
-    boss.y = sky;
+    nameGroup.opacity = 0;
+    boss.y = START_Y;
     boss.setScale(1, 1);
     this.move(tween(plate).to(seconds, { x: -125 }, { easing: 'outBack' }));
     this.move(tween(band).to(seconds, { x: 0 }, { easing: 'outBack' }));
-    this.move(tween(words).delay(seconds).to(seconds, { opacity: 255 }));
+    this.move(tween(nameGroup).delay(seconds).to(seconds, { opacity: 255 }));
     this.move(
       tween(boss)
-        .to(seconds, { y: ground })
+        .to(seconds, { y: LANDING_Y })
         .call(() => this.land()),
     );
   }
@@ -115,12 +117,12 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
     if (isTap && this.isSeen) this.close();
   }
 
-  private move(motion: Tween): void {
-    this.motions.push(motion.start());
+  private move(animation: Tween): void {
+    this.motions.push(animation.start());
   }
 
   private stopMotions(): void {
-    for (const motion of this.motions.splice(0)) motion.stop();
+    for (const animation of this.motions.splice(0)) animation.stop();
     this.getElm('desc_gp')!.setPosition(0, 0);
   }
 }

@@ -6,7 +6,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BossInterludeView } from './BossInterludeView';
 
 /** Seconds after which the view closes even if its animation can't be loaded. */
-const PATIENCE = 3;
+const CLOSE_TIMEOUT = 3;
 
 /** Warns of a boss or a tower. */
 @RefClass
@@ -26,7 +26,7 @@ export class BattleBossTipView extends BossInterludeView<{ animation: string }> 
   }
 
   override updateView({ animation }: { animation: string }): void {
-    this.endAfter(PATIENCE);
+    this.endAfter(CLOSE_TIMEOUT);
     const alarm = this.component('alarm', GameSpine);
     alarm.replace(ResPathUtils.getNewUIEffectPath(animation));
     alarm.play(animation, false, true);

@@ -13,99 +13,99 @@ import { playBossInterlude } from './playBossInterlude';
 
 type BossInterlude = Parameters<typeof playBossInterlude>[0];
 
-let play: ViewHarness;
-let heard: string[];
+let harness: ViewHarness;
+let events: string[];
 
 beforeAll(readTables);
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   Log.setSink(() => {});
-  heard = [];
-  BattleModule.Ins.addListener(BattleModuleEventType.BossDescViewClose, () => heard.push('closed'));
+  events = [];
+  BattleModule.Ins.addListener(BattleModuleEventType.BossDescViewClose, () => events.push('closed'));
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
-const boss = (): BossInterlude => ({ kind: 'bossDesc', code: HeroLO.store.getValues().at(-1)!.code });
-const warning: BossInterlude = { kind: 'bossTip', animation: 'ui_fangyutai_1' };
+const bossInterlude = (): BossInterlude => ({ kind: 'bossDesc', code: HeroLO.store.getValues().at(-1)!.code });
+const bossWarning: BossInterlude = { kind: 'bossTip', animation: 'ui_fangyutai_1' };
 
-async function begin(interlude: BossInterlude) {
-  const end = playBossInterlude(interlude, () => heard.push('done'));
-  await play.waitForLoading();
-  expect(heard).toEqual([]);
+async function startInterlude(interlude: BossInterlude) {
+  const end = playBossInterlude(interlude, () => events.push('done'));
+  await harness.waitForLoading();
+  expect(events).toEqual([]);
   return end;
 }
 
 test('a warning closes after a second, a boss introduction three seconds after the landing', async () => {
-  await begin(warning);
+  await startInterlude(bossWarning);
   expect(hitTest(engine.root, 0, 0), 'no node may receive the tap').toBe(null);
-  play.step(1.1);
-  expect(heard).toEqual(['done']);
-  heard = [];
-  await begin(boss());
-  play.step(3.1);
-  expect(heard).toEqual([]);
-  play.step(0.3);
-  expect(heard).toEqual(['closed', 'done']);
+  harness.step(1.1);
+  expect(events).toEqual(['done']);
+  events = [];
+  await startInterlude(bossInterlude());
+  harness.step(3.1);
+  expect(events).toEqual([]);
+  harness.step(0.3);
+  expect(events).toEqual(['closed', 'done']);
 });
 
 test('a tap closes the introduction only after the boss has appeared', async () => {
-  await begin(boss());
-  play.tap('night');
-  expect(heard).toEqual([]);
-  play.step(1);
-  play.tap('night');
-  expect(heard).toEqual(['closed', 'done']);
+  await startInterlude(bossInterlude());
+  harness.tap('night');
+  expect(events).toEqual([]);
+  harness.step(1);
+  harness.tap('night');
+  expect(events).toEqual(['closed', 'done']);
 });
 
 test('leaving the fight screen ends its announcement, even if that is still loading', async () => {
-  playBossInterlude(boss(), () => heard.push('done'))();
-  await play.waitForLoading();
-  expect(heard).toEqual(['done']);
-  heard = [];
-  const end = await begin(boss());
+  playBossInterlude(bossInterlude(), () => events.push('done'))();
+  await harness.waitForLoading();
+  expect(events).toEqual(['done']);
+  events = [];
+  const end = await startInterlude(bossInterlude());
   end();
   end();
-  play.step(5);
-  expect(heard).toEqual(['closed', 'done']);
+  harness.step(5);
+  expect(events).toEqual(['closed', 'done']);
 });
 
 test('a boss that loaded too late for its introduction is shown correctly in the next one', async () => {
   const { files } = assets;
-  let arrive = () => {};
-  const arrival = new Promise<void>((done) => {
-    arrive = done;
+  let finishLoading = () => {};
+  const modelLoading = new Promise<void>((done) => {
+    finishLoading = done;
   });
   assets.files = {
-    bytes: (url) => (url.includes('model/') ? arrival : Promise.resolve()).then(() => files.bytes(url)),
+    bytes: (url) => (url.includes('model/') ? modelLoading : Promise.resolve()).then(() => files.bytes(url)),
     image: (url) => files.image(url),
   };
-  playBossInterlude(boss(), () => heard.push('done'));
-  while (!heard.includes('done')) {
-    await play.rest();
-    play.step();
+  playBossInterlude(bossInterlude(), () => events.push('done'));
+  while (!events.includes('done')) {
+    await harness.rest();
+    harness.step();
   }
-  expect(heard).toEqual(['closed', 'done']);
-  arrive();
-  await play.waitForLoading();
-  heard = [];
-  await begin(boss());
-  expect(play.find('boss').scaleX).toBeLessThan(0);
+  expect(events).toEqual(['closed', 'done']);
+  finishLoading();
+  await harness.waitForLoading();
+  events = [];
+  await startInterlude(bossInterlude());
+  expect(harness.find('boss').scaleX).toBeLessThan(0);
 });
 
 test("the fight continues if all views are closed, or if the announcement can't be loaded", async () => {
-  await begin(boss());
+  await startInterlude(bossInterlude());
   UIMgr.Ins.closeAllViewAndPanel();
-  play.step(5);
-  expect(heard).toEqual(['closed', 'done']);
-  heard = [];
+  harness.step(5);
+  expect(events).toEqual(['closed', 'done']);
+  events = [];
   UIMgr.Ins.clearInstanceCacheStore();
   assets.cache.sweep(0);
   assets.files = new DiskFiles('nowhere');
-  playBossInterlude(boss(), () => heard.push('done'));
-  await play.waitForLoading();
-  play.step(5);
-  expect(heard).toEqual(['done']);
+  playBossInterlude(bossInterlude(), () => events.push('done'));
+  await harness.waitForLoading();
+  harness.step(5);
+  expect(events).toEqual(['done']);
 });

@@ -6,9 +6,9 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 /** Returns the name, skill description and model path of a boss, by the code of its unit. */
 export function bossIntroduction(code: number): { name: string; trait: string; model: string } {
   const boss = HeroLO.get(code);
-  const look = AvatarLO.get(boss?.avatarCode ?? 0);
+  const avatar = AvatarLO.get(boss?.avatarCode ?? 0);
   const skill = SkillBaseLO.get(boss?.actSkill ?? 0);
   const trait = skill ? `${skill.name}：${skill.desc}` : '';
-  const model = look?.model ?? '';
-  return { name: look?.name ?? '', trait, model: ResPathUtils.getCharacterPath(model) };
+  const model = avatar?.model ?? '';
+  return { name: avatar?.name ?? '', trait, model: ResPathUtils.getCharacterPath(model) };
 }

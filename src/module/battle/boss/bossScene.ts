@@ -10,7 +10,7 @@ export const alarm = (name: string, source = ''): NodeSpec =>
  * Darkens the game behind an announced enemy. `children` are put into the node "content", which the closing animation
  * moves.
  */
-export const bossScene = (parts: NodeSpec[]): NodeSpec =>
+export const bossScene = (children: NodeSpec[]): NodeSpec =>
   screen([
     pinned(
       node('night', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
@@ -18,5 +18,5 @@ export const bossScene = (parts: NodeSpec[]): NodeSpec =>
       ]),
       fillParent,
     ),
-    node('content', {}, parts),
+    node('content', {}, children),
   ]);

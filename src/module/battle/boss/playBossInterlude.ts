@@ -15,10 +15,10 @@ import { bossIntroduction } from './bossIntroduction';
 type BossInterlude = Exclude<BattleInterlude, { kind: 'story' }>;
 
 /** Maximum number of seconds to wait for the skeletons. */
-const PATIENCE = 2;
+const LOAD_TIMEOUT = 2;
 
 /** Returns the view of an announcement, and the skeletons that the view shows. */
-function sceneOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: readonly string[]] {
+function viewAndSkeletonsOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: readonly string[]] {
   const effect = ResPathUtils.getNewUIEffectPath;
   if (interlude.kind === 'bossTip') return [BattleBossTipView, [effect(interlude.animation)]];
   const { model } = bossIntroduction(interlude.code);
@@ -30,23 +30,23 @@ function sceneOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: re
  * announcement ends. Call the returned function to end it early.
  */
 export function playBossInterlude(interlude: BossInterlude, done: () => void): () => void {
-  const [view, skeletons] = sceneOf(interlude);
+  const [view, skeletons] = viewAndSkeletonsOf(interlude);
   const views = UIMgr.Ins;
-  const endings = [UIEventType.Close, UIEventType.OpenFail] as const;
+  const endEvents = [UIEventType.Close, UIEventType.OpenFail] as const;
   let stopWaiting = () => {};
   let isOver = false;
   const end = () => {
     if (isOver) return;
     isOver = true;
     stopWaiting();
-    for (const event of endings) views.removeListener(event, hear);
+    for (const event of endEvents) views.removeListener(event, onViewEvent);
     views.close(view);
     done();
   };
-  const hear = (_: UIEventType, [name]: [name: string]) => {
+  const onViewEvent = (_: UIEventType, [name]: [name: string]) => {
     if (name === ClassUtils.getClassName(view)) end();
   };
-  for (const event of endings) views.addListener(event, hear);
+  for (const event of endEvents) views.addListener(event, onViewEvent);
   stopWaiting = whenLoaded(skeletons, () => views.open(view, UILayerType.Menu, interlude));
   return end;
 }
@@ -56,19 +56,19 @@ export function playBossInterlude(interlude: BossInterlude, done: () => void): (
  * returned function to cancel this.
  */
 function whenLoaded(skeletons: readonly string[], run: () => void): () => void {
-  let missing = skeletons.length;
+  let remaining = skeletons.length;
   const stop = () => {
-    missing = 0;
+    remaining = 0;
     TimeMgr.Ins.remove(timer);
   };
   const finish = () => {
     stop();
     run();
   };
-  const timer = TimeMgr.Ins.callLater(PATIENCE, finish);
-  const count = () => {
-    if (--missing === 0) finish();
+  const timer = TimeMgr.Ins.callLater(LOAD_TIMEOUT, finish);
+  const onSkeletonLoaded = () => {
+    if (--remaining === 0) finish();
   };
-  for (const path of skeletons) loadSkeleton(path, MODEL_QUALITY.HIGH, count);
+  for (const path of skeletons) loadSkeleton(path, MODEL_QUALITY.HIGH, onSkeletonLoaded);
   return stop;
 }

@@ -29,8 +29,8 @@ export abstract class BaseBattleExpressionDying {
 
   /** Plays an effect at the unit's initial position. `scale` is the one for a unit of normal size. */
   protected addEffect(path: string, animation: string, height: number, scale: number): void {
-    const { initPos, scale: size, direction } = this.record;
-    const look = { animation, x: initPos.x, y: initPos.y + height, scale: scale * size, direction };
-    this.effects?.addEffect(effectOf(path, look));
+    const { initPos, scale: unitScale, direction } = this.record;
+    const options = { animation, x: initPos.x, y: initPos.y + height, scale: scale * unitScale, direction };
+    this.effects?.addEffect(effectOf(path, options));
   }
 }

@@ -3,24 +3,24 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { EffectManager } from '../effects/EffectManager';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
-const FADING = 0.6;
+const FADE_TIME = 0.6;
 /** Distance by which the spirit rises. */
-const RISE = 40;
+const RISE_DISTANCE = 40;
 
 /** A spirit rises and fades out, as it has no body that could fall. */
 export class BattleExpressionDying3 extends BaseBattleExpressionDying {
   private readonly ground: number;
 
   constructor(model: Node, record: BattleEntityData, effects: EffectManager | null) {
-    super(model, record, effects, FADING);
+    super(model, record, effects, FADE_TIME);
     this.ground = model.y;
   }
 
   override update(dt: number): void {
     super.update(dt);
     if (this.isCompleted) return;
-    const left = this.seconds / FADING;
-    this.model.opacity = 255 * left;
-    this.model.y = this.ground + RISE * (1 - left);
+    const remainingRatio = this.seconds / FADE_TIME;
+    this.model.opacity = 255 * remainingRatio;
+    this.model.y = this.ground + RISE_DISTANCE * (1 - remainingRatio);
   }
 }

@@ -5,7 +5,7 @@ import type { EffectManager } from '../effects/EffectManager';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
 /** Seconds in which the fallen character fades out. */
-const FADING = 0.15;
+const FADE_TIME = 0.15;
 
 /** A character falls, and its soul flies off. */
 export class BattleExpressionDying4 extends BaseBattleExpressionDying {
@@ -16,6 +16,6 @@ export class BattleExpressionDying4 extends BaseBattleExpressionDying {
 
   override update(dt: number): void {
     super.update(dt);
-    if (this.seconds < FADING && !this.isCompleted) this.model.opacity = (255 * this.seconds) / FADING;
+    if (this.seconds < FADE_TIME && !this.isCompleted) this.model.opacity = (255 * this.seconds) / FADE_TIME;
   }
 }

@@ -10,10 +10,14 @@ import { BattleExpressionDyingType } from './BattleExpressionDyingType';
 
 const { Burst, Fade, Fall } = BattleExpressionDyingType;
 
-const KINDS = { [Burst]: BattleExpressionDying2, [Fade]: BattleExpressionDying3, [Fall]: BattleExpressionDying4 };
+const DYING_CLASSES = {
+  [Burst]: BattleExpressionDying2,
+  [Fade]: BattleExpressionDying3,
+  [Fall]: BattleExpressionDying4,
+};
 
 /** Way of dying by type of unit. All others fall. */
-const WAYS: Readonly<Record<number, BattleExpressionDyingType>> = {
+const DYING_TYPE_BY_UNIT: Readonly<Record<number, BattleExpressionDyingType>> = {
   [AvatarType.Building]: Burst,
   [AvatarType.Spirit]: Fade,
 };
@@ -21,6 +25,6 @@ const WAYS: Readonly<Record<number, BattleExpressionDyingType>> = {
 /** Creates the dying animation that suits a unit. */
 export class BattleExpressionDyingMgr {
   static create(model: Node, record: BattleEntityData, effects: EffectManager | null): BaseBattleExpressionDying {
-    return new KINDS[WAYS[record.skinType] ?? Fall](model, record, effects);
+    return new DYING_CLASSES[DYING_TYPE_BY_UNIT[record.skinType] ?? Fall](model, record, effects);
   }
 }

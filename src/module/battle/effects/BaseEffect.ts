@@ -7,7 +7,7 @@ import type { BattleEffect } from '#rules/battle/IBattleBridge';
 import { BattleEffectTimer } from './BattleEffectTimer';
 
 /** Default duration of an effect in seconds. Also ends effects whose prefab can't be loaded. */
-const LIFE = 5;
+const DEFAULT_DURATION = 5;
 
 let lastId = 0;
 
@@ -25,15 +25,15 @@ export class BaseEffect {
   constructor(readonly path: string) {}
 
   /** Starts the effect, or starts it again after `hide`. */
-  play(look: Readonly<BattleEffect>): void {
+  play(options: Readonly<BattleEffect>): void {
     this.id = ++lastId;
-    this.look = look;
-    this.lifeTime = look.life || LIFE;
-    this.root.setPosition(look.x, look.y);
-    this.root.angle = look.angle;
-    this.root.setScale(look.scale * look.direction, look.scale);
+    this.look = options;
+    this.lifeTime = options.life || DEFAULT_DURATION;
+    this.root.setPosition(options.x, options.y);
+    this.root.angle = options.angle;
+    this.root.setScale(options.scale * options.direction, options.scale);
     this.root.opacity = 255;
-    if (this.instance) this.replay(this.instance, look);
+    if (this.instance) this.replay(this.instance, options);
     else if (!this.loadId) this.load();
   }
 
@@ -51,15 +51,15 @@ export class BaseEffect {
     this.root.destroy();
   }
 
-  private replay(instance: Node, look: Readonly<BattleEffect>): void {
-    instance.setScale(look.flipX ? -1 : 1, look.flipY ? -1 : 1);
+  private replay(instance: Node, options: Readonly<BattleEffect>): void {
+    instance.setScale(options.flipX ? -1 : 1, options.flipY ? -1 : 1);
     const timer = instance.getComponent(BattleEffectTimer);
-    if (timer && !look.life) this.lifeTime = timer.time;
+    if (timer && !options.life) this.lifeTime = timer.time;
     const skeleton = instance.getComponent(SkeletonAnimation);
-    if (skeleton) this.animate(skeleton, look);
+    if (skeleton) this.animate(skeleton, options);
     const particles = instance.getComponent(ParticlePlayer2D);
     if (!particles) return;
-    particles.speed = look.speed;
+    particles.speed = options.speed;
     instance.active = false;
     instance.active = true;
   }
@@ -75,8 +75,8 @@ export class BaseEffect {
 
   private load(): void {
     const resources = ResourceManager.sInstance;
-    const ready = resources.getLoaded(this.path, Prefab);
-    if (ready) this.take(ready);
+    const loadedPrefab = resources.getLoaded(this.path, Prefab);
+    if (loadedPrefab) this.take(loadedPrefab);
     else
       this.loadId = resources.load(this.path, Prefab, (_error, prefab) => {
         this.loadId = 0;

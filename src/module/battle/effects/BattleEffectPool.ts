@@ -6,9 +6,9 @@ import { BaseEffect } from './BaseEffect';
 
 /** Seconds after which an unused effect is destroyed. */
 const EFFECT_EXCEED_TIME = 60;
-const CHECK = 10;
+const CHECK_INTERVAL = 10;
 
-interface Spare {
+interface PooledEffect {
   readonly effect: BaseEffect;
   /** Seconds since the effect was last used. */
   idle: number;
@@ -21,12 +21,12 @@ export class BattleEffectPool extends BaseProfiler {
     return singleton(BattleEffectPool);
   }
 
-  private spares: Spare[] = [];
+  private spares: PooledEffect[] = [];
   private timer = 0;
 
   get(path: string): BaseEffect {
-    const at = this.spares.findLastIndex(({ effect }) => effect.path === path);
-    return at < 0 ? new BaseEffect(path) : this.spares.splice(at, 1)[0].effect;
+    const index = this.spares.findLastIndex(({ effect }) => effect.path === path);
+    return index < 0 ? new BaseEffect(path) : this.spares.splice(index, 1)[0].effect;
   }
 
   giveBack(effect: BaseEffect): void {
@@ -37,7 +37,7 @@ export class BattleEffectPool extends BaseProfiler {
     }
     effect.rest();
     this.spares.push({ effect, idle: 0 });
-    this.timer ||= TimeMgr.Ins.callInterval(CHECK, () => this.check());
+    this.timer ||= TimeMgr.Ins.callInterval(CHECK_INTERVAL, () => this.check());
   }
 
   clear(): void {
@@ -53,10 +53,10 @@ export class BattleEffectPool extends BaseProfiler {
   }
 
   private check(): void {
-    for (const spare of this.spares) {
-      spare.idle += CHECK;
-      if (spare.idle > EFFECT_EXCEED_TIME) spare.effect.recover();
+    for (const pooled of this.spares) {
+      pooled.idle += CHECK_INTERVAL;
+      if (pooled.idle > EFFECT_EXCEED_TIME) pooled.effect.recover();
     }
-    this.spares = this.spares.filter(({ idle }) => idle <= EFFECT_EXCEED_TIME);
+    this.spares = this.spares.filter(({ idle: unusedSeconds }) => unusedSeconds <= EFFECT_EXCEED_TIME);
   }
 }

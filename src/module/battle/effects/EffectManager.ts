@@ -24,11 +24,11 @@ export class EffectManager extends BaseComponent {
   private readonly living: BaseEffect[] = [];
 
   /** Shows an effect. Returns its id, which is needed to move or end it. */
-  addEffect(look: Readonly<BattleEffect>): number {
-    const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(look.path));
+  addEffect(options: Readonly<BattleEffect>): number {
+    const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(options.path));
     this.living.push(effect);
-    this.layerOf(look.layer)?.addChild(effect.root);
-    effect.play(look);
+    this.layerOf(options.layer)?.addChild(effect.root);
+    effect.play(options);
     return effect.id;
   }
 
@@ -59,14 +59,14 @@ export class EffectManager extends BaseComponent {
 
   override update(dt: number): void {
     const seconds = dt * speedSourceOf(this.node).rate;
-    const { living } = this;
-    let left = 0;
-    for (const effect of living) {
+    const { living: activeEffects } = this;
+    let remaining = 0;
+    for (const effect of activeEffects) {
       effect.lifeTime -= seconds;
-      if (effect.lifeTime > 0) living[left++] = effect;
+      if (effect.lifeTime > 0) activeEffects[remaining++] = effect;
       else BattleEffectPool.Ins.giveBack(effect);
     }
-    living.length = left;
+    activeEffects.length = remaining;
   }
 
   protected override dispose(): void {

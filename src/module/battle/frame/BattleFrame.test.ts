@@ -19,21 +19,21 @@ import.meta.glob(
   { eager: true },
 );
 
-const { EBattleTypePvP: sparring, EBattleTypeBattleBack: replay } = Type;
+const { EBattleTypePvP: pvp, EBattleTypeBattleBack: replay } = Type;
 
-let play: ViewHarness;
+let harness: ViewHarness;
 /** Ids of the fights that were played to their end. */
-let over: string[];
+let finishedUuids: string[];
 
 beforeAll(readTables);
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   Log.setSink(() => {});
-  over = [];
+  finishedUuids = [];
   BattleMgr.Ins.init(engine.root);
-  for (const type of [sparring, replay]) {
-    BattleModule.Ins.setConfig(type, { name: 'test', openResultView: (uuid) => over.push(uuid) === 0 });
+  for (const type of [pvp, replay]) {
+    BattleModule.Ins.setConfig(type, { name: 'test', openResultView: (uuid) => finishedUuids.push(uuid) === 0 });
     BattleMgr.Ins.addListener(type, (_, [uuid]) => {
       Object.assign(BattleModule.Ins.getBattleByUUID(uuid)!, { aiMode: BattleAIMode.NORMAL, maxRound: 3 });
       BattleMgr.Ins.startBattle(type);
@@ -43,84 +43,84 @@ beforeEach(() => {
 
 afterEach(() => {
   BattleModule.Ins.onExitGame();
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
-const arrive = (uuid: string, battleType: Type) =>
+const addBattle = (uuid: string, battleType: Type) =>
   BattleModule.Ins.addNewBattle({ uuid, battleType, teams: evenTeams(1) });
 
 /** Advances the engine in large steps of a quarter of a second, as fights take long. */
-function playOn(seconds: number): void {
+function advanceSeconds(seconds: number): void {
   for (let passed = 0; passed < seconds; passed += 0.25) engine.step(0.25);
 }
 
-const isLoading = () => play.find('loading').active;
+const isLoading = () => harness.find('loading').active;
 
-async function arriveToLoad(uuid: string): Promise<void> {
-  arrive(uuid, sparring);
-  while (!UIMgr.Ins.isOpen('BattleFrame')) await play.rest();
+async function addLoadingBattle(uuid: string): Promise<void> {
+  addBattle(uuid, pvp);
+  while (!UIMgr.Ins.isOpen('BattleFrame')) await harness.rest();
   expect(isLoading()).toBe(true);
 }
 
 test('a fight is still played if its screen opens for another fight', async () => {
-  arrive('a', sparring);
-  arrive('b', replay);
-  await play.waitForLoading();
-  playOn(90);
-  expect(over.sort()).toEqual(['a', 'b']);
+  addBattle('a', pvp);
+  addBattle('b', replay);
+  await harness.waitForLoading();
+  advanceSeconds(90);
+  expect(finishedUuids.sort()).toEqual(['a', 'b']);
 });
 
 test('a fight is still played if it loses its screen while loading', async () => {
-  await arriveToLoad('a');
-  arrive('b', replay);
-  await play.waitForLoading();
-  playOn(90);
-  expect(over.sort()).toEqual(['a', 'b']);
+  await addLoadingBattle('a');
+  addBattle('b', replay);
+  await harness.waitForLoading();
+  advanceSeconds(90);
+  expect(finishedUuids.sort()).toEqual(['a', 'b']);
 });
 
 test('a fight never starts if its record is removed while it loads', async () => {
-  await arriveToLoad('a');
+  await addLoadingBattle('a');
   BattleModule.Ins.removeBattle('a');
-  await play.waitForLoading();
-  playOn(2);
-  expect([BattleMgr.Ins.sceneOf(sparring).battleUUID, UIMgr.Ins.isOpen('BattleFrame')]).toEqual(['', false]);
+  await harness.waitForLoading();
+  advanceSeconds(2);
+  expect([BattleMgr.Ins.sceneOf(pvp).battleUUID, UIMgr.Ins.isOpen('BattleFrame')]).toEqual(['', false]);
 });
 
 test("a loading scene that the player left early doesn't show up for the next fight", async () => {
-  await arriveToLoad('a');
-  await play.waitForLoading();
+  await addLoadingBattle('a');
+  await harness.waitForLoading();
   expect(isLoading()).toBe(true);
   UIMgr.Ins.closeAllViewAndPanel();
-  playOn(90);
-  expect(over).toEqual(['a']);
-  arrive('b', sparring);
+  advanceSeconds(90);
+  expect(finishedUuids).toEqual(['a']);
+  addBattle('b', pvp);
   expect(isLoading()).toBe(false);
 });
 
 test('the loading scene blocks taps on the buttons behind it', async () => {
-  await arriveToLoad('a');
-  play.step(0.5);
-  play.tap('btn_pause');
-  expect(BattleMgr.Ins.sceneOf(sparring).isPaused).toBe(false);
+  await addLoadingBattle('a');
+  harness.step(0.5);
+  harness.tap('btn_pause');
+  expect(BattleMgr.Ins.sceneOf(pvp).isPaused).toBe(false);
 });
 
 test("a pause ends with the fight or its screen, and doesn't affect the next fight", async () => {
-  const text = () => play.find('btn_pause').find('text')!.getComponent(Label)!.string;
-  arrive('a', sparring);
-  arrive('b', sparring);
-  await play.waitForLoading();
-  playOn(2);
-  play.tap('btn_pause');
-  playOn(90);
-  expect([over, text()]).toEqual([[], '继续']);
-  play.tap('btn_skip');
-  playOn(1);
-  expect([over, text()]).toEqual([['a'], '暂停']);
-  play.tap('btn_pause');
+  const text = () => harness.find('btn_pause').find('text')!.getComponent(Label)!.string;
+  addBattle('a', pvp);
+  addBattle('b', pvp);
+  await harness.waitForLoading();
+  advanceSeconds(2);
+  harness.tap('btn_pause');
+  advanceSeconds(90);
+  expect([finishedUuids, text()]).toEqual([[], '继续']);
+  harness.tap('btn_skip');
+  advanceSeconds(1);
+  expect([finishedUuids, text()]).toEqual([['a'], '暂停']);
+  harness.tap('btn_pause');
   UIMgr.Ins.closeAllViewAndPanel();
-  playOn(90);
-  expect(over).toEqual(['a', 'b']);
+  advanceSeconds(90);
+  expect(finishedUuids).toEqual(['a', 'b']);
 });
 
 test('a type of fights can have its own screen, which replaces the common one', async () => {
@@ -129,14 +129,14 @@ test('a type of fights can have its own screen, which replaces the common one', 
   const { name } = OtherFrame;
   BattleModule.Ins.setConfig(replay, { ...BattleModule.Ins.getConfig(replay)!, frame: name });
   const shown = () => ['BattleFrame', name].map((view) => UIMgr.Ins.isOpen(view));
-  arrive('a', sparring);
-  await play.waitForLoading();
+  addBattle('a', pvp);
+  await harness.waitForLoading();
   expect(shown()).toEqual([true, false]);
-  arrive('b', replay);
-  await play.waitForLoading();
+  addBattle('b', replay);
+  await harness.waitForLoading();
   expect(shown()).toEqual([false, true]);
-  playOn(90);
-  expect([over.sort(), shown()]).toEqual([
+  advanceSeconds(90);
+  expect([finishedUuids.sort(), shown()]).toEqual([
     ['a', 'b'],
     [false, false],
   ]);

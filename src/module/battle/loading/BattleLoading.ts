@@ -3,7 +3,7 @@ import { SubView } from '#extension/view/SubView';
 import { BattlePlace } from '../../common/field/BattlePlace';
 
 /** Speed of the passing scenery, in design pixels per second. */
-const PACE = 420;
+const SCENERY_SPEED = 420;
 
 /** Loading scene of a fight. Pass a callback with `initRunData`, then set `progress` while the files load. */
 export class BattleLoading extends loadingBar(SubView<() => void>) {
@@ -27,8 +27,8 @@ export class BattleLoading extends loadingBar(SubView<() => void>) {
 
   override onLateUpdate(dt: number): void {
     super.onLateUpdate(dt);
-    const place = this.ResBase.getComponent('place', BattlePlace);
-    if (place) place.x -= PACE * dt;
+    const scenery = this.ResBase.getComponent('place', BattlePlace);
+    if (scenery) scenery.x -= SCENERY_SPEED * dt;
   }
 
   override onClose(): void {

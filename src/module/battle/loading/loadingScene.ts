@@ -2,8 +2,8 @@ import { figure, frame, label, type NodeSpec, node, pinned, sprite } from '#comp
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { battlePlace } from '../../common/field/placeLayout';
 
-const WIDTH = 480;
-const outlined = { color: 0xfff8e2, outline: 3.8 };
+const BAR_WIDTH = 480;
+const outlinedStyle = { color: 0xfff8e2, outline: 3.8 };
 
 /** Layout of the loading scene: a running dog and a progress bar. Controlled by `BattleLoading`. */
 export const battleLoading = (name = 'loading'): NodeSpec =>
@@ -14,11 +14,11 @@ export const battleLoading = (name = 'loading'): NodeSpec =>
       figure('figure', 'corgi_rookie', { action: ROLE_ACTION.PB }),
     ]),
     pinned(
-      node('loadingBarInfo', { size: [WIDTH, 110] }, [
-        frame('trough', 'bar/trough', { size: [WIDTH, 30] }),
-        frame('bar', 'bar/gold', { at: [3 - WIDTH / 2, 0], size: [WIDTH - 6, 24], anchor: [0, 0.5] }),
-        label('percentText', '', { style: { ...outlined, size: 22, outline: 3 } }),
-        label('tipText', '', { at: [0, -44], size: [680, 36], style: { ...outlined, size: 25 } }),
+      node('loadingBarInfo', { size: [BAR_WIDTH, 110] }, [
+        frame('trough', 'bar/trough', { size: [BAR_WIDTH, 30] }),
+        frame('bar', 'bar/gold', { at: [3 - BAR_WIDTH / 2, 0], size: [BAR_WIDTH - 6, 24], anchor: [0, 0.5] }),
+        label('percentText', '', { style: { ...outlinedStyle, size: 22, outline: 3 } }),
+        label('tipText', '', { at: [0, -44], size: [680, 36], style: { ...outlinedStyle, size: 25 } }),
       ]),
       { bottom: 330 },
     ),

@@ -26,10 +26,10 @@ export class BattleBaseModel extends BaseComponent {
 
   /** Sets the unit's record, and redraws what `updateFlag` names. */
   setData(record: BattleEntityData): void {
-    const isOther = record !== this.record;
+    const isNewUnit = record !== this.record;
     this.record = record;
     this.node.setPosition(record.pos.x, record.pos.y);
-    this.redraw(record, isOther);
+    this.redraw(record, isNewUnit);
     record.updateFlag = 0;
   }
 
@@ -55,5 +55,5 @@ export class BattleBaseModel extends BaseComponent {
     this.record = undefined;
   }
 
-  protected redraw(_record: BattleEntityData, _isOther: boolean): void {}
+  protected redraw(_record: BattleEntityData, _isNewUnit: boolean): void {}
 }

@@ -26,33 +26,33 @@ export class BattleBuffEffectList extends BaseComponent {
   private readonly marks = new Map<string, BaseEffect>();
 
   updateList(buffs: BattleEntityData['buffs'], scale: number): void {
-    for (const [name, mark] of this.marks) {
-      if (!buffs.some(({ config }) => config?.modelId === name)) this.remove(name, mark);
+    for (const [name, effect] of this.marks) {
+      if (!buffs.some(({ config }) => config?.modelId === name)) this.remove(name, effect);
     }
     for (const { config } of buffs) {
       if (!config?.modelId || this.marks.has(config.modelId)) continue;
-      const mark = BattleExpressionBuffMgr.create(config, scale);
-      this.marks.set(config.modelId, mark);
-      this.placeOf(config.effectPosition, config.effectlayer === EffectLayerBtType.Ground)?.addChild(mark.root);
+      const effect = BattleExpressionBuffMgr.create(config, scale);
+      this.marks.set(config.modelId, effect);
+      this.placeOf(config.effectPosition, config.effectlayer === EffectLayerBtType.Ground)?.addChild(effect.root);
     }
   }
 
   clear(): void {
-    for (const [name, mark] of this.marks) this.remove(name, mark);
+    for (const [name, effect] of this.marks) this.remove(name, effect);
   }
 
   protected override dispose(): void {
     this.clear();
   }
 
-  private remove(name: string, mark: BaseEffect): void {
+  private remove(name: string, effect: BaseEffect): void {
     this.marks.delete(name);
-    BattleEffectPool.Ins.giveBack(mark);
+    BattleEffectPool.Ins.giveBack(effect);
   }
 
-  private placeOf(place: BuffPlace, isBehind: boolean): Node | null {
-    if (place === BuffPlace.Head) return this.topNode;
-    if (place === BuffPlace.Feet) return isBehind ? this.bottomNode : this.rootNode;
+  private placeOf(position: BuffPlace, isBehind: boolean): Node | null {
+    if (position === BuffPlace.Head) return this.topNode;
+    if (position === BuffPlace.Feet) return isBehind ? this.bottomNode : this.rootNode;
     return isBehind ? this.backNode : this.hitNode;
   }
 }

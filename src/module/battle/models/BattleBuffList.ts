@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Maximum number of buff icons above a unit. */
-const MOST = 4;
+const MAX_ICONS = 4;
 
 /** Row with the buffs of a unit. Buffs of the same type share an icon. */
 @RefClass
@@ -21,23 +21,23 @@ export class BattleBuffList extends BaseComponent {
   private readonly icons: BattleBuffIcon[] = [];
 
   updateList(buffs: BattleEntityData['buffs']): void {
-    let kinds = 0;
-    for (let i = 0; i < buffs.length && kinds < MOST; i++) {
+    let iconCount = 0;
+    for (let i = 0; i < buffs.length && iconCount < MAX_ICONS; i++) {
       const { config } = buffs[i];
-      const isAlike = (buff: BuffData) => buff.config === config;
-      if (!config?.icon || buffs.getIndexByFunc(isAlike) < i) continue;
-      this.iconAt(kinds++)?.show(ResPathUtils.getShuzhiPath(config.icon), buffs.filter(isAlike).length);
+      const isSameType = (buff: BuffData) => buff.config === config;
+      if (!config?.icon || buffs.getIndexByFunc(isSameType) < i) continue;
+      this.iconAt(iconCount++)?.show(ResPathUtils.getShuzhiPath(config.icon), buffs.filter(isSameType).length);
     }
-    for (let i = 0; i < this.icons.length; i++) this.icons[i].node.active = i < kinds;
+    for (let i = 0; i < this.icons.length; i++) this.icons[i].node.active = i < iconCount;
   }
 
-  private iconAt(place: number): BattleBuffIcon | undefined {
-    const node = this.icons[place] ? undefined : this.cell?.instantiate();
+  private iconAt(index: number): BattleBuffIcon | undefined {
+    const node = this.icons[index] ? undefined : this.cell?.instantiate();
     const icon = node?.getComponent(BattleBuffIcon);
     if (node && icon) {
       this.node.addChild(node);
       this.icons.push(icon);
     }
-    return this.icons[place];
+    return this.icons[index];
   }
 }

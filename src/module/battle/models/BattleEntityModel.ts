@@ -22,10 +22,10 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds for which a unit is white after a hit. */
-const FLASH = 0.08;
+const FLASH_TIME = 0.08;
 
-const white = new Material(ShaderEffect.Flash);
-const flashing: MaterialOverride = { materialFor: () => white };
+const whiteMaterial = new Material(ShaderEffect.Flash);
+const flashOverride: MaterialOverride = { materialFor: () => whiteMaterial };
 
 /** Model of a hero or an enemy. */
 @RefClass
@@ -75,13 +75,13 @@ export class BattleEntityModel extends BattleFigureModel {
   override playHit(): void {
     if (this.dying) return;
     this.playAction('hit');
-    this.flashTimeLeft = FLASH;
-    this.dress(flashing);
+    this.flashTimeLeft = FLASH_TIME;
+    this.dress(flashOverride);
   }
 
-  perform(antic: (figure: Node, seconds: number) => Tween, seconds: number, clock: TweenGroup): void {
+  perform(createTween: (figure: Node, seconds: number) => Tween, seconds: number, clock: TweenGroup): void {
     this.endAntic();
-    if (this.figure && !this.dying) this.antic = antic(this.figure, seconds).start(clock);
+    if (this.figure && !this.dying) this.antic = createTween(this.figure, seconds).start(clock);
   }
 
   /** Starts the dying animation. Further hits don't restart it. */
@@ -105,10 +105,10 @@ export class BattleEntityModel extends BattleFigureModel {
     this.info?.node.destroy();
   }
 
-  protected override redraw(record: BattleEntityData, isOther: boolean): void {
+  protected override redraw(record: BattleEntityData, isNewUnit: boolean): void {
     const { updateFlag, pos, buffs } = record;
-    if (isOther && this.dying) this.reset();
-    super.redraw(record, isOther);
+    if (isNewUnit && this.dying) this.reset();
+    super.redraw(record, isNewUnit);
     if (updateFlag & Flag.COLOR && !this.dying) this.node.opacity = record.opacity * 255;
     if (updateFlag & Flag.VISIBLE) this.node.renderable = record.visible;
     const { info } = this;
@@ -136,13 +136,13 @@ export class BattleEntityModel extends BattleFigureModel {
   protected override completeHandler(): void {
     const record = this.getData();
     if (!record || !this.model?.skeletonData) return;
-    const size = record.scale * record.modelScale * (this.model.findBone('root')?.scaleY ?? 1);
+    const modelSize = record.scale * record.modelScale * (this.model.findBone('root')?.scaleY ?? 1);
     const hitY = this.model.findBone('hit')?.y;
     if (hitY !== undefined) {
-      this.hit?.setPosition(0, hitY * size);
-      this.hit_back?.setPosition(0, hitY * size);
+      this.hit?.setPosition(0, hitY * modelSize);
+      this.hit_back?.setPosition(0, hitY * modelSize);
     }
-    const topY = (this.model.findBone('top')?.y ?? 0) * size;
+    const topY = (this.model.findBone('top')?.y ?? 0) * modelSize;
     this.top?.setPosition(0, 0.6 * topY);
     this.info?.updateTipPos(topY * this.node.scale);
   }

@@ -18,8 +18,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds for which the life bar stays visible after death, and seconds at the end in which it folds up. */
-const LAST_LOOK = 0.4;
-const FOLDING = 0.12;
+const HIDE_DELAY = 0.4;
+const FOLD_TIME = 0.12;
 
 /** Level, life bar, anger and buffs above a unit. */
 @RefClass
@@ -49,15 +49,15 @@ export class BattleEntityUIInfo extends BaseComponent {
     const profession = BattleUtils.getHeroCfg(code)?.profession ?? 0;
     this.Sprite_type?.replace(PROFESSION_CONFIG[profession]?.smallIcon ?? '');
 
-    this.bar.set(shareOf(life, lifeMax));
+    this.bar.set(ratioOf(life, lifeMax));
     if (this.hpLine) {
       this.hpLine.source = ResPathUtils.getCommonTexturePath(`bar/life_${side}`);
       this.hpLine.node.width = this.hpWidth * this.bar.now;
     }
-    if (this.shieldNode) this.shieldNode.width = this.hpWidth * shareOf(shield, lifeMax);
-    const rage = shareOf(anger, angerMax);
-    if (this.angerLine) this.angerLine.width = this.angerWidth * rage;
-    if (this.angerFull) this.angerFull.active = rage === 1;
+    if (this.shieldNode) this.shieldNode.width = this.hpWidth * ratioOf(shield, lifeMax);
+    const angerRatio = ratioOf(anger, angerMax);
+    if (this.angerLine) this.angerLine.width = this.angerWidth * angerRatio;
+    if (this.angerFull) this.angerFull.active = angerRatio === 1;
     this.showLoss();
   }
 
@@ -76,7 +76,7 @@ export class BattleEntityUIInfo extends BaseComponent {
   }
 
   playDieAnimation(): void {
-    this.leavesIn = LAST_LOOK;
+    this.leavesIn = HIDE_DELAY;
   }
 
   /** Advances the animations by seconds of the fight. */
@@ -85,7 +85,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.showLoss();
     if (this.leavesIn <= 0) return;
     this.leavesIn -= seconds;
-    if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.leavesIn / FOLDING));
+    if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.leavesIn / FOLD_TIME));
   }
 
   /** Resets the life bar for the next unit. */
@@ -101,4 +101,5 @@ export class BattleEntityUIInfo extends BaseComponent {
   }
 }
 
-const shareOf = (value: number, whole: number): number => (whole > 0 ? Math.min(1, Math.max(0, value) / whole) : 0);
+const ratioOf = (value: number, maximum: number): number =>
+  maximum > 0 ? Math.min(1, Math.max(0, value) / maximum) : 0;

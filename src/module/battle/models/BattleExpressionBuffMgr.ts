@@ -6,12 +6,12 @@ import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattlePathUtils } from '../effects/BattlePathUtils';
 
 /** Vertical offset that keeps marks at the head below the life bar. */
-const BELOW_BAR = -22;
+const HEAD_EFFECT_OFFSET = -22;
 
 /** Creates the effects that mark buffs. They last until they are removed. */
 export class BattleExpressionBuffMgr {
   static create({ modelId, effectPosition }: BuffResLO, scale: number): BaseEffect {
-    const y = effectPosition === BuffPlace.Head ? BELOW_BAR * scale : 0;
+    const y = effectPosition === BuffPlace.Head ? HEAD_EFFECT_OFFSET * scale : 0;
     const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(modelId));
     effect.play(effectOf(modelId, { y, scale, life: Number.POSITIVE_INFINITY }));
     return effect;

@@ -34,7 +34,7 @@ export abstract class BattleFigureModel extends BattleBaseModel {
     if (this.model) this.model.paused = true;
   }
 
-  protected override redraw(record: BattleEntityData, _isOther: boolean): void {
+  protected override redraw(record: BattleEntityData, _isNewUnit: boolean): void {
     const { updateFlag, model, direction, scale, modelScale } = record;
     if (updateFlag & Flag.MODLE && this.model) {
       this.model.replace(model && ResPathUtils.getCharacterPath(model));

@@ -76,9 +76,9 @@ export class BattleModels {
       [BattleEntityType.TORCH]: torchPerfab,
       [BattleEntityType.SUMMONER]: summonerPerfab,
     };
-    const spare =
+    const pooledNode =
       entityType === BattleEntityType.HERO ? NodeObjectFactory.Ins.get(NodeObjectType.BattleHeroObj) : undefined;
-    const node = spare ?? prefabs[entityType]?.instantiate() ?? new Node('unit');
+    const node = pooledNode ?? prefabs[entityType]?.instantiate() ?? new Node('unit');
     const model = node.getComponent(BattleBaseModel) ?? node.addComponent(BattleBaseModel);
     objsLayer?.addChild(node);
     node.scale = figureSize;

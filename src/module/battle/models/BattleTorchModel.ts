@@ -18,9 +18,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Ratio of the throwing animation that is skipped, so that it starts with the arm drawn back. */
-const DRAWN = 0.13;
+const THROW_START_RATIO = 0.13;
 /** Seconds for which each of the torch's two pictures is shown. */
-const FLICKER = 0.11;
+const FLAME_PICTURE_TIME = 0.11;
 
 /**
  * The player's leader with the torch. Throws fire where the player taps, and automatically while a turret is active.
@@ -45,13 +45,14 @@ export class BattleTorchModel extends BattleFigureModel {
     super.advance(seconds);
     this.burning += seconds;
     const torch = this.model?.findSlot('torch');
-    if (torch) torch.attachment = this.burning % (2 * FLICKER) < FLICKER ? 'torch_low' : 'torch_high';
+    if (torch)
+      torch.attachment = this.burning % (2 * FLAME_PICTURE_TIME) < FLAME_PICTURE_TIME ? 'torch_low' : 'torch_high';
   }
 
   /** Throws in the frame of the tap. Each tap restarts the animation. */
   strike(): void {
     this.playAction('attack');
-    this.model?.seek(DRAWN);
+    this.model?.seek(THROW_START_RATIO);
   }
 
   protected override redraw(record: BattleEntityData, isOther: boolean): void {
@@ -78,14 +79,15 @@ export class BattleTorchModel extends BattleFigureModel {
 
   private updateTip(): void {
     const { visible = false, enable = false, endTime = 0, code = 0, hasSpare = false } = this.getData() ?? {};
-    const left = endTime - TimerManager.Ins.getServerTime();
-    const burning = enable && left > 0 ? HangUpTurretLO.get(code) : undefined;
-    const isInviting = !burning && hasSpare && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
-    if (this.food_pop_btn) this.food_pop_btn.node.active = visible && (burning !== undefined || isInviting);
-    this.invite(visible && isInviting);
-    const shown = burning ?? HangUpTurretLO.store.getValueByIndex(0);
-    this.food_pop_icon?.replace(shown?.cost?.entites.get(0)?.icon ?? '');
-    if (burning) this.write(burning.name, `速度${burning.speed}%`, TimerManager.Ins.getFormatBySecond1(left));
+    const secondsLeft = endTime - TimerManager.Ins.getServerTime();
+    const activeTurret = enable && secondsLeft > 0 ? HangUpTurretLO.get(code) : undefined;
+    const canLightTorch = !activeTurret && hasSpare && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
+    if (this.food_pop_btn) this.food_pop_btn.node.active = visible && (activeTurret !== undefined || canLightTorch);
+    this.invite(visible && canLightTorch);
+    const shownTurret = activeTurret ?? HangUpTurretLO.store.getValueByIndex(0);
+    this.food_pop_icon?.replace(shownTurret?.cost?.entites.get(0)?.icon ?? '');
+    if (activeTurret)
+      this.write(activeTurret.name, `速度${activeTurret.speed}%`, TimerManager.Ins.getFormatBySecond1(secondsLeft));
     else this.write('有火把啦', '点我点燃');
   }
 

@@ -1,5 +1,5 @@
 /** Seconds from a hit until the rear bar begins to shrink. */
-const LAG = 0.3;
+const REAR_BAR_DELAY = 0.3;
 
 /**
  * Two bars, one behind the other. The rear one shows for a moment how much life a hit took. Values are ratios of the
@@ -14,7 +14,7 @@ export class LifeBar {
   constructor(private readonly pace: number) {}
 
   set(life: number): void {
-    if (this.behind <= this.now) this.lag = LAG;
+    if (this.behind <= this.now) this.lag = REAR_BAR_DELAY;
     this.now = life;
     this.behind = Math.max(this.behind, life);
   }

@@ -4,20 +4,20 @@ import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 
 // Movements of a whole figure, independent of its skeleton animation.
 
-const standing = { x: 0, y: HIT_HEIGHT, scale: 1, angle: 0 };
-const swollen = (scale: number) => ({ scale, y: HIT_HEIGHT * scale });
+const STANDING_POSE = { x: 0, y: HIT_HEIGHT, scale: 1, angle: 0 };
+const enlargedPose = (scale: number) => ({ scale, y: HIT_HEIGHT * scale });
 
 export function stand(figure: Node): void {
-  Object.assign(figure, standing);
+  Object.assign(figure, STANDING_POSE);
 }
 
 /** Grows, and trembles with rage. */
 export const trembleWithRage = (figure: Node, seconds: number): Tween<Node> => {
-  const quiver = tween(figure).to(0.04, { x: -5 }).to(0.04, { x: 5 });
+  const trembling = tween(figure).to(0.04, { x: -5 }).to(0.04, { x: 5 });
   return tween(figure)
-    .to(seconds / 2, swollen(1.25), { easing: 'outBack' })
-    .repeat(Math.round(seconds / 0.16), quiver)
-    .to(0.1, standing, { easing: 'inQuad' });
+    .to(seconds / 2, enlargedPose(1.25), { easing: 'outBack' })
+    .repeat(Math.round(seconds / 0.16), trembling)
+    .to(0.1, STANDING_POSE, { easing: 'inQuad' });
 };
 
 /** Somersault backwards, ending on the feet. */
@@ -29,7 +29,7 @@ export const rollOver = (figure: Node, seconds: number): Tween<Node> => {
     .by(0.1 * seconds, { y: 12 }, { easing: 'outQuad' })
     .by(0.1 * seconds, { y: -12 }, { easing: 'inQuad' });
   const somersault = tween(figure).to(0.8 * seconds, { angle: 360 });
-  return tween(figure).parallel(flight, somersault).chain(bump).set(standing);
+  return tween(figure).parallel(flight, somersault).chain(bump).set(STANDING_POSE);
 };
 
 export const hopForJoy = (figure: Node, seconds: number): Tween<Node> => {

@@ -10,13 +10,13 @@ import {
   withComponents,
 } from '#component/kit';
 
-const LIFE = 66;
+const BAR_WIDTH = 66;
 /** Left end of the bars. Leaves space for a level with three digits, and for the hub buttons beside the back row. */
-const LEFT = -17;
+const BAR_LEFT = -17;
 
 /** Plain strip that begins at its left end. The picture is white, so it can take any colour. */
 const strip = (name: string, y: number, height: number, color: number, width = 0): NodeSpec =>
-  frame(name, 'battle/ui/line', { at: [LEFT, y], size: [width, height], anchor: [0, 0.5], color });
+  frame(name, 'battle/ui/line', { at: [BAR_LEFT, y], size: [width, height], anchor: [0, 0.5], color });
 
 const buffIcon = (): NodeSpec =>
   bindComponent(
@@ -28,8 +28,8 @@ const buffIcon = (): NodeSpec =>
     { icon: 'GameSprite', level: 'Label' },
   );
 
-const buffs = (spot: NodeOptions): NodeSpec => {
-  const list = row('bufflst', { ...spot, gap: 1, size: [0, 24], anchor: [0, 0.5] }, []);
+const buffList = (options: NodeOptions): NodeSpec => {
+  const list = row('bufflst', { ...options, gap: 1, size: [0, 24], anchor: [0, 0.5] }, []);
   return withComponents(list, { type: 'BattleBuffList', props: { cell: buffIcon() } });
 };
 
@@ -38,17 +38,17 @@ export const infoNode = (): NodeSpec =>
   bindComponent(
     node('battle_entity_model_hp_node', {}, [
       node('node_top', {}, [
-        frame('hpBg', 'bar/life_trough', { at: [LEFT + LIFE / 2, 0], size: [LIFE + 8, 20] }),
+        frame('hpBg', 'bar/life_trough', { at: [BAR_LEFT + BAR_WIDTH / 2, 0], size: [BAR_WIDTH + 8, 20] }),
         strip('hpLine_2', 2.5, 9, 0xfff3c0),
-        frame('hpLine', 'bar/life_ours', { at: [LEFT, 2.5], size: [0, 9], anchor: [0, 0.5] }),
+        frame('hpLine', 'bar/life_ours', { at: [BAR_LEFT, 2.5], size: [0, 9], anchor: [0, 0.5] }),
         strip('shieldNode', 5, 4, 0xbfeaff),
-        strip('angerBg', -5, 3.5, 0x2e1710, LIFE),
+        strip('angerBg', -5, 3.5, 0x2e1710, BAR_WIDTH),
         strip('angerLine', -5, 3.5, 0xffc93c),
-        sprite('angerFull', 'battle/ui/anger_full', { at: [LEFT + LIFE + 2, 8] }),
-        sprite('Sprite_type', '', { at: [LEFT + LIFE + 2, 0], scale: 0.6 }),
-        sprite('img_level', 'bar/level_ours', { at: [LEFT - 3, 0] }),
-        label('Label_level', '', { at: [LEFT - 3, 0], style: { size: 23, color: 0xffffff, outline: 3 } }),
-        buffs({ at: [LEFT + 8, 23] }),
+        sprite('angerFull', 'battle/ui/anger_full', { at: [BAR_LEFT + BAR_WIDTH + 2, 8] }),
+        sprite('Sprite_type', '', { at: [BAR_LEFT + BAR_WIDTH + 2, 0], scale: 0.6 }),
+        sprite('img_level', 'bar/level_ours', { at: [BAR_LEFT - 3, 0] }),
+        label('Label_level', '', { at: [BAR_LEFT - 3, 0], style: { size: 23, color: 0xffffff, outline: 3 } }),
+        buffList({ at: [BAR_LEFT + 8, 23] }),
       ]),
     ]),
     'BattleEntityUIInfo',
@@ -64,5 +64,5 @@ export const infoNode = (): NodeSpec =>
       bufflst: 'BattleBuffList',
       node_top: 'Node',
     },
-    { hpWidth: LIFE, angerWidth: LIFE },
+    { hpWidth: BAR_WIDTH, angerWidth: BAR_WIDTH },
   );

@@ -17,46 +17,51 @@ import type { FsmLink, FsmState } from '#extension/effect/Fsm';
 import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 import { infoNode } from './infoLayout';
 
-const state = (name: string, parasm: string, loop = false): FsmState => ({ name, parasm, loop, canBreakOff: true });
+const animationState = (name: string, parasm: string, loop = false): FsmState => ({
+  name,
+  parasm,
+  loop,
+  canBreakOff: true,
+});
 
 /** Animation states of every unit, with the names that the behaviour trees of skills use. */
 const COMMON_STATES = [
-  state('idle', ROLE_ACTION.DJ, true),
-  state('run', ROLE_ACTION.PB, true),
-  state('attack', ROLE_ACTION.GJ),
-  state('skill', ROLE_ACTION.JN),
+  animationState('idle', ROLE_ACTION.DJ, true),
+  animationState('run', ROLE_ACTION.PB, true),
+  animationState('attack', ROLE_ACTION.GJ),
+  animationState('skill', ROLE_ACTION.JN),
 ];
-const FALLING = state('die', ROLE_ACTION.SW);
-const FLINCHING = state('hit', ROLE_ACTION.SJ);
+const DYING_STATE = animationState('die', ROLE_ACTION.SW);
+const HIT_STATE = animationState('hit', ROLE_ACTION.SJ);
 
 /** Link to a state from any other one, triggered by its name. */
-const begin = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: name });
+const linkTo = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: name });
 /** Links from the states that don't loop back to standing still. */
-const rest = (states: FsmState[]): FsmLink[] =>
+const linksToIdle = (states: FsmState[]): FsmLink[] =>
   states.filter(({ loop }) => !loop).map(({ name }) => ({ from: name, to: 'idle', tigger: '' }));
 
-const body = (): NodeSpec => node('model', { components: [component('GameSpine', { isShared: true })] });
-const shadow = (): NodeSpec => sprite('shadow', 'shadow', { scale: 0.62 });
+const bodyNode = (): NodeSpec => node('model', { components: [component('GameSpine', { isShared: true })] });
+const shadowSprite = (): NodeSpec => sprite('shadow', 'shadow', { scale: 0.62 });
 
 /** Model of a hero or an enemy. The record determines its appearance. */
 export const entityModel = (): NodeSpec =>
   withComponents(
     node('battle_entity_model', {}, [
-      shadow(),
+      shadowSprite(),
       node('root_bottom'),
       node('hit_back'),
-      node('figure', { at: [0, HIT_HEIGHT] }, [{ ...body(), at: [0, -HIT_HEIGHT] }]),
+      node('figure', { at: [0, HIT_HEIGHT] }, [{ ...bodyNode(), at: [0, -HIT_HEIGHT] }]),
       node('root_front'),
       node('hit'),
       node('top'),
     ]),
     component('Fsm', {
-      status: [...COMMON_STATES, FLINCHING, FALLING],
+      status: [...COMMON_STATES, HIT_STATE, DYING_STATE],
       links: [
-        ...[...COMMON_STATES, FALLING].map(begin),
+        ...[...COMMON_STATES, DYING_STATE].map(linkTo),
         // A unit only flinches while it stands still.
         { from: 'idle', to: 'hit', tigger: 'hit' },
-        ...rest([...COMMON_STATES, FLINCHING]),
+        ...linksToIdle([...COMMON_STATES, HIT_STATE]),
       ],
     }),
     component('BattleBuffEffectList', {
@@ -77,19 +82,19 @@ export const entityModel = (): NodeSpec =>
     }),
   );
 
-const DRUM = 42;
+const DRUM_HEIGHT = 42;
 
 /** The player's leader, fighting beside the heroes. Stands on a drum, so that they don't hide him. */
 export const summonerModel = (): NodeSpec => {
-  const blows = ['gongji2', 'gongji3'].map((action, i) => state(`attack${i + 2}`, action));
-  const states = [...COMMON_STATES, ...blows];
+  const attackStates = ['gongji2', 'gongji3'].map((action, i) => animationState(`attack${i + 2}`, action));
+  const states = [...COMMON_STATES, ...attackStates];
   return withComponents(
     node('battle_summoner_model', {}, [
-      shadow(),
-      sprite('drum', 'battle/ui/drum', { at: [0, DRUM / 2] }),
-      { ...body(), at: [0, DRUM] },
+      shadowSprite(),
+      sprite('drum', 'battle/ui/drum', { at: [0, DRUM_HEIGHT / 2] }),
+      { ...bodyNode(), at: [0, DRUM_HEIGHT] },
     ]),
-    component('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
+    component('Fsm', { status: states, links: [...states.map(linkTo), ...linksToIdle(states)] }),
     component('BattleSummonerModel', {
       model: componentRef('GameSpine', 'model'),
       fsm: componentRef('Fsm', 'battle_summoner_model'),
@@ -97,32 +102,32 @@ export const summonerModel = (): NodeSpec => {
   );
 };
 
-const line = (name: string, color: number): NodeSpec =>
+const turretLabel = (name: string, color: number): NodeSpec =>
   label(name, '', { size: [104, 24], style: { size: 20, color } });
 
 /** Bubble above the flame with the active turret: its picture and remaining time. */
-const turret = (): NodeSpec =>
+const turretBubble = (): NodeSpec =>
   frame('food_pop_btn', 'bubble/speech', { at: [136, 128], size: [180, 96] }, [
     sprite('food_pop_icon', '', { at: [-58, 6], size: [52, 52] }),
     column('lines', { at: [14, 6] }, [
-      line('lb_name', textColors.text),
-      line('lb_rate', textColors.soft),
-      line('lb_time', textColors.stress),
+      turretLabel('lb_name', textColors.text),
+      turretLabel('lb_rate', textColors.soft),
+      turretLabel('lb_time', textColors.stress),
     ]),
   ]);
 
 /** Model of the player's leader with the torch. */
 export const torchModel = (): NodeSpec => {
-  const states = [state('idle', ROLE_ACTION.DJ, true), state('attack', 'gongji2')];
+  const states = [animationState('idle', ROLE_ACTION.DJ, true), animationState('attack', 'gongji2')];
   return bindComponent(
     withComponents(
       node('battle_torch_model', {}, [
-        shadow(),
+        shadowSprite(),
         node('model', { components: [component('GameSpine')] }),
         node('btn', { at: [0, 60], size: [90, 120], components: [component('GameButton', { Scale: false })] }),
-        withComponents(turret(), component('GameButton')),
+        withComponents(turretBubble(), component('GameButton')),
       ]),
-      component('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
+      component('Fsm', { status: states, links: [...states.map(linkTo), ...linksToIdle(states)] }),
     ),
     'BattleTorchModel',
     {

@@ -25,8 +25,8 @@ import { type Outcome, outcomeOf } from './outcomeOf';
 import { ResultPack } from './ResultPack';
 import { modelsOf } from './statistics';
 
-const GAIN = 0x40e843;
-const LOSS = 0xf94b4b;
+const GAIN_COLOR = 0x40e843;
+const LOSS_COLOR = 0xf94b4b;
 
 /** Shows the result of a fight. `BattleMgr` continues when the view has closed. */
 @RefClass
@@ -52,8 +52,8 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
 
   override init(root: Node): void {
     super.init(root);
-    const isOpen = SDKMgr.Ins.isOn(PerformType.OpenGM);
-    this.getElm('lb_print')!.active = this.getElm('btn_replay')!.active = isOpen;
+    const hasTestButtons = SDKMgr.Ins.isOn(PerformType.OpenGM);
+    this.getElm('lb_print')!.active = this.getElm('btn_replay')!.active = hasTestButtons;
   }
 
   override addEvents(): void {
@@ -123,7 +123,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
       const change = points[i] ?? 0;
       const label = this.label(`grade_lb_${side}`);
       label.string = `积分：${change < 0 ? '' : '+'}${change}`;
-      label.color = change > 0 ? GAIN : LOSS;
+      label.color = change > 0 ? GAIN_COLOR : LOSS_COLOR;
     }
   }
 

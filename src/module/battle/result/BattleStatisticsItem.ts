@@ -22,8 +22,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Avatar of the player's own leader, used for units that are no heroes and have no other picture. */
-const LEADER = 100001;
-const LEGEND = 7;
+const DEFAULT_LEADER_AVATAR = 100001;
+const LEGENDARY_QUALITY = 7;
 
 /** Statistics of one unit in a fight. */
 @RefClass
@@ -87,8 +87,8 @@ export class BattleStatisticsItem extends BaseComponent {
       return;
     }
     cell.loader = null;
-    cell.icon?.replace(ResPathUtils.getShuzhiPath(AvatarLO.get(dermaCode || LEADER)?.avatar3 ?? ''));
-    cell.frame?.replace(ITEM_COLOR_2_FRAME_PLUS[LEGEND]);
+    cell.icon?.replace(ResPathUtils.getShuzhiPath(AvatarLO.get(dermaCode || DEFAULT_LEADER_AVATAR)?.avatar3 ?? ''));
+    cell.frame?.replace(ITEM_COLOR_2_FRAME_PLUS[LEGENDARY_QUALITY]);
   }
 
   private tellMore(): void {

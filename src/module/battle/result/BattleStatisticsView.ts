@@ -17,7 +17,7 @@ import './BattleStatisticsRow';
 import { pose } from './ResultPack';
 import { type BattleStatisticsItemVo, statisticsOf } from './statistics';
 
-const WORDS = {
+const RESULT_TEXTS = {
   [Result.EBattleResultWin]: ['胜利', '失败'],
   [Result.EBattleResultLose]: ['失败', '胜利'],
   [Result.EBattleResultDraw]: ['平局', '平局'],
@@ -49,39 +49,41 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
   }
 
   override show(): void {
-    const tug = this.getElm('tug')!;
-    const pulling = tween(tug)
-      .repeatForever(tween(tug).to(0.5, { x: -7 }, { easing: 'inOutSine' }).to(0.4, { x: 5 }, { easing: 'inOutSine' }))
+    const tugOfWar = this.getElm('tug')!;
+    const pullTween = tween(tugOfWar)
+      .repeatForever(
+        tween(tugOfWar).to(0.5, { x: -7 }, { easing: 'inOutSine' }).to(0.4, { x: 5 }, { easing: 'inOutSine' }),
+      )
       .start();
-    this.addCleanup(() => pulling.stop());
+    this.addCleanup(() => pullTween.stop());
   }
 
   /** Shows the name and picture of a side: those of its player, or of its best unit if the side has no player. */
   private showSide(i: number, { teams, result }: BattleVo, best: BattleStatisticsItemVo | undefined): void {
-    const art = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
-    const baseInfo = teams[i]?.baseInfo ?? { name: art?.name, avatar: art?.avatar, level: best?.heroLevel };
+    const avatar = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
+    const baseInfo = teams[i]?.baseInfo ?? { name: avatar?.name, avatar: avatar?.avatar, level: best?.heroLevel };
     this.getElm(`Group_${i + 1}`)!.active = best !== undefined;
     this.component(`player_head_${i + 1}`, PlayerHeadDataComponent).data = { baseInfo };
     this.label(`name_lb_${i + 1}`).string = baseInfo.name ?? '';
-    const word = WORDS[result][i];
+    const resultText = RESULT_TEXTS[result][i];
     const label = this.label(`result_lb_${i + 1}`);
-    label.string = word;
-    label.color = word === '胜利' ? 0xffe14a : 0xc9d6f2;
+    label.string = resultText;
+    label.color = resultText === '胜利' ? 0xffe14a : 0xc9d6f2;
   }
 
   /** Shows the best units of both sides in a tug-of-war, which the winning side wins. */
   private showTug([attacker, defender]: readonly string[], isWon: boolean): void {
-    const tug = this.getElm('tug')!;
-    tug.active = attacker !== '' && defender !== '';
-    tug.scaleX = isWon ? 1 : -1;
+    const tugOfWar = this.getElm('tug')!;
+    tugOfWar.active = attacker !== '' && defender !== '';
+    tugOfWar.scaleX = isWon ? 1 : -1;
     const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
-    for (const [name, model, look] of [
+    for (const [name, model, poseName] of [
       ['puller', winner, ROLE_POSE.BH],
       ['pulled', loser, ROLE_POSE.BL],
     ]) {
       const dog = this.component(name, RoleSpine);
       dog.replace(ResPathUtils.getCharacterPath(model));
-      pose(dog, look);
+      pose(dog, poseName);
     }
   }
 }

@@ -16,8 +16,8 @@ declare module '#engine/layout/ComponentTypes' {
 /** Seconds after the view has opened until the title lands and the team jumps. */
 export const TITLE_IMPACT_TIME = 0.22;
 /** Seconds for three hops of the cheer animation, which consists of two hops and a pause. */
-const THREE_HOPS = 2.04;
-const BREATH = 1.6;
+const THREE_HOPS_TIME = 2.04;
+const BREATH_TIME = 1.6;
 
 /**
  * The team after its fight. The child nodes are ordered from back to front; the best unit stands in front, in the
@@ -30,41 +30,41 @@ export class ResultPack extends BaseComponent {
 
   /** Character models, the best unit first. */
   set models(models: readonly string[]) {
-    this.node.children.toReversed().forEach((place, rank) => {
+    this.node.children.toReversed().forEach((slot, rank) => {
       const model = models[rank];
-      place.active = model !== undefined;
+      slot.active = model !== undefined;
       if (!model) return;
-      if (this.isHappy) this.cheer(place, model, rank);
-      else this.showDefeat(place, model, rank);
+      if (this.isHappy) this.cheer(slot, model, rank);
+      else this.showDefeat(slot, model, rank);
     });
   }
 
-  private cheer(place: Node, model: string, rank: number): void {
-    const dog = place.getComponentInChildren(RoleSpine)!;
-    const prize = place.find('trophy');
+  private cheer(slot: Node, model: string, rank: number): void {
+    const dog = slot.getComponentInChildren(RoleSpine)!;
+    const trophy = slot.find('trophy');
     dog.replace(ResPathUtils.getCharacterPath(model));
     dog.removeLoadCompletedHandle();
     dog.clearTrack(1);
     dog.playAction(ROLE_ACTION.DJ, true);
-    if (prize) prize.active = false;
+    if (trophy) trophy.active = false;
     const start = TITLE_IMPACT_TIME + rank * 0.03;
     this.later(start, () => dog.playAction(ROLE_ACTION.QZ));
-    this.later(start + THREE_HOPS, () => {
+    this.later(start + THREE_HOPS_TIME, () => {
       dog.playAction(ROLE_ACTION.DJ, false, 1, 0.2);
-      pose(dog, prize ? ROLE_POSE.JB : ROLE_POSE.XIAO);
-      if (prize) prize.active = true;
+      pose(dog, trophy ? ROLE_POSE.JB : ROLE_POSE.XIAO);
+      if (trophy) trophy.active = true;
     });
   }
 
-  private showDefeat(place: Node, model: string, rank: number): void {
-    const dog = place.find('dog')!;
+  private showDefeat(slot: Node, model: string, rank: number): void {
+    const dog = slot.find('dog')!;
     dog.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
     const breathe = tween(dog)
       .delay(rank * 0.3)
       .repeatForever(
         tween(dog)
-          .to(BREATH / 2, { scaleY: 1.02 }, { easing: 'inOutSine' })
-          .to(BREATH / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
+          .to(BREATH_TIME / 2, { scaleY: 1.02 }, { easing: 'inOutSine' })
+          .to(BREATH_TIME / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
       )
       .start();
     this.addCleanup(() => breathe.stop());
@@ -76,7 +76,7 @@ export class ResultPack extends BaseComponent {
  * loaded.
  */
 export function pose(dog: RoleSpine, ...names: string[]): void {
-  const strike = () => names.forEach((name, i) => void dog.setAnimation(i + 1, name, true));
-  dog.setLoadCompletedHandle(strike);
-  if (dog.skeletonData) strike();
+  const playPoses = () => names.forEach((name, i) => void dog.setAnimation(i + 1, name, true));
+  dog.setLoadCompletedHandle(playPoses);
+  if (dog.skeletonData) playPoses();
 }

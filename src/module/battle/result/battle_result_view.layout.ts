@@ -27,7 +27,7 @@ import { playerPlate } from './playerPlate';
 import { heading, own, pack, shadow, victory } from './victory';
 
 /** Position, scale and direction of each unit of a losing team, from back to front. */
-const LOSERS = [
+const LOSER_TRANSFORMS = [
   [524, 616, 0.68, -1],
   [196, 612, 0.7, 1],
   [602, 746, 0.9, -1],
@@ -35,13 +35,13 @@ const LOSERS = [
   [354, 762, 1.24, 1],
 ] as const;
 
-const loser = ([x, y, size, way]: (typeof LOSERS)[number], i: number): NodeSpec =>
-  node(`loser${i}`, { at: [x - 360, 640 - y], scale: [(size / 1.24) * way, size / 1.24] }, [
+const loserNode = ([x, y, size, direction]: (typeof LOSER_TRANSFORMS)[number], i: number): NodeSpec =>
+  node(`loser${i}`, { at: [x - 360, 640 - y], scale: [(size / 1.24) * direction, size / 1.24] }, [
     shadow,
     sprite('dog', '', { anchor: [0.5, 10 / 380] }),
   ]);
 
-const speech = withComponents(
+const speechBubble = withComponents(
   frame('speech', 'bubble/speech', { at: [150, 574], size: [130, 74] }, [
     label('lb_speech', '服不服?', { at: [0, 5], style: { size: 28 } }),
   ]),
@@ -50,14 +50,14 @@ const speech = withComponents(
 
 const defeat = node('lose', { at: [0, -60] }, [
   effect('lose_add_eff', 'ui_tiaozhanshibai_2', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_2' }),
-  speech,
+  speechBubble,
   effect('lose_eff', 'ui_tiaozhanshibai_1', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_1' }),
-  pack('lose_pack', false, LOSERS.map(loser)),
+  pack('lose_pack', false, LOSER_TRANSFORMS.map(loserNode)),
 ]);
 
-const points = (way: -1 | 1): NodeSpec =>
-  frame('points', 'pill/dark', { at: [126 * way, -20], size: [168, 36] }, [
-    label(way < 0 ? 'grade_lb_l' : 'grade_lb_r', '', { size: [150, 34], style: { size: 23 } }),
+const pointsPlate = (direction: -1 | 1): NodeSpec =>
+  frame('points', 'pill/dark', { at: [126 * direction, -20], size: [168, 36] }, [
+    label(direction < 0 ? 'grade_lb_l' : 'grade_lb_r', '', { size: [150, 34], style: { size: 23 } }),
   ]);
 
 const content = column('content', { ground: 'panel/sheet', size: [660, 226] }, [
@@ -77,7 +77,7 @@ const content = column('content', { ground: 'panel/sheet', size: [660, 226] }, [
     node('players', { at: [0, 10] }, [
       playerPlate(-1, { plate: 'plate_l', head: 'playerHead_l', name: 'name_lb_l' }),
       playerPlate(1, { plate: 'plate_r', head: 'playerHead_r', name: 'name_lb_r' }),
-      node('season_arena_grade_gp', {}, [points(-1), points(1)]),
+      node('season_arena_grade_gp', {}, [pointsPlate(-1), pointsPlate(1)]),
     ]),
   ]),
   node('all_damage_gp', { size: [640, 92] }, [
@@ -85,13 +85,13 @@ const content = column('content', { ground: 'panel/sheet', size: [660, 226] }, [
   ]),
 ]);
 
-const way = frame('way', 'panel/card', { size: [147, 188] }, [
+const wayItem = frame('way', 'panel/card', { size: [147, 188] }, [
   sprite('icon', '', { at: [0, 48] }),
   label('label', '', { at: [0, -13], size: [136, 34], style: { size: 25 } }),
   commonButton('go_btn', '前往', { at: [0, -57], size: [120, 54], skin: 'green' }),
 ]);
 
-const strong = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
+const strongWaysGroup = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
   heading('通过以下途径让自己变强', 126, own('ribbon')),
   scrollerList('ScrollView_up', {
     at: [0, -16],
@@ -100,11 +100,11 @@ const strong = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
     gap: 12,
     padding: [6, 0],
     props: { autoFitCenter: true },
-    item: renderedBy(way, 'BattleStrongWayItem', { go_btn: 'go' }),
+    item: renderedBy(wayItem, 'BattleStrongWayItem', { go_btn: 'go' }),
   }),
 ]);
 
-const below = row('below', { gap: 16, align: 'none' }, [
+const buttonRow = row('below', { gap: 16, align: 'none' }, [
   button('btn_statistics', '数据', { size: [208, 96], skin: 'blue' }),
   button('btn_again', '不服，下次再战!', { size: [400, 96] }),
 ]);
@@ -113,7 +113,7 @@ const hint = label('hint', '点击空白区域关闭', {
   style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
 });
 
-const dusk = pinned(
+const defeatBackdrop = pinned(
   node('lose_backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
     pinned(sprite('dusk', own('dusk'), { size: [720, 1280] }), fillParent),
     sprite('rays', 'joy/rays', { at: [0, 40], scale: 1.8, angle: 4.5, color: 0xffe0b8 }),
@@ -121,7 +121,7 @@ const dusk = pinned(
   fillParent,
 );
 
-const testers = pinned(
+const testButtons = pinned(
   node('testers', { size: [300, 60] }, [
     button('lb_print', '打印战报', { at: [-75, 0], size: [140, 54], skin: 'brown' }),
     button('btn_replay', '重播', { at: [75, 0], size: [140, 54], skin: 'brown' }),
@@ -134,18 +134,18 @@ export default layout(
   'battle/prefabs/view/battle_result_view',
   screen([
     { ...celebrationBackdrop(340), name: 'win_backdrop' },
-    dusk,
+    defeatBackdrop,
     tapLayer('black_bg_node'),
     node('shaken', {}, [
       node('stage', { at: [0, -284] }, [
         sprite('mask', own('veil'), { size: [720, 1000], anchor: [0.5, 1] }),
         node('node_bg_root', {}, [victory('ui_tiaozhanchenggong', 'win_eff', 'win_add_eff'), defeat]),
         content,
-        strong,
-        below,
+        strongWaysGroup,
+        buttonRow,
         hint,
       ]),
     ]),
-    testers,
+    testButtons,
   ]),
 );

@@ -18,7 +18,7 @@ import {
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
 
-const own = (name: string) => `battle/ui/result/${name}`;
+const resultPicture = (name: string) => `battle/ui/result/${name}`;
 
 const COLUMNS = [
   ['dealt', '伤害', 0x8a3d0c],
@@ -29,17 +29,20 @@ const COLUMNS = [
 const barWidth = 196;
 
 /** Statistics bar that grows from the unit towards the middle of the screen. A `direction` of −1 is the left side. */
-function bar(way: -1 | 1, i: number): NodeSpec[] {
+function statisticsBar(direction: -1 | 1, i: number): NodeSpec[] {
   const [column] = COLUMNS[i];
   const [n, y] = [i + 1, 34 - 33 * i];
-  const filling = frame('filling', own(`${column}/bar`), {
+  const filling = frame('filling', resultPicture(`${column}/bar`), {
     at: [-barWidth / 2, 0],
     size: [0, 27],
     anchor: [0, 0.5],
   });
-  const trough = frame(`progress${n}`, own('trough'), { at: [106 * way, y], size: [barWidth, 27], scale: [-way, 1] }, [
-    filling,
-  ]);
+  const trough = frame(
+    `progress${n}`,
+    resultPicture('trough'),
+    { at: [106 * direction, y], size: [barWidth, 27], scale: [-direction, 1] },
+    [filling],
+  );
   const parts = [
     component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: barWidth }),
     component('commonProgressBar', { progress: componentRef('ProgressBar', `progress${n}`), aniDuration: 0.5 }),
@@ -47,24 +50,26 @@ function bar(way: -1 | 1, i: number): NodeSpec[] {
   const style = { size: 21, color: 0xffffff, outline: 2.8 };
   return [
     withComponents(trough, ...parts),
-    label(`text${n}`, '', { at: [193 * way, y], align: way < 0 ? 'left' : 'right', style }),
+    label(`text${n}`, '', { at: [193 * direction, y], align: direction < 0 ? 'left' : 'right', style }),
     // Moved inwards in the first row: it would hide the unit's level.
-    sprite(`award${n}`, own(`${column}/award`), { at: [i === 0 ? 258 * way - 36 : 214 * way, y] }),
+    sprite(`award${n}`, resultPicture(`${column}/award`), {
+      at: [i === 0 ? 258 * direction - 36 : 214 * direction, y],
+    }),
   ];
 }
 
-function unit(way: -1 | 1): NodeSpec {
-  const cell = itemCell('cell', { at: [258 * way, 1], width: 92 });
-  const tree = node(way < 0 ? 'unit_l' : 'unit_r', { size: [616, 118] }, [
-    ...(way < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), fillParent)] : []),
+function unitStatistics(direction: -1 | 1): NodeSpec {
+  const cell = itemCell('cell', { at: [258 * direction, 1], width: 92 });
+  const tree = node(direction < 0 ? 'unit_l' : 'unit_r', { size: [616, 118] }, [
+    ...(direction < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), fillParent)] : []),
     withComponents(cell, component('GameButton')),
-    ...[0, 1, 2].flatMap((i) => bar(way, i)),
+    ...[0, 1, 2].flatMap((i) => statisticsBar(direction, i)),
   ]);
   return bindComponent(
     tree,
     'BattleStatisticsItem',
     {
-      ...(way < 0 && { bg: 'Node' }),
+      ...(direction < 0 && { bg: 'Node' }),
       text1: 'Label',
       progress1: 'commonProgressBar',
       award1: 'Node',
@@ -80,48 +85,51 @@ function unit(way: -1 | 1): NodeSpec {
 }
 
 const legend = COLUMNS.map(([column, text, outlineColor], i) =>
-  frame(column, own(`${column}/bar`), { at: [140 * (i - 1), 133], size: [112, 32] }, [
-    sprite('sign', own(`${column}/sign`), { at: [-38, 0] }),
+  frame(column, resultPicture(`${column}/bar`), { at: [140 * (i - 1), 133], size: [112, 32] }, [
+    sprite('sign', resultPicture(`${column}/sign`), { at: [-38, 0] }),
     label('text', text, { at: [16, 0], style: { size: 23, color: 0xffffff, outline: 3, outlineColor } }),
   ]),
 );
 
-const player = (way: -1 | 1, n: 1 | 2): NodeSpec => {
-  const outlineColor = way < 0 ? 0x6e1710 : 0x1c2f63;
-  return playerPlate(way, { plate: `Group_${n}`, head: `player_head_${n}`, name: `name_lb_${n}` }, [
+const playerWithResult = (direction: -1 | 1, n: 1 | 2): NodeSpec => {
+  const outlineColor = direction < 0 ? 0x6e1710 : 0x1c2f63;
+  return playerPlate(direction, { plate: `Group_${n}`, head: `player_head_${n}`, name: `name_lb_${n}` }, [
     label(`result_lb_${n}`, '胜利', {
-      at: [52 * way, -15],
-      align: way < 0 ? 'left' : 'right',
+      at: [52 * direction, -15],
+      align: direction < 0 ? 'left' : 'right',
       style: { size: 33, outline: 4, outlineColor },
     }),
   ]);
 };
 
-const tug = node('tug', { at: [0, 355] }, [
+const tugOfWar = node('tug', { at: [0, 355] }, [
   node('leaning', { at: [-170, -70], angle: 14, scale: 0.44 }, [
     node('puller', { components: [component('RoleSpine')] }),
   ]),
   node('flying', { at: [270, -16], scale: [-0.4, 0.4] }, [
     node('pulled', { angle: -74, components: [component('RoleSpine')] }),
   ]),
-  sprite('rope', own('rope'), { at: [2, 11], angle: -1.6 }),
-  sprite('bite_l', own('bite'), { at: [-182, 27], angle: 18, scale: 0.88 }),
-  sprite('bite_r', own('bite'), { at: [188, 16], angle: -12, scale: 0.8 }),
+  sprite('rope', resultPicture('rope'), { at: [2, 11], angle: -1.6 }),
+  sprite('bite_l', resultPicture('bite'), { at: [-182, 27], angle: 18, scale: 0.88 }),
+  sprite('bite_r', resultPicture('bite'), { at: [188, 16], angle: -12, scale: 0.8 }),
 ]);
 
 export default layout(
   'battle/prefabs/view/battle_statistics_view',
   window({ title: '战斗记录', size: [680, 1046], canClose: false }, [
-    sprite('meadow', own('meadow'), { at: [0, 360] }),
-    tug,
-    node('players', { at: [0, 227] }, [player(-1, 1), player(1, 2)]),
+    sprite('meadow', resultPicture('meadow'), { at: [0, 360] }),
+    tugOfWar,
+    node('players', { at: [0, 227] }, [playerWithResult(-1, 1), playerWithResult(1, 2)]),
     frame('panel', 'panel/biscuit', { at: [0, -168], size: [624, 662] }, []),
     ...legend,
     scrollerList('units', {
       at: [0, -193],
       size: [624, 600],
       gap: 2,
-      item: renderedBy(node('row', { size: [616, 118] }, [unit(-1), unit(1)]), 'BattleStatisticsRow'),
+      item: renderedBy(
+        node('row', { size: [616, 118] }, [unitStatistics(-1), unitStatistics(1)]),
+        'BattleStatisticsRow',
+      ),
     }),
     label('hint', '点击空白区域关闭', { at: [0, -590], style: { size: 26, color: 0xdcebff, outline: 3 } }),
   ]),

@@ -26,7 +26,7 @@ export interface Outcome {
   ways: readonly WayLO[];
 }
 
-const ARENAS = [Type.EBattleTypeSeasonArena, Type.EBattleTypeServerArena];
+const ARENA_TYPES = [Type.EBattleTypeSeasonArena, Type.EBattleTypeServerArena];
 
 export function outcomeOf(battle: BattleVo): Outcome {
   const { battleType, teams, clientReward } = battle;
@@ -34,7 +34,7 @@ export function outcomeOf(battle: BattleVo): Outcome {
   const points = battleType === Type.EBattleTypeSeasonArena ? ResultHooks.Ins.seasonPoints(battle.uuid) : undefined;
   return {
     isWon: result === Result.EBattleResultWin,
-    players: ARENAS.includes(battleType) ? teams.map(({ baseInfo }) => baseInfo) : [],
+    players: ARENA_TYPES.includes(battleType) ? teams.map(({ baseInfo }) => baseInfo) : [],
     points: points ? [points.grade, points.tGrade] : [],
     damage: battleType === Type.EBattleTypeGuildTranscript ? damageOf(battle) : undefined,
     rewards: EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList.entites ?? [],
@@ -46,6 +46,6 @@ export function outcomeOf(battle: BattleVo): Outcome {
 function damageOf({ teams, entityResults }: BattleVo): number {
   const defence = teams.find(({ camp }) => camp === Side.EBattleSideDefence);
   const isDefender = (entityId = 0) => BattleUtils.GetCampByID(entityId) === Side.EBattleSideDefence;
-  const before = (defence?.entities ?? []).reduce((sum, { life }) => sum + life, 0);
-  return entityResults.reduce((sum, { entityId, life = 0 }) => (isDefender(entityId) ? sum - life : sum), before);
+  const initialLife = (defence?.entities ?? []).reduce((sum, { life }) => sum + life, 0);
+  return entityResults.reduce((sum, { entityId, life = 0 }) => (isDefender(entityId) ? sum - life : sum), initialLife);
 }

@@ -39,31 +39,31 @@ import { wayPicture } from './BattleStrongWayItem';
 import { ResultHooks } from './ResultHooks';
 import { statisticsOf } from './statistics';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 /** Fights whose results the player has seen. */
-let seen: string[];
+let closedResults: string[];
 
 beforeAll(readTables);
 
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   Log.setSink(() => {});
-  seen = [];
+  closedResults = [];
   BattleMgr.Ins.init(engine.root);
   BattleModule.Ins.setConfig(Type.EBattleTypePvP, { name: 'test', hasOwnScreen: true });
-  BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => seen.push(uuid));
+  BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => closedResults.push(uuid));
 });
 
 afterEach(() => {
   BattleModule.Ins.onExitGame();
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
 const isOpen = () => UIMgr.Ins.isOpen('BattleResultView');
 
 /** Adds a fight that has been played, and shows its result. */
-function end(uuid: string, info: Partial<SBattleInfoP_Battle_S2C> = {}): void {
+function showResult(uuid: string, info: Partial<SBattleInfoP_Battle_S2C> = {}): void {
   const { EBattleTypePvP: battleType } = Type;
   BattleModule.Ins.addNewBattle({ uuid, battleType, result: Result.EBattleResultWin, teams: evenTeams(1), ...info });
   BattleMgr.Ins.showBattleResulet(uuid);
@@ -71,51 +71,51 @@ function end(uuid: string, info: Partial<SBattleInfoP_Battle_S2C> = {}): void {
 
 test('shows results one after another, however the previous one was closed', async () => {
   const uuids = ['a', 'b', 'gone', 'c', 'd'];
-  for (const uuid of uuids) end(uuid);
+  for (const uuid of uuids) showResult(uuid);
   BattleModule.Ins.removeBattle('gone');
-  await play.waitUntilIdle();
-  expect(seen).toEqual([]);
-  await play.tapAndWait('black_bg_node');
-  expect([seen, isOpen()]).toEqual([['a'], true]);
+  await harness.waitUntilIdle();
+  expect(closedResults).toEqual([]);
+  await harness.tapAndWait('black_bg_node');
+  expect([closedResults, isOpen()]).toEqual([['a'], true]);
   // A jump to a main screen closes all views like this.
   UIMgr.Ins.closeAllViewAndPanel();
-  await play.waitUntilIdle();
-  expect([seen, isOpen()]).toEqual([['a', 'b'], true]);
-  for (let i = 0; i < 2; i++) await play.tapAndWait('black_bg_node');
-  expect([seen, isOpen()]).toEqual([['a', 'b', 'c', 'd'], false]);
+  await harness.waitUntilIdle();
+  expect([closedResults, isOpen()]).toEqual([['a', 'b'], true]);
+  for (let i = 0; i < 2; i++) await harness.tapAndWait('black_bg_node');
+  expect([closedResults, isOpen()]).toEqual([['a', 'b', 'c', 'd'], false]);
   expect(uuids.map((uuid) => BattleModule.Ins.getBattleByUUID(uuid))).toEqual(uuids.map(() => undefined));
 });
 
 test("a tap that was meant for the fight doesn't close the result", async () => {
-  end('a');
-  await play.waitForLoading();
+  showResult('a');
+  await harness.waitForLoading();
   pointer.down(0, 0);
   pointer.up(0, 0);
   expect(isOpen()).toBe(true);
 });
 
 test('replaying a fight delays its end until the replay is over', async () => {
-  const again = vi.spyOn(BattleMgr.Ins, 'replayBattle');
-  end('a', { rounds: new List() });
-  await play.waitUntilIdle();
-  play.find('btn_replay').active = true;
-  play.step();
-  play.tap('btn_replay');
-  expect([again.mock.calls, seen, isOpen()]).toEqual([[['a']], [], false]);
-  for (let i = 0; i < 600 && !isOpen(); i++) play.step();
-  await play.waitUntilIdle();
-  await play.tapAndWait('black_bg_node');
-  expect([seen, isOpen()]).toEqual([['a'], false]);
+  const replaySpy = vi.spyOn(BattleMgr.Ins, 'replayBattle');
+  showResult('a', { rounds: new List() });
+  await harness.waitUntilIdle();
+  harness.find('btn_replay').active = true;
+  harness.step();
+  harness.tap('btn_replay');
+  expect([replaySpy.mock.calls, closedResults, isOpen()]).toEqual([[['a']], [], false]);
+  for (let i = 0; i < 600 && !isOpen(); i++) harness.step();
+  await harness.waitUntilIdle();
+  await harness.tapAndWait('black_bg_node');
+  expect([closedResults, isOpen()]).toEqual([['a'], false]);
 });
 
 test("a team that can't be loaded isn't replaced by the models of the previous team", async () => {
-  const dogs = () => play.find('win_pack').getComponentsInChildren(RoleSpine);
-  end('a');
-  await play.waitUntilIdle();
+  const dogs = () => harness.find('win_pack').getComponentsInChildren(RoleSpine);
+  showResult('a');
+  await harness.waitUntilIdle();
   expect(dogs().every(({ skeletonData }) => skeletonData)).toBe(true);
-  end('b', { teams: evenTeams(2) });
+  showResult('b', { teams: evenTeams(2) });
   assets.files = new DiskFiles('nowhere');
-  await play.tapAndWait('black_bg_node');
+  await harness.tapAndWait('black_bg_node');
   expect(isOpen()).toBe(true);
   expect(dogs().filter(({ skeletonData }) => skeletonData)).toEqual([]);
 });
@@ -136,26 +136,26 @@ test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]
   JumpMgr.Ins.addModuleJumpConfig(Module.Hero, () => {});
   ResultHooks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
   const entityResults = new List({ entityId: 2101, life: 1 }, { entityId: 1101, life: 1 });
-  end('a', { entityResults, ...info });
-  await play.waitUntilIdle();
+  showResult('a', { entityResults, ...info });
+  await harness.waitUntilIdle();
   const groups = ['gp_reward', 'player_head_gp', 'season_arena_grade_gp', 'all_damage_gp', 'gp_strong'];
-  const isShown = (name: string) => play.find(name).activeInHierarchy;
+  const isShown = (name: string) => harness.find(name).activeInHierarchy;
   expect(['win', 'lose', ...groups].filter(isShown)).toEqual(shown);
 });
 
 test('shows a defender the result from their own point of view', async () => {
-  const own = Object.assign(new PlayerInfo_PlayerInfo_S2C(), { playerId: 7 });
-  PlayerModule.Ins.onRequestPlayerInfo(own);
+  const ownInfo = Object.assign(new PlayerInfo_PlayerInfo_S2C(), { playerId: 7 });
+  PlayerModule.Ins.onRequestPlayerInfo(ownInfo);
   const teams = evenTeams(1);
   teams[1].baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), { playerId: 7 });
-  end('a', { teams });
-  await play.waitUntilIdle();
-  expect([play.find('win').active, play.find('lose').active]).toEqual([false, true]);
+  showResult('a', { teams });
+  await harness.waitUntilIdle();
+  expect([harness.find('win').active, harness.find('lose').active]).toEqual([false, true]);
 });
 
 test('shows the sign of point changes, and counts the lost life of the defenders as damage', async () => {
   ResultHooks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
-  end('a', { battleType: Type.EBattleTypeSeasonArena });
+  showResult('a', { battleType: Type.EBattleTypeSeasonArena });
   const teams = evenTeams(1);
   for (const { entities } of teams) for (const fighter of entities) fighter.life = 2000;
   const entityResults = new List(
@@ -163,15 +163,15 @@ test('shows the sign of point changes, and counts the lost life of the defenders
     { entityId: 2103, life: 500 },
     { entityId: 1101, life: 9 },
   );
-  end('b', { battleType: Type.EBattleTypeGuildTranscript, teams, entityResults });
-  const label = (name: string) => play.find(name).getComponent(Label)!;
-  await play.waitUntilIdle();
+  showResult('b', { battleType: Type.EBattleTypeGuildTranscript, teams, entityResults });
+  const label = (name: string) => harness.find(name).getComponent(Label)!;
+  await harness.waitUntilIdle();
   const points = ['grade_lb_l', 'grade_lb_r'].map((name) => [label(name).string, label(name).color]);
   expect(points).toEqual([
     ['积分：+0', 0xf94b4b],
     ['积分：+25', 0x40e843],
   ]);
-  await play.tapAndWait('black_bg_node');
+  await harness.tapAndWait('black_bg_node');
   expect(label('all_damage_lb').string).toBe('本次累积输出伤害：7500');
 });
 
@@ -185,7 +185,7 @@ test('statistics list the best unit of each side first and mark the best value o
   expect(dealt.map(({ length }) => length)).toEqual([5, 5]);
   expect(dealt).toEqual(dealt.map((side) => side.toSorted((a, b) => b - a)));
   UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, battle);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const items = engine.root.getComponentsInChildren(BattleStatisticsItem);
   const leaders = items.filter(({ award1 }) => award1?.active);
   expect(leaders.flatMap(({ data }) => data?.totalHurt ?? [])).toEqual([Math.max(...dealt.flat())]);
@@ -198,9 +198,9 @@ test('statistics list the best unit of each side first and mark the best value o
 
 test('all pictures that the result view refers to exist', () => {
   const heroes = HeroLO.store.getValues().filter(({ isShow }) => isShow);
-  const arts = [...heroes.map(({ avatarCode }) => avatarCode), ...HeroDermaLO.store.getKeys()];
+  const avatarCodes = [...heroes.map(({ avatarCode }) => avatarCode), ...HeroDermaLO.store.getKeys()];
   const names = [
-    ...arts.map((code) => `shuzhi/shame/${AvatarLO.get(code)?.model}`),
+    ...avatarCodes.map((code) => `shuzhi/shame/${AvatarLO.get(code)?.model}`),
     ...WayLO.store.getValues().flatMap(({ type, moduleId }) => (type === WayType.Strong ? wayPicture(moduleId) : [])),
   ];
   expect(names.filter((name) => !DRAWN_PICTURES.has(name))).toEqual([]);

@@ -22,24 +22,28 @@ export interface BattleStatisticsItemVo {
   maxInjury: number;
 }
 
-type Side = readonly BattleStatisticsItemVo[];
+type SideStatistics = readonly BattleStatisticsItemVo[];
 
-const NOTHING: UnitTotals = { dealt: 0, healed: 0, taken: 0 };
+const NO_TOTALS: UnitTotals = { dealt: 0, healed: 0, taken: 0 };
 
 /** Returns the units of both sides, sorted by damage dealt, highest first. */
-export function statisticsOf({ teams, aiEntitys, rounds }: BattleVo): readonly [attack: Side, defence: Side] {
-  const sums = damageTotals(rounds);
+export function statisticsOf({
+  teams,
+  aiEntitys,
+  rounds,
+}: BattleVo): readonly [attack: SideStatistics, defence: SideStatistics] {
+  const totals = damageTotals(rounds);
   // The torch is only listed if it took part in the fight.
-  const units = [...toEntities(teams), ...aiEntitys.filter(({ entityId }) => sums.has(entityId))];
-  const sumOf = ({ entityId }: BattleEntityData) => sums.get(entityId) ?? NOTHING;
-  const most = (kind: keyof UnitTotals) => Math.max(0, ...units.map((unit) => sumOf(unit)[kind]));
-  const [maxHurt, maxCure, maxInjury] = [most('dealt'), most('healed'), most('taken')];
-  const sideOf = (wanted: BattleCampTypes): Side =>
+  const units = [...toEntities(teams), ...aiEntitys.filter(({ entityId }) => totals.has(entityId))];
+  const totalsOf = ({ entityId }: BattleEntityData) => totals.get(entityId) ?? NO_TOTALS;
+  const maxTotalOf = (kind: keyof UnitTotals) => Math.max(0, ...units.map((unit) => totalsOf(unit)[kind]));
+  const [maxHurt, maxCure, maxInjury] = [maxTotalOf('dealt'), maxTotalOf('healed'), maxTotalOf('taken')];
+  const sideOf = (side: BattleCampTypes): SideStatistics =>
     units
-      .filter(({ camp }) => camp === wanted)
-      .sort((a, b) => sumOf(b).dealt - sumOf(a).dealt)
+      .filter(({ camp }) => camp === side)
+      .sort((a, b) => totalsOf(b).dealt - totalsOf(a).dealt)
       .map((unit, index) => {
-        const { dealt, healed, taken } = sumOf(unit);
+        const { dealt, healed, taken } = totalsOf(unit);
         return {
           index,
           heroCode: HeroLO.get(unit.code) ? unit.code : 0,

@@ -10,7 +10,7 @@ export const pack = (name: string, isHappy: boolean, dogs: NodeSpec[]): NodeSpec
   node(name, { components: [component('ResultPack', { isHappy })] }, dogs);
 
 /** Position, scale and direction of each unit of a winning team, from back to front. */
-const WINNERS = [
+const WINNER_TRANSFORMS = [
   [642, 698, 0.9, -1],
   [84, 702, 0.94, 1],
   [544, 734, 1.1, -1],
@@ -18,11 +18,11 @@ const WINNERS = [
   [344, 754, 1.36, 1],
 ] as const;
 
-const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): NodeSpec =>
-  node(`winner${i}`, { at: [x - 360, 640 - y], scale: [size * way, size] }, [
+const winnerNode = ([x, y, size, direction]: (typeof WINNER_TRANSFORMS)[number], i: number): NodeSpec =>
+  node(`winner${i}`, { at: [x - 360, 640 - y], scale: [size * direction, size] }, [
     shadow,
     node('dog', { scale: 0.5, components: [component('RoleSpine')] }),
-    ...(i === WINNERS.length - 1
+    ...(i === WINNER_TRANSFORMS.length - 1
       ? [withComponents(sprite('trophy', own('trophy'), { at: [80, 142] }), component('PopUpAnimation'))]
       : []),
   ]);
@@ -31,12 +31,12 @@ const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): NodeSpe
  * The winning team on its podium, "win_pack". `titleName` and `particlesName` name the nodes of the effects `source`_01
  * (title) and `source`_02 (falling particles).
  */
-export const victory = (source: string, word: string, rain: string): NodeSpec =>
+export const victory = (source: string, titleName: string, particlesName: string): NodeSpec =>
   node('win', {}, [
     sprite('podium', own('podium'), { at: [0, -100] }),
-    pack('win_pack', true, WINNERS.map(winner)),
-    effect(word, `${source}_01`, { at: [0, 356] }, { defaultAnimation: `${source}_01` }),
-    effect(rain, `${source}_02`, { at: [0, 356] }, { defaultAnimation: `${source}_02` }),
+    pack('win_pack', true, WINNER_TRANSFORMS.map(winnerNode)),
+    effect(titleName, `${source}_01`, { at: [0, 356] }, { defaultAnimation: `${source}_01` }),
+    effect(particlesName, `${source}_02`, { at: [0, 356] }, { defaultAnimation: `${source}_02` }),
   ]);
 
 /** Heading on the upper edge of a group. */

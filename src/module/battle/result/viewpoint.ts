@@ -4,8 +4,8 @@ import { PlayerModule } from '../../player/PlayerModule';
 
 /** Returns the player's side: 1 for the defender, 0 for the attacker and for fights of other players. */
 export function sideOfViewer({ teams }: BattleVo): 0 | 1 {
-  const own = PlayerModule.Ins.playerInfo?.playerId;
-  const isOwn = (side: 0 | 1) => own !== undefined && teams[side]?.baseInfo?.playerId === own;
+  const ownId = PlayerModule.Ins.playerInfo?.playerId;
+  const isOwn = (side: 0 | 1) => ownId !== undefined && teams[side]?.baseInfo?.playerId === ownId;
   return isOwn(1) && !isOwn(0) ? 1 : 0;
 }
 

@@ -16,68 +16,77 @@ import '../../../game';
 readTables();
 
 test('a fight waits for its story, even while the story covers the screen', async () => {
-  const play = createViewHarness();
-  const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
-  let ends = 0;
-  hud.playInterlude({ kind: 'story', id: 10001 }, () => ends++);
-  await play.waitUntilIdle();
+  const harness = createViewHarness();
+  const hud = harness.add(battleScene([])).getComponent(BattleHUD)!;
+  let endCalls = 0;
+  hud.playInterlude({ kind: 'story', id: 10001 }, () => endCalls++);
+  await harness.waitUntilIdle();
   // The home screen does the same when it is covered.
   hud.leave();
-  expect([UIMgr.Ins.isOpen('StoryView'), ends]).toEqual([true, 0]);
+  expect([UIMgr.Ins.isOpen('StoryView'), endCalls]).toEqual([true, 0]);
   UIMgr.Ins.close('StoryView');
-  expect(ends).toBe(1);
-  play.end();
+  expect(endCalls).toBe(1);
+  harness.end();
 });
 
 test('a fight that left the screen during a march comes back with the background aligned to a field', () => {
-  const play = createViewHarness();
-  const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
+  const harness = createViewHarness();
+  const hud = harness.add(battleScene([])).getComponent(BattleHUD)!;
   hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));
   hud.leave();
   hud.enter();
   expect(hud.getSceneBgPos()?.x).toBe(-2 * FIELD_PERIOD);
-  play.end();
+  harness.end();
 });
 
 test('critical hits on a boss vibrate, unless the player has switched that off', () => {
   stubStorage();
-  const play = createViewHarness();
-  const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
+  const harness = createViewHarness();
+  const hud = harness.add(battleScene([])).getComponent(BattleHUD)!;
   const vibrate = vi.spyOn(SDKMgr.Ins.sdk, 'vibrateShort');
   SettingModule.Ins.onEnterGame();
   const boss = { name: 'boss', icon: '' };
-  const hard = 1 << Status.Crit;
-  const felt = (entityId: number, status: number, bossHpInfo?: typeof boss) => {
+  const criticalStatus = 1 << Status.Crit;
+  const countVibrations = (entityId: number, status: number, bossHpInfo?: typeof boss) => {
     const battleType = EBattleType_Battle_Enum.EBattleTypeTrialBoss;
     hud.updateData({ battleType, round: 1, maxRound: 0, params: { battleType, bossHpInfo } });
     hud.playHit(new BattleEntityData(entityId), 0, status);
-    play.step(1);
+    harness.step(1);
     return vibrate.mock.calls.splice(0).length;
   };
-  expect([felt(2101, hard, boss), felt(2101, 0, boss), felt(1101, hard, boss), felt(2101, hard)]).toEqual([1, 0, 0, 0]);
+  expect([
+    countVibrations(2101, criticalStatus, boss),
+    countVibrations(2101, 0, boss),
+    countVibrations(1101, criticalStatus, boss),
+    countVibrations(2101, criticalStatus),
+  ]).toEqual([1, 0, 0, 0]);
   SettingModule.Ins.shakeEnable = false;
-  expect(felt(2101, hard, boss)).toBe(0);
-  play.end();
+  expect(countVibrations(2101, criticalStatus, boss)).toBe(0);
+  harness.end();
   vi.unstubAllGlobals();
 });
 
 test('a boss shows a warning before a critical hit, and the fight slows down when it lands', () => {
-  const play = createViewHarness();
-  const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
+  const harness = createViewHarness();
+  const hud = harness.add(battleScene([])).getComponent(BattleHUD)!;
   const battleType = EBattleType_Battle_Enum.EBattleTypeTrialBoss;
-  const meet = (bossHpInfo?: { name: string; icon: string }) =>
+  const setBoss = (bossHpInfo?: { name: string; icon: string }) =>
     hud.updateData({ battleType, round: 1, maxRound: 0, params: { battleType, bossHpInfo } });
-  const tempoAfter = (entityId: number, status: number, value = -9) => {
+  const speedAfterHit = (entityId: number, status: number, value = -9) => {
     hud.addDamage(entityId, PosUtils.Ins.implXYZ(0, 0, 0), value, status, 0);
     return hud.bite.speedFactor;
   };
-  const hard = 1 << Status.Crit;
-  expect([hud.announceAttack(2101, [1101]), tempoAfter(1101, hard)]).toEqual([0, 1]);
-  meet({ name: 'boss', icon: '' });
-  expect([hud.announceAttack(1101, [2101]), tempoAfter(2101, hard), tempoAfter(1101, hard, 9)]).toEqual([0, 1, 1]);
+  const criticalStatus = 1 << Status.Crit;
+  expect([hud.announceAttack(2101, [1101]), speedAfterHit(1101, criticalStatus)]).toEqual([0, 1]);
+  setBoss({ name: 'boss', icon: '' });
+  expect([
+    hud.announceAttack(1101, [2101]),
+    speedAfterHit(2101, criticalStatus),
+    speedAfterHit(1101, criticalStatus, 9),
+  ]).toEqual([0, 1, 1]);
   expect(hud.announceAttack(2101, [1101])).toBeGreaterThan(0.3);
-  expect(tempoAfter(1101, hard)).toBeLessThan(0.2);
-  play.step(0.5);
+  expect(speedAfterHit(1101, criticalStatus)).toBeLessThan(0.2);
+  harness.step(0.5);
   expect(hud.bite.speedFactor).toBe(1);
-  play.end();
+  harness.end();
 });

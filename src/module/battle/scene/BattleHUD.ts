@@ -140,9 +140,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   updateEntity(entity: BattleEntityData): void {
-    const isLifeNew = (entity.updateFlag & Flag.UI_INFO) !== 0;
+    const hasLifeChanged = (entity.updateFlag & Flag.UI_INFO) !== 0;
     this.models.get(entity.entityId)?.setData(entity);
-    if (isLifeNew) for (const widget of this.widgets) widget.onEntityEvent(Event.LifeChanged, entity);
+    if (hasLifeChanged) for (const widget of this.widgets) widget.onEntityEvent(Event.LifeChanged, entity);
   }
 
   playBattleStart(): void {
@@ -188,13 +188,13 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   playHit({ entityId, camp }: BattleEntityData, source: number, status: number): void {
     const isCritical = (status & (1 << Status.Crit)) > 0;
-    const seconds = isCritical ? CRITICAL_HIT_PAUSE : HIT_PAUSE;
+    const pauseSeconds = isCritical ? CRITICAL_HIT_PAUSE : HIT_PAUSE;
     const target = this.models.get(entityId);
     target?.playHit();
-    target?.hold(seconds);
-    this.models.get(source)?.hold(seconds);
-    const isShaken = isCritical && this.shakeCamera(...HEAVY_SHAKE);
-    if (isShaken && this.bite.isOn && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
+    target?.hold(pauseSeconds);
+    this.models.get(source)?.hold(pauseSeconds);
+    const hasShaken = isCritical && this.shakeCamera(...HEAVY_SHAKE);
+    if (hasShaken && this.bite.isOn && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
   }
 
   playDying(entity: BattleEntityData): void {
@@ -225,8 +225,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.effectMgr?.setEffectPos(effect, position);
   }
 
-  yellSkill(entity: BattleEntityData, skillId: number, seconds: number): void {
-    this.banner?.show(entity, skillId, seconds, this.clock);
+  yellSkill(entity: BattleEntityData, skillId: number, pauseSeconds: number): void {
+    this.banner?.show(entity, skillId, pauseSeconds, this.clock);
   }
 
   playSound(name: string): void {
@@ -235,10 +235,10 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   /** Shakes the camera, unless it is still shaking. Returns whether it does. */
-  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): boolean {
+  shakeCamera(pauseSeconds: number, amplitude: number, count: number, fading: number): boolean {
     if (this.shakeTimeLeft > 0) return false;
-    this.shakeTimeLeft = seconds;
-    this.camera?.shakeCamera(seconds, amplitude, count, fading);
+    this.shakeTimeLeft = pauseSeconds;
+    this.camera?.shakeCamera(pauseSeconds, amplitude, count, fading);
     return true;
   }
 

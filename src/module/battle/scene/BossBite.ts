@@ -10,14 +10,14 @@ import { BattleEntityModel } from '../models/BattleEntityModel';
 import type { BattleHUD } from './BattleHUD';
 
 /** Seconds for which a boss prepares a bite. */
-const THREAT = 0.5;
+const WARNING_TIME = 0.5;
 /** Maximum number of seconds for which the open jaws are shown. */
 const MAX_JAWS_TIME = 2.5;
-const ROLL = 0.6;
+const ROLL_TIME = 0.6;
 /** Seconds for which the fight is slowed down after a bite. */
 const SLOW_MOTION_TIME = 0.3;
 const SLOW_MOTION_SPEED = 0.08;
-const SHAKE = [0.3, 14, 4, 1] as const;
+const CAMERA_SHAKE = [0.3, 14, 4, 1] as const;
 
 /** Shows critical hits of a boss on the player's heroes as bites, with a warning before and slow motion after each. */
 export class BossBite {
@@ -38,7 +38,7 @@ export class BossBite {
   }
 
   isBite(entityId: number, value: number, status: number): boolean {
-    return this.isOn && value < 0 && isOurs(entityId) && hasStatus(status, Status.Crit);
+    return this.isOn && value < 0 && isOwnUnit(entityId) && hasStatus(status, Status.Crit);
   }
 
   /**
@@ -46,13 +46,13 @@ export class BossBite {
    * none.
    */
   announceAttack(boss: number, targets: readonly number[]): number {
-    if (!this.isOn || isOurs(boss)) return 0;
+    if (!this.isOn || isOwnUnit(boss)) return 0;
     const { hud } = this;
     const model = hud.modelOf(boss);
-    if (model instanceof BattleEntityModel) model.perform(trembleWithRage, THREAT, hud.clock);
+    if (model instanceof BattleEntityModel) model.perform(trembleWithRage, WARNING_TIME, hud.clock);
     for (const target of targets) this.jaws.set(target, this.show(CommonEffect.Jaws, target, MAX_JAWS_TIME));
     hud.playSound(AudioConfig.Growl);
-    return THREAT;
+    return WARNING_TIME;
   }
 
   /** Shows the bite on its target. */
@@ -61,9 +61,9 @@ export class BossBite {
     this.endThreat(target);
     this.show(CommonEffect.Bite, target);
     const model = hud.modelOf(target);
-    if (model instanceof BattleEntityModel) model.perform(rollOver, ROLL, hud.clock);
+    if (model instanceof BattleEntityModel) model.perform(rollOver, ROLL_TIME, hud.clock);
     hud.playSound(AudioConfig.Bite);
-    hud.shakeCamera(...SHAKE);
+    hud.shakeCamera(...CAMERA_SHAKE);
     AudioMgr.Ins.vibrate();
     this.slowMotionLeft = SLOW_MOTION_TIME;
   }
@@ -74,15 +74,15 @@ export class BossBite {
   }
 
   private endThreat(target: number): void {
-    const jaws = this.jaws.get(target);
-    if (jaws) this.hud.effectMgr?.endEffect(jaws);
+    const jawEffect = this.jaws.get(target);
+    if (jawEffect) this.hud.effectMgr?.endEffect(jawEffect);
     this.jaws.delete(target);
   }
 
-  private show(path: string, target: number, life = 0): number {
+  private show(path: string, target: number, duration = 0): number {
     const { x = 0, y = 0 } = this.hud.modelOf(target)?.node ?? {};
-    return this.hud.addEffect(effectOf(path, { x, y: y + HIT_HEIGHT, life }));
+    return this.hud.addEffect(effectOf(path, { x, y: y + HIT_HEIGHT, life: duration }));
   }
 }
 
-const isOurs = (entityId: number): boolean => BattleUtils.GetCampByID(entityId) === Side.EBattleSideAttack;
+const isOwnUnit = (entityId: number): boolean => BattleUtils.GetCampByID(entityId) === Side.EBattleSideAttack;

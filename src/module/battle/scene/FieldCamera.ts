@@ -45,14 +45,14 @@ export class FieldCamera extends BaseComponent {
     if (!camera) return;
     const { zoom, banner } = this;
     const { height } = engine.viewport;
-    const tallness = (height - designHeight) / (TALL_SCREEN_HEIGHT - designHeight);
-    const [field, call] = [this.field, this.call].map(([low, tall]) => low + (tall - low) * tallness);
-    const look = (field - height / 2) / zoom;
+    const heightRatio = (height - designHeight) / (TALL_SCREEN_HEIGHT - designHeight);
+    const [fieldOffset, bannerOffset] = [this.field, this.call].map(([low, tall]) => low + (tall - low) * heightRatio);
+    const cameraOffset = (fieldOffset - height / 2) / zoom;
     camera.zoom = zoom;
-    camera.offsetY += look - this.look;
-    this.look = look;
+    camera.offsetY += cameraOffset - this.look;
+    this.look = cameraOffset;
     if (!banner) return;
     banner.scale = 1 / zoom;
-    banner.y = (field - call) / zoom - BANNER_HEIGHT;
+    banner.y = (fieldOffset - bannerOffset) / zoom - BANNER_HEIGHT;
   }
 }

@@ -33,7 +33,7 @@ export interface FieldView {
 }
 
 /** The player's team on the left, the opponent's on the right, and spectators in front. */
-const duel: FieldView = {
+const duelOptions: FieldView = {
   zoom: 0.96,
   field: [766, 892],
   call: [274, 338],
@@ -54,7 +54,7 @@ const duel: FieldView = {
 /** Creates the scene of a fight. The options say how much space the widgets leave for the field. */
 export function battleScene(
   widgets: NodeSpec[],
-  { zoom, field, call, callMargin, figureSize = 1, front = [], leader } = duel,
+  { zoom, field, call, callMargin, figureSize = 1, front = [], leader } = duelOptions,
 ): NodeSpec {
   const fieldCamera = component('FieldCamera', { zoom, field, call, banner: nodeRef('ribbon') });
   return withComponents(

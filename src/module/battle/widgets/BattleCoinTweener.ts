@@ -1,8 +1,8 @@
 import type { Node } from '#engine/scene/Node';
 
-const HEIGHT = 120;
+const THROW_HEIGHT = 120;
 /** Coins that are thrown harder land lower, and so seem nearer. */
-const DEPTH = 90;
+const DEPTH_OFFSET = 90;
 
 /**
  * Throws a coin towards the middle of the field. If `t` runs from 0 to 1 with the easing `outBounce`, the coin bounces
@@ -30,11 +30,11 @@ export class BattleCoinTweener {
   set t(t: number) {
     this.passed = t;
     // The easing grows with the square of time, like a fall, so its root grows evenly.
-    const way = Math.sqrt(t);
+    const progress = Math.sqrt(t);
     // The coin keeps its direction while it bounces.
-    this.farthest = Math.max(this.farthest, way);
-    const ground = this.startY - DEPTH * (this.force - 0.9) * this.farthest;
+    this.farthest = Math.max(this.farthest, progress);
+    const groundY = this.startY - DEPTH_OFFSET * (this.force - 0.9) * this.farthest;
     this.node.x = this.startX - Math.sign(this.startX) * this.reach * this.farthest;
-    this.node.y = ground + HEIGHT * this.force * 4 * way * (1 - way);
+    this.node.y = groundY + THROW_HEIGHT * this.force * 4 * progress * (1 - progress);
   }
 }

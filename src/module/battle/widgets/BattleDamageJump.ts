@@ -15,8 +15,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Maximum y of a number. Above it are displays for the whole fight. */
-const HIGHEST = 250;
-const OUT_OF_SIGHT = new Vec3().set(0, 5000, 0);
+const MAX_Y = 250;
+const OFFSCREEN_POSITION = new Vec3().set(0, 5000, 0);
 
 /** Statuses in order of priority. Only one is shown: a hit that was evaded can't be critical. */
 const STATUS_PRIORITY = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
@@ -24,9 +24,9 @@ const STATUS_PRIORITY = [Status.Miss, Status.Crit, Status.Parry, Status.FreeCont
 /**
  * A hit without damage only shows a number if it was evaded. Damage absorbed by a shield is shown as the shield's loss.
  */
-const EVADED = (1 << Status.Miss) | (1 << Status.FreeControl);
+const EVADED_STATUSES = (1 << Status.Miss) | (1 << Status.FreeControl);
 
-interface Unit {
+interface UnitState {
   readonly entity: BattleEntityData;
   /** Shield at the last update. */
   shield: number;
@@ -38,12 +38,12 @@ interface Unit {
 @RefClass
 export class BattleDamageJump extends BattleJumpWidget {
   protected override readonly kind = NodeObjectType.BattleDamageMsg;
-  private readonly units = new Map<number, Unit>();
+  private readonly units = new Map<number, UnitState>();
 
   /** Renders the digits outside the screen in advance, so that the first hit isn't delayed by it. */
   override onEnter(): void {
     for (const key of [DEFAULT, HEALING, Status.Crit] as const) {
-      this.jump(key, '0123456789', STATUS_STYLES[key], OUT_OF_SIGHT);
+      this.jump(key, '0123456789', STATUS_STYLES[key], OFFSCREEN_POSITION);
     }
   }
 
@@ -63,18 +63,18 @@ export class BattleDamageJump extends BattleJumpWidget {
 
   /** If a number of the same unit and style is still waiting, adds the value to it. */
   override onDamaged(entityId: number, at: Vec3, value: number, status: number, buffType: Buff | 0): void {
-    if (value === 0 && !(status & EVADED)) return;
+    if (value === 0 && !(status & EVADED_STATUSES)) return;
     const unit = this.units.get(entityId);
     const style = this.styleOf(unit, value, status, buffType);
     const amount = Math.abs(value);
-    const waiting = this.findWaiting(entityId, style);
-    if (waiting) {
-      waiting.text = String(Number(waiting.text) + amount);
+    const queuedMessage = this.findWaiting(entityId, style);
+    if (queuedMessage) {
+      queuedMessage.text = String(Number(queuedMessage.text) + amount);
       return;
     }
-    const place = style.isHigh ? placeAbove(unit?.entity, at) : placeBeside(unit?.entity, at, 0.4);
-    this.jump(entityId, String(amount), style, place);
-    PosUtils.Ins.recover(place);
+    const position = style.isHigh ? positionAbove(unit?.entity, at) : placeBeside(unit?.entity, at, 0.4);
+    this.jump(entityId, String(amount), style, position);
+    PosUtils.Ins.recover(position);
   }
 
   getStyleForBuffType(type: Buff): MessageStyle {
@@ -86,7 +86,7 @@ export class BattleDamageJump extends BattleJumpWidget {
     return STATUS_STYLES[STATUS_PRIORITY.find((flag) => status & (1 << flag)) ?? DEFAULT];
   }
 
-  private styleOf(unit: Unit | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
+  private styleOf(unit: UnitState | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
     if (value > 0) return STATUS_STYLES[HEALING];
     if (buffType) return this.getStyleForBuffType(buffType);
     // The loss of a shield arrives as damage without a status.
@@ -100,5 +100,5 @@ export class BattleDamageJump extends BattleJumpWidget {
 }
 
 /** Position of large numbers, above the unit's head. */
-const placeAbove = (entity: BattleEntityData | undefined, { x, y }: Vec3): Vec3 =>
-  PosUtils.Ins.implXYZ(x, Math.min(HIGHEST, y + 1.35 * heightOf(entity)), 0);
+const positionAbove = (entity: BattleEntityData | undefined, { x, y }: Vec3): Vec3 =>
+  PosUtils.Ins.implXYZ(x, Math.min(MAX_Y, y + 1.35 * heightOf(entity)), 0);

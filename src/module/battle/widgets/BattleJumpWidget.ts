@@ -9,7 +9,7 @@ import { FloatingMessage } from './FloatingMessage';
 import type { MessageStyle } from './messageStyles';
 
 /** Seconds after which a waiting message is dropped, because its cause is no longer visible. */
-const MAX_WAIT = 0.4;
+const MAX_WAITING_TIME = 0.4;
 
 /** Shows rising messages over the units. Those of one unit follow each other, so that all can be read. */
 export abstract class BattleJumpWidget extends BattleBaseWidget {
@@ -57,26 +57,26 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
   }
 
   private float(seconds: number): void {
-    const { floating, showtime } = this;
-    let left = 0;
-    for (const message of floating) {
+    const { floating: visibleMessages, showtime } = this;
+    let count = 0;
+    for (const message of visibleMessages) {
       message.advance(seconds, showtime);
-      if (message.age < showtime) floating[left++] = message;
+      if (message.age < showtime) visibleMessages[count++] = message;
       else this.putAway(message);
     }
-    floating.length = left;
+    visibleMessages.length = count;
   }
 
   private showWaiting(seconds: number): void {
     const { queue } = this;
-    let left = 0;
+    let count = 0;
     for (const message of queue) {
       message.waited += seconds;
       if (this.isFree(message.unit)) this.begin(message);
-      else if (message.waited < MAX_WAIT) queue[left++] = message;
+      else if (message.waited < MAX_WAITING_TIME) queue[count++] = message;
       else PoolMgr.Ins.recover(message);
     }
-    queue.length = left;
+    queue.length = count;
   }
 
   private isFree(unit: unknown): boolean {

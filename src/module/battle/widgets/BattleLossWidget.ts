@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Offset of the speech bubble from the leader's feet. */
-const BESIDE = { x: 62, y: 52 };
+const SPEECH_OFFSET = { x: 62, y: 52 };
 /** Volume of the defeat sound when the player loses at the same stage again. */
 const REPEATED_DEFEAT_VOLUME = 0.25;
 
@@ -63,47 +63,48 @@ export class BattleLossWidget extends BattleBaseWidget {
     });
     this.lostStage = this.stage;
     const heroes = this.entities.filter(({ entityId, camp }) => isHero(entityId) && camp === Side.EBattleSideAttack);
-    this.pack!.children.forEach((dog, i) => {
-      if (heroes[i]) this.sulk(dog, heroes[i]);
+    this.pack!.children.forEach((heroNode, i) => {
+      if (heroes[i]) this.sulk(heroNode, heroes[i]);
     });
     this.complain();
     this.cheerEnemies();
   }
 
-  private sulk(dog: Node, { code, dermaCode, pos }: BattleEntityData): void {
+  private sulk(heroNode: Node, { code, dermaCode, pos }: BattleEntityData): void {
     const model = BattleUtils.getAvatarCfg(code, dermaCode)?.model;
     if (!model) return;
-    dog.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
-    dog.setPosition(pos.x, pos.y);
-    dog.active = true;
-    dog.opacity = 0;
-    tween(dog).delay(0.3).to(0.3, { opacity: 255 }).start(this.clock);
+    heroNode.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
+    heroNode.setPosition(pos.x, pos.y);
+    heroNode.active = true;
+    heroNode.opacity = 0;
+    tween(heroNode).delay(0.3).to(0.3, { opacity: 255 }).start(this.clock);
   }
 
   private complain(): void {
     const leader = this.entities.find(({ entityId }) => entityId === AI_TORCH_ENTITY_ID);
-    const foes = this.entities.filter(({ camp }) => camp === Side.EBattleSideDefence);
-    const sum = (of: (foe: BattleEntityData) => number) => foes.reduce((all, foe) => all + of(foe), 0);
-    const missing = sum(({ life }) => life) / sum(({ lifeMax }) => lifeMax);
-    if (!leader || !(missing > 0)) return;
-    this.lb_missing!.string = `还差${Math.ceil(missing * 100)}%！`;
-    this.speech!.setPosition(leader.pos.x + BESIDE.x, leader.pos.y + BESIDE.y);
+    const enemies = this.entities.filter(({ camp }) => camp === Side.EBattleSideDefence);
+    const sum = (getValue: (enemy: BattleEntityData) => number) =>
+      enemies.reduce((total, enemy) => total + getValue(enemy), 0);
+    const missingRatio = sum(({ life }) => life) / sum(({ lifeMax }) => lifeMax);
+    if (!leader || !(missingRatio > 0)) return;
+    this.lb_missing!.string = `还差${Math.ceil(missingRatio * 100)}%！`;
+    this.speech!.setPosition(leader.pos.x + SPEECH_OFFSET.x, leader.pos.y + SPEECH_OFFSET.y);
     this.speech!.active = true;
   }
 
   private cheerEnemies(): void {
     for (const { entityId, camp, isDead } of this.entities) {
-      const foe = camp === Side.EBattleSideDefence && !isDead ? this.hud.modelOf(entityId) : undefined;
-      if (foe instanceof BattleEntityModel) foe.perform(hopForJoy, CHEER_TIME, this.clock);
+      const enemy = camp === Side.EBattleSideDefence && !isDead ? this.hud.modelOf(entityId) : undefined;
+      if (enemy instanceof BattleEntityModel) enemy.perform(hopForJoy, CHEER_TIME, this.clock);
     }
   }
 
   private clear(): void {
     this.entities = [];
     this.speech!.active = false;
-    for (const dog of this.pack!.children) {
-      this.clock.stopTweensOf(dog);
-      dog.active = false;
+    for (const heroNode of this.pack!.children) {
+      this.clock.stopTweensOf(heroNode);
+      heroNode.active = false;
     }
   }
 }

@@ -26,8 +26,8 @@ export class BattleMsgJump extends BattleJumpWidget {
   override onMessage(text: string, at: Vec3, style: number): void {
     // Each unit has a position object of its own, which identifies the unit here.
     const entity = this.entities.find(({ pos }) => pos === at);
-    const place = placeBeside(entity, at, 0.1);
-    this.jump(at, text, NAME_STYLES[style] ?? NAME_STYLES[0], place);
-    PosUtils.Ins.recover(place);
+    const position = placeBeside(entity, at, 0.1);
+    this.jump(at, text, NAME_STYLES[style] ?? NAME_STYLES[0], position);
+    PosUtils.Ins.recover(position);
   }
 }

@@ -31,14 +31,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Number of coins that an enemy drops, and that all enemies of a boss fight drop together. */
-const COINS = 3;
+const COINS_PER_ENEMY = 3;
 const BOSS_COINS = 12;
 /** Seconds until the first coin flies off, and between one coin and the next. */
-const REST = 0.4;
-const NEXT = 0.03;
+const COLLECT_DELAY = 0.4;
+const COIN_INTERVAL = 0.03;
 /** Minimum number of milliseconds between two coin sounds, and the factor by which each one is higher than the last. */
-const CLINK = 125;
-const STEP = 2 ** (1 / 6);
+const MIN_SOUND_INTERVAL = 125;
+const PITCH_STEP = 2 ** (1 / 6);
 
 /**
  * Defeated enemies drop coins, which fly off when the wave is won. The coins are only decoration: the server pays the
@@ -61,8 +61,8 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   private lastClink = 0;
 
   override onEnter(): void {
-    const top = engine.viewport.height / 2;
-    Object.assign(this.collectPos, DeviceUtils.Ins.IsXyx ? { x: 60, y: top - 75 } : { x: 90, y: top - 20 });
+    const screenTop = engine.viewport.height / 2;
+    Object.assign(this.collectPos, DeviceUtils.Ins.IsXyx ? { x: 60, y: screenTop - 75 } : { x: 90, y: screenTop - 20 });
   }
 
   override onExit(): void {
@@ -81,7 +81,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   override onEntityEvent(event: BattleWidgetEvents, entity: BattleEntityData): void {
     if (event !== BattleWidgetEvents.Die || entity.camp !== Side.EBattleSideDefence || this.fallen.has(entity)) return;
     this.fallen.add(entity);
-    this.playCoin(entity.pos, this.hasBoss ? Math.ceil(BOSS_COINS / this.foes) : COINS);
+    this.playCoin(entity.pos, this.hasBoss ? Math.ceil(BOSS_COINS / this.foes) : COINS_PER_ENEMY);
     this.playCrystal(entity.pos, entity.code);
   }
 
@@ -133,7 +133,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     this.coins.forEach((coin, i) => {
       const { node } = coin;
       tween(node)
-        .delay(REST + i * NEXT)
+        .delay(COLLECT_DELAY + i * COIN_INTERVAL)
         .call(() => this.clock.stopTweensOf(coin))
         .to(seconds, { ...this.collectPos, scale: 1 }, { easing: 'inCubic' })
         .call(() => {
@@ -148,7 +148,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   loseCoins(seconds: number): void {
     for (const { node } of this.coins) {
       tween(node)
-        .delay(REST)
+        .delay(COLLECT_DELAY)
         .to(seconds, { opacity: 0 })
         .call(() => this.putObj(node))
         .start(this.clock);
@@ -171,9 +171,9 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   /** Plays the sound of a collected coin, each time a step higher. Coins that arrive close together make one sound. */
   private clink(): void {
-    if (clock.now() - this.lastClink < CLINK) return;
+    if (clock.now() - this.lastClink < MIN_SOUND_INTERVAL) return;
     this.lastClink = clock.now();
-    AudioMgr.Ins.playSound(AudioConfig.Coin, { pitch: STEP ** this.clinks++, volume: 0.6 });
+    AudioMgr.Ins.playSound(AudioConfig.Coin, { pitch: PITCH_STEP ** this.clinks++, volume: 0.6 });
   }
 
   private forget(motions: { readonly node: Node }[], node: Node): void {

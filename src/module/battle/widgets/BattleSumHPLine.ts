@@ -37,9 +37,9 @@ export class BattleSumHPLine extends BattleBaseWidget {
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
     this.bar.reset();
-    const foes = entities.filter(({ camp, isDead }) => camp === Side.EBattleSideDefence && !isDead);
+    const enemies = entities.filter(({ camp, isDead }) => camp === Side.EBattleSideDefence && !isDead);
     // A single enemy needs no life bar of its own, since this bar shows the same.
-    if (this.node.renderable && foes.length === 1) this.hud.hideInfo(foes[0].entityId);
+    if (this.node.renderable && enemies.length === 1) this.hud.hideInfo(enemies[0].entityId);
   }
 
   override onBattleDataChanged({ params, round, maxRound }: BattleData): void {
@@ -49,16 +49,16 @@ export class BattleSumHPLine extends BattleBaseWidget {
     this.icon?.replace(boss.icon);
     if (this.boos_name) this.boos_name.string = boss.name;
     // The current round counts as remaining.
-    const left = Math.min(maxRound, maxRound - round + 1);
-    if (this.lb_leftRound) this.lb_leftRound.string = left > 0 ? `剩${left}回合` : '';
+    const roundsLeft = Math.min(maxRound, maxRound - round + 1);
+    if (this.lb_leftRound) this.lb_leftRound.string = roundsLeft > 0 ? `剩${roundsLeft}回合` : '';
   }
 
   override onTeamInfoChanged([, { sumHp, sumMaxHp }]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
     const { lb_hp, lb_rate } = this;
-    const share = sumMaxHp > 0 ? Math.max(0, sumHp) / sumMaxHp : 0;
+    const ratio = sumMaxHp > 0 ? Math.max(0, sumHp) / sumMaxHp : 0;
     if (lb_hp) lb_hp.string = `${BattleUtils.dealNumDisplay(sumHp)}/${BattleUtils.dealNumDisplay(sumMaxHp)}`;
-    if (lb_rate) lb_rate.string = `${share < 1 ? Math.min(99, Math.ceil(100 * share)) : 100}%`;
-    this.bar.set(share);
+    if (lb_rate) lb_rate.string = `${ratio < 1 ? Math.min(99, Math.ceil(100 * ratio)) : 100}%`;
+    this.bar.set(ratio);
     if (this.hpline) this.hpline.width = this.hpWidth * this.bar.now;
     this.showLoss();
   }

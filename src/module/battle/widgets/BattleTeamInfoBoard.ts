@@ -18,12 +18,12 @@ export class BattleTeamInfoBoard extends BattleBaseWidget {
   rightTeamAvatar: BattlePlayerAvatar | null = null;
 
   override onTeamInfoChanged([left, right]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
-    this.leftTeamAvatar?.setData(toRecord(left));
-    this.rightTeamAvatar?.setData(toRecord(right));
+    this.leftTeamAvatar?.setData(toAvatarRecord(left));
+    this.rightTeamAvatar?.setData(toAvatarRecord(right));
   }
 }
 
-function toRecord({ baseInfo, firstCode, sumHp, sumMaxHp }: BattleTeamInfo): AvatarRecord {
+function toAvatarRecord({ baseInfo, firstCode, sumHp, sumMaxHp }: BattleTeamInfo): AvatarRecord {
   const { avatar, name = '' } = baseInfo ?? BattleUtils.getAvatarCfg(firstCode) ?? {};
   return { avatar: avatarSource(avatar), name, sumHp, sumMaxHp, fightCap: baseInfo?.fightCap ?? 0 };
 }

@@ -35,10 +35,13 @@ export class BattleTrialBossInfo extends BattleBaseWidget {
   }
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    const foes = entities.filter(
+    const enemies = entities.filter(
       ({ camp, entityType }) => camp === Side.EBattleSideDefence && entityType === BattleEntityType.HERO,
     );
-    this.boss = foes.reduce<BattleEntityData | undefined>((a, b) => (a && a.lifeMax >= b.lifeMax ? a : b), undefined);
+    this.boss = enemies.reduce<BattleEntityData | undefined>(
+      (a, b) => (a && a.lifeMax >= b.lifeMax ? a : b),
+      undefined,
+    );
     if (!this.boss) return;
     const { entityId, life, lifeMax, anger, angerMax } = this.boss;
     if (this.node.renderable) this.hud.hideInfo(entityId);
@@ -55,7 +58,7 @@ export class BattleTrialBossInfo extends BattleBaseWidget {
   }
 
   private showLife({ life, lifeMax }: BattleEntityData): void {
-    const [left, whole] = [Math.max(0, life), lifeMax].map(BattleUtils.dealNumDisplay);
-    if (this.trial_boss_blood_lb) this.trial_boss_blood_lb.string = `${left}/${whole}`;
+    const [currentLife, maxLife] = [Math.max(0, life), lifeMax].map(BattleUtils.dealNumDisplay);
+    if (this.trial_boss_blood_lb) this.trial_boss_blood_lb.string = `${currentLife}/${maxLife}`;
   }
 }

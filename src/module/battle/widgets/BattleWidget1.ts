@@ -26,7 +26,7 @@ export class BattleWidget1 extends BattleBaseWidget {
   override onBattleDataChanged({ round, maxRound }: BattleData): void {
     if (!this.RuondLabel) return;
     // The round is 0 while the units walk onto the field.
-    const now = Math.max(1, round);
-    this.RuondLabel.string = maxRound > 0 ? `第${now}/${maxRound}回合` : `第${now}回合`;
+    const currentRound = Math.max(1, round);
+    this.RuondLabel.string = maxRound > 0 ? `第${currentRound}/${maxRound}回合` : `第${currentRound}回合`;
   }
 }

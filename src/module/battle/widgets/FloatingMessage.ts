@@ -13,13 +13,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const POP = 0.1;
-const LARGEST = 1.4;
-const RISE = 46;
+const POP_TIME = 0.1;
+const MAX_SCALE = 1.4;
+const RISE_HEIGHT = 46;
 const RISE_TIME = 0.6;
-const FADE = 0.2;
+const FADE_TIME = 0.2;
 /** Minimum distance from the edge of the screen, in pixels. */
-const MARGIN = 8;
+const SCREEN_MARGIN = 8;
 /** Speed at which a message moves up for the next one, in pixels per second. */
 const LIFT_SPEED = 300;
 
@@ -42,8 +42,8 @@ export class FloatingMessage extends BaseComponent {
     this.age = this.room = this.lifted = 0;
     this.startY = position.y;
     this.write(text, style);
-    const room = designWidth / 2 - MARGIN - (this.value?.node.width ?? 0) / 2;
-    this.node.x = Math.max(-room, Math.min(room, position.x));
+    const maxX = designWidth / 2 - SCREEN_MARGIN - (this.value?.node.width ?? 0) / 2;
+    this.node.x = Math.max(-maxX, Math.min(maxX, position.x));
     this.advance(0, Number.POSITIVE_INFINITY);
   }
 
@@ -57,30 +57,30 @@ export class FloatingMessage extends BaseComponent {
     this.age += seconds;
     this.lifted = Math.min(this.room, this.lifted + LIFT_SPEED * seconds);
     const { node, age } = this;
-    node.y = this.startY + this.lifted + RISE * easing.outCubic(Math.min(1, age / RISE_TIME));
-    node.scale = Math.max(1, LARGEST - ((LARGEST - 1) * age) / POP);
-    node.opacity = (255 * (lifetime - age)) / FADE;
+    node.y = this.startY + this.lifted + RISE_HEIGHT * easing.outCubic(Math.min(1, age / RISE_TIME));
+    node.scale = Math.max(1, MAX_SCALE - ((MAX_SCALE - 1) * age) / POP_TIME);
+    node.opacity = (255 * (lifetime - age)) / FADE_TIME;
   }
 
   private write(text: string, style: MessageStyle): void {
     const { value, icon, word } = this;
     if (!value) return;
     value.string = text;
-    dress(value, style);
-    const left = -value.node.width / 2;
+    applyStyle(value, style);
+    const leftX = -value.node.width / 2;
     if (word) {
       word.string = style.name ?? '';
       word.color = style.nameColor ?? style.color;
       word.outlineColor = style.outlineColor;
-      word.node.setPosition(left + word.node.width / 2, (style.size + word.fontSize) / 2 + 3);
+      word.node.setPosition(leftX + word.node.width / 2, (style.size + word.fontSize) / 2 + 3);
     }
     if (!icon) return;
     icon.replace(style.icon ?? '');
-    icon.node.setPosition(left - 10, 2);
+    icon.node.setPosition(leftX - 10, 2);
   }
 }
 
-function dress(label: Label, { size, color, outline, outlineColor }: MessageStyle): void {
+function applyStyle(label: Label, { size, color, outline, outlineColor }: MessageStyle): void {
   label.fontSize = size;
   label.color = color;
   label.outlineWidth = outline;

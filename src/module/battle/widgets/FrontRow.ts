@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const HOP = 22;
+const JUMP_HEIGHT = 22;
 /** Minimum screen height for the cook. On lower screens only the cook's hat would be visible. */
 const MIN_HEIGHT_FOR_COOK = 1400;
 
@@ -31,8 +31,8 @@ export class FrontRow extends BattleBaseWidget {
     if (this.isUp || (status & (1 << Status.Crit)) === 0) return;
     this.isUp = true;
     tween(this.node)
-      .by(0.12, { y: HOP }, { easing: 'outQuad' })
-      .by(0.16, { y: -HOP }, { easing: 'inQuad' })
+      .by(0.12, { y: JUMP_HEIGHT }, { easing: 'outQuad' })
+      .by(0.16, { y: -JUMP_HEIGHT }, { easing: 'inQuad' })
       .call(() => {
         this.isUp = false;
       })

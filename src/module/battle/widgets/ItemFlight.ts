@@ -23,12 +23,12 @@ export class ItemFlight {
     this.passed = t;
     const { node, startX, startY } = this;
     node.opacity = 255;
-    node.setPosition(bend(startX, startX - 100, this.goalX, t), bend(startY, startY + 200, this.goalY, t));
+    node.setPosition(bezier(startX, startX - 100, this.goalX, t), bezier(startY, startY + 200, this.goalY, t));
   }
 }
 
 /** Cubic Bézier curve whose first control point is its start. */
-function bend(start: number, control: number, end: number, t: number): number {
-  const left = 1 - t;
-  return left * left * (left + 3 * t) * start + 3 * left * t * t * control + t * t * t * end;
+function bezier(start: number, control: number, end: number, t: number): number {
+  const remaining = 1 - t;
+  return remaining * remaining * (remaining + 3 * t) * start + 3 * remaining * t * t * control + t * t * t * end;
 }

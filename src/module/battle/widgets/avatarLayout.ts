@@ -14,35 +14,35 @@ import {
 const barWidth = 200;
 
 /** One side of a fight; −1 is the left one. The life bar shrinks towards the picture of the leader. */
-const avatar = (name: string, side: -1 | 1): NodeSpec => {
+const sideAvatar = (name: string, side: -1 | 1): NodeSpec => {
   const align = side < 0 ? 'left' : 'right';
-  const inner = 56 * side;
+  const innerX = 56 * side;
   const anchor: [number, number] = [side < 0 ? 0 : 1, 0.5];
   const mask = node(
     'hpBarMask',
-    { at: [inner, -14], size: [barWidth - 6, 20], anchor, components: [component('Mask')] },
+    { at: [innerX, -14], size: [barWidth - 6, 20], anchor, components: [component('Mask')] },
     [frame('hp', side < 0 ? 'bar/green' : 'bar/red', { size: [barWidth - 6, 20], anchor })],
   );
-  const plate = frame(name, side < 0 ? 'pill/red' : 'pill/blue', { at: [176 * side, 0], size: [336, 96] }, [
+  const panel = frame(name, side < 0 ? 'pill/red' : 'pill/blue', { at: [176 * side, 0], size: [336, 96] }, [
     sprite('icon_bg', 'item_frame/common_img_wppzk_0', { at: [116 * side, 4], size: [96, 96] }),
     sprite('PlayerIcon', '', { at: [116 * side, 4], size: [78, 78] }),
     label('PlayerName', '', {
-      at: [inner, 20],
+      at: [innerX, 20],
       align,
       size: [barWidth, 34],
       style: { size: 25, color: textColors.light, outline: 3 },
     }),
-    frame('hp_trough', 'bar/trough', { at: [inner + 3 * side, -14], size: [barWidth, 26], anchor }),
+    frame('hp_trough', 'bar/trough', { at: [innerX + 3 * side, -14], size: [barWidth, 26], anchor }),
     mask,
     label('curHpNum', '', {
-      at: [inner - (side * barWidth) / 2, -13],
+      at: [innerX - (side * barWidth) / 2, -13],
       size: [barWidth, 28],
       style: { size: 21, color: 0xffffff, outline: 3 },
     }),
     frame('fightBg', 'pill/dark', { at: [-40 * side, -62], size: [200, 32] }),
     label('fightNum', '', { at: [-40 * side, -62], size: [184, 30], style: { size: 21, color: textColors.number } }),
   ]);
-  return bindComponent(plate, 'BattlePlayerAvatar', {
+  return bindComponent(panel, 'BattlePlayerAvatar', {
     PlayerName: 'Label',
     PlayerIcon: 'GameSprite',
     hpBarMask: 'Mask',
@@ -55,7 +55,7 @@ const avatar = (name: string, side: -1 | 1): NodeSpec => {
 /** Shows the leaders of both sides, across the whole screen. */
 export const teamInfoBoard = (): NodeSpec =>
   withComponents(
-    node('teams', { size: [700, 130] }, [avatar('left_team', -1), avatar('right_team', 1)]),
+    node('teams', { size: [700, 130] }, [sideAvatar('left_team', -1), sideAvatar('right_team', 1)]),
     component('BattleTeamInfoBoard', {
       leftTeamAvatar: componentRef('BattlePlayerAvatar', 'left_team'),
       rightTeamAvatar: componentRef('BattlePlayerAvatar', 'right_team'),

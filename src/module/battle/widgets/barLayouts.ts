@@ -13,25 +13,33 @@ import {
   textColors,
 } from '#component/kit';
 
-const onBar: TextStyle = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
-const sumWidth = 484;
+const barTextStyle: TextStyle = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
+const sumBarWidth = 484;
 
 /** Life bar that shrinks towards the icon at its right end. */
-const sumLine = (name: string): NodeSpec =>
-  frame(name, `battle/ui/${name}`, { at: [sumWidth / 2, 0], size: [sumWidth, 32], anchor: [1, 0.5] });
+const sumBar = (name: string): NodeSpec =>
+  frame(name, `battle/ui/${name}`, { at: [sumBarWidth / 2, 0], size: [sumBarWidth, 32], anchor: [1, 0.5] });
 
 /** Life of all enemies together, in fights with a boss. */
 export const sumHPLine = (): NodeSpec =>
   bindComponent(
     node('sum_hp', { size: [492, 40] }, [
       frame('trough', 'battle/ui/hpline_trough', { at: [0, -3], size: [496, 46] }),
-      sumLine('hpline2'),
-      sumLine('hpline'),
-      label('lb_leftRound', '', { at: [-228, 0], align: 'left', size: [108, 30], style: { ...onBar, size: 21 } }),
-      label('lb_hp', '', { at: [-114, 0], align: 'left', size: [200, 32], style: { ...onBar, size: 24 } }),
-      label('lb_rate', '', { at: [198, 0], align: 'right', size: [80, 32], style: { ...onBar, size: 24 } }),
+      sumBar('hpline2'),
+      sumBar('hpline'),
+      label('lb_leftRound', '', {
+        at: [-228, 0],
+        align: 'left',
+        size: [108, 30],
+        style: { ...barTextStyle, size: 21 },
+      }),
+      label('lb_hp', '', { at: [-114, 0], align: 'left', size: [200, 32], style: { ...barTextStyle, size: 24 } }),
+      label('lb_rate', '', { at: [198, 0], align: 'right', size: [80, 32], style: { ...barTextStyle, size: 24 } }),
       sprite('icon', '', { at: [240, 2] }),
-      label('boos_name', '', { at: [240, -27], style: { ...onBar, size: 23, color: textColors.number, outline: 4 } }),
+      label('boos_name', '', {
+        at: [240, -27],
+        style: { ...barTextStyle, size: 23, color: textColors.number, outline: 4 },
+      }),
     ]),
     'BattleSumHPLine',
     {
@@ -43,7 +51,7 @@ export const sumHPLine = (): NodeSpec =>
       lb_rate: 'Label',
       lb_leftRound: 'Label',
     },
-    { hpWidth: sumWidth },
+    { hpWidth: sumBarWidth },
   );
 
 /** Bars for the life and anger of a boss. */
@@ -51,7 +59,7 @@ export const trialBossInfo = (): NodeSpec =>
   bindComponent(
     node('trial_boss', { size: [520, 80] }, [
       progressBar('trial_boss_pro_bar', { at: [0, 14], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
-      label('trial_boss_blood_lb', '', { at: [0, 15], size: [400, 34], style: { ...onBar, size: 24 } }),
+      label('trial_boss_blood_lb', '', { at: [0, 15], size: [400, 34], style: { ...barTextStyle, size: 24 } }),
       progressBar('trial_boss_anger_pro_bar', {
         at: [0, -20],
         size: [400, 20],

@@ -1,13 +1,13 @@
 import { component, componentRef, label, type NodeSpec, node, nodeRef, sprite } from '#component/kit';
 
-const message = (name: string, parts: NodeSpec[], fields = {}): NodeSpec =>
+const messagePrefab = (name: string, children: NodeSpec[], fields = {}): NodeSpec =>
   node(
     name,
     { components: [component('FloatingMessage', { value: componentRef('Label', 'value'), ...fields })] },
-    parts,
+    children,
   );
 
-const damageMessage = message(
+const damageMessage = messagePrefab(
   'damage_msg',
   [sprite('icon', ''), label('value', ''), label('name', '', { style: { size: 29, outline: 5 } })],
   { icon: componentRef('GameSprite', 'icon'), word: componentRef('Label', 'name') },
@@ -39,7 +39,7 @@ export const msgJump = (): NodeSpec =>
       components: [
         component('BattleMsgJump', {
           msgPanel: nodeRef('messages'),
-          msgPrefab: message('buff_msg', [label('value', '')]),
+          msgPrefab: messagePrefab('buff_msg', [label('value', '')]),
           intervalTime: 0.25,
           showtime: 0.9,
           intervalHeight: 32,

@@ -16,13 +16,13 @@ export interface MessageStyle {
   isHigh?: boolean;
 }
 
-const icon = (name: string): string => BattlePathUtils.getUIPath(`msg_icon/pz_img_${name}`);
+const iconPath = (name: string): string => BattlePathUtils.getUIPath(`msg_icon/pz_img_${name}`);
 
-const blow = { size: 34, color: 0xffffff, outline: 4.5, outlineColor: 0x8e1b12 };
-const evaded = { size: 30, color: 0xdcecff, outline: 4.5, outlineColor: 0x2a4689 };
-const burning = { ...blow, size: 30, color: 0xffb84a, icon: icon('zhuoshao') };
-const poisoned = { ...blow, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, icon: icon('zhongdu') };
-const bleeding = { ...blow, size: 30, color: 0xff9c8a, icon: icon('liuxue') };
+const hitStyle = { size: 34, color: 0xffffff, outline: 4.5, outlineColor: 0x8e1b12 };
+const evadedStyle = { size: 30, color: 0xdcecff, outline: 4.5, outlineColor: 0x2a4689 };
+const burningStyle = { ...hitStyle, size: 30, color: 0xffb84a, icon: iconPath('zhuoshao') };
+const poisonedStyle = { ...hitStyle, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, icon: iconPath('zhongdu') };
+const bleedingStyle = { ...hitStyle, size: 30, color: 0xff9c8a, icon: iconPath('liuxue') };
 
 /** Style for critical hits of a boss on the player's heroes. */
 export const BOSS_CRIT_STYLE: MessageStyle = {
@@ -45,28 +45,28 @@ export const STATUS_STYLES = {
     color: 0xffe14a,
     outline: 6.5,
     outlineColor: 0x8e1b12,
-    icon: icon('baoji'),
+    icon: iconPath('baoji'),
     name: '暴击',
     nameColor: 0xffd9a6,
     isHigh: true,
   },
-  [Status.Miss]: { ...evaded, name: '闪避' },
-  [Status.Parry]: { ...blow, color: 0xdcecff, name: '格挡' },
-  [Status.FreeControl]: { ...evaded, name: '抵抗' },
-  [DEFAULT]: blow,
-  [HEALING]: { size: 32, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23, icon: icon('jiaxue') },
+  [Status.Miss]: { ...evadedStyle, name: '闪避' },
+  [Status.Parry]: { ...hitStyle, color: 0xdcecff, name: '格挡' },
+  [Status.FreeControl]: { ...evadedStyle, name: '抵抗' },
+  [DEFAULT]: hitStyle,
+  [HEALING]: { size: 32, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23, icon: iconPath('jiaxue') },
 } satisfies Record<number, MessageStyle>;
 
 export const BUFF_STYLES: { readonly [type in Buff]?: MessageStyle } = {
-  [Buff.Firing]: burning,
-  [Buff.FiringPlus]: burning,
-  [Buff.Posioned]: poisoned,
-  [Buff.SnakePosioned]: poisoned,
-  [Buff.SockBlood]: bleeding,
-  [Buff.SockBlood2]: bleeding,
-  [Buff.SockBlood3]: bleeding,
-  [Buff.SockBlood4]: bleeding,
-  [Buff.Shield]: { ...blow, size: 28, color: 0x9fe4ff, outlineColor: 0x174a85 },
+  [Buff.Firing]: burningStyle,
+  [Buff.FiringPlus]: burningStyle,
+  [Buff.Posioned]: poisonedStyle,
+  [Buff.SnakePosioned]: poisonedStyle,
+  [Buff.SockBlood]: bleedingStyle,
+  [Buff.SockBlood2]: bleedingStyle,
+  [Buff.SockBlood3]: bleedingStyle,
+  [Buff.SockBlood4]: bleedingStyle,
+  [Buff.Shield]: { ...hitStyle, size: 28, color: 0x9fe4ff, outlineColor: 0x174a85 },
 };
 
 /** Styles for the names of buffs, by the thousands digit of the buff's type: special, positive and negative buffs. */

@@ -2,17 +2,17 @@ import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 
 /** Height of a unit at scale 1, in pixels. */
-const FIGURE = 460;
+const UNIT_HEIGHT = 460;
 
 /** Returns the height of a unit as drawn, or an average height if the unit is unknown. */
 export const heightOf = (entity: BattleEntityData | undefined): number =>
-  FIGURE * (entity ? entity.scale * entity.modelScale : 0.34);
+  UNIT_HEIGHT * (entity ? entity.scale * entity.modelScale : 0.34);
 
 /**
  * Returns a position beside the unit's body, where a message hides no face. `heightRatio` is its height above the
  * unit's feet, as a ratio of the unit's height.
  */
-export function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, share: number): Vec3 {
+export function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, heightRatio: number): Vec3 {
   const height = heightOf(entity);
-  return PosUtils.Ins.implXYZ(x + 0.52 * height, y + share * height, 0);
+  return PosUtils.Ins.implXYZ(x + 0.52 * height, y + heightRatio * height, 0);
 }

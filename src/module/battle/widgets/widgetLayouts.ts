@@ -15,7 +15,7 @@ import {
 import { teamInfoBoard } from './avatarLayout';
 import { damageBoard, roundBoard, sumHPLine, trialBossInfo } from './barLayouts';
 
-const rewards = (): NodeSpec => {
+const rewardWidget = (): NodeSpec => {
   const widget = component('BattleRewardAnimationWidget', {
     layer: nodeRef('drops'),
     item: sprite('drop', 'battle/ui/common_img_diaoluo'),
@@ -23,25 +23,25 @@ const rewards = (): NodeSpec => {
   return node('rewards', { components: [widget] }, [node('drops')]);
 };
 
-const TEAM_PLACES = 6;
+const TEAM_SIZE = 6;
 
-const speech = row(
+const speechBubble = row(
   'speech',
   { ground: 'bubble/speech', size: [0, 100], padding: [28, 0], anchor: [0, 0.5], align: 'none' },
   [label('lb_missing', '', { at: [0, 7], style: { size: 42, color: textColors.warning } })],
 );
 
-const loss = (): NodeSpec =>
+const lossWidget = (): NodeSpec =>
   bindComponent(
     node('loss', {}, [
       node(
         'pack',
         {},
-        Array.from({ length: TEAM_PLACES }, (_, i) =>
+        Array.from({ length: TEAM_SIZE }, (_, i) =>
           sprite(`dog${i}`, '', { scale: 0.46, anchor: [0.5, 10 / 380], active: false }),
         ),
       ),
-      hidden(withComponents(speech, component('PopUpAnimation'))),
+      hidden(withComponents(speechBubble, component('PopUpAnimation'))),
     ]),
     'BattleLossWidget',
     { pack: 'Node', speech: 'Node', lb_missing: 'Label' },
@@ -50,8 +50,8 @@ const loss = (): NodeSpec =>
 /** Widgets of campaign fights. The life bar is shifted to the left, because the icon at its right end sticks out. */
 export const campaignWidgets = (): NodeSpec[] => [
   pinned(sumHPLine(), { top: 238, horizontalCenter: -14, isInSafeArea: true }),
-  rewards(),
-  loss(),
+  rewardWidget(),
+  lossWidget(),
 ];
 
 /** Widgets of fights between two sides. */

@@ -29,33 +29,33 @@ import.meta.glob(['../{banner,effects,models,scene,widgets}/*.ts', '../../common
 });
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 let hud: BattleHUD;
-let foe: BattleEntityData;
-const place = new Vec3();
+let enemy: BattleEntityData;
+const hitPosition = new Vec3();
 
 beforeEach(() => {
-  play = createViewHarness();
-  hud = play.add(battleScene([...campaignWidgets(), ...versusWidgets()])).getComponent(BattleHUD)!;
-  foe = unit(2101);
+  harness = createViewHarness();
+  hud = harness.add(battleScene([...campaignWidgets(), ...versusWidgets()])).getComponent(BattleHUD)!;
+  enemy = createUnit(2101);
   hud.enter();
-  hud.updateEntities([foe]);
-  play.step(1);
+  hud.updateEntities([enemy]);
+  harness.step(1);
 });
 
 afterEach(() => {
   hud.leave();
-  play.end();
+  harness.end();
 });
 
-const unit = (entityId: number): BattleEntityData =>
+const createUnit = (entityId: number): BattleEntityData =>
   Object.assign(new BattleEntityData(entityId), { model: 'foe_cat' });
 
 const textOf = (node: Node | string): string =>
-  (typeof node === 'string' ? play.find(node) : node).getComponent(Label)!.string;
-const numbers = (): string[] => play.find('damages').children.map((message) => textOf(message.find('value')!));
-const strike = (value: number, status = 0, buff: Buff | 0 = 0, unit = 2101): void =>
-  hud.addDamage(unit, place, value, status, buff);
+  (typeof node === 'string' ? harness.find(node) : node).getComponent(Label)!.string;
+const shownNumbers = (): string[] => harness.find('damages').children.map((message) => textOf(message.find('value')!));
+const addHit = (value: number, status = 0, buff: Buff | 0 = 0, unit = 2101): void =>
+  hud.addDamage(unit, hitPosition, value, status, buff);
 
 test.each<[name: string, value: number, status: number, buff: Buff | 0, text: string, style: MessageStyle]>([
   ['a blow', -350, 0, 0, '350', STATUS_STYLES[DEFAULT]],
@@ -64,109 +64,110 @@ test.each<[name: string, value: number, status: number, buff: Buff | 0, text: st
   ['a buff without a style of its own', -80, 0, Buff.Taunt, '80', STATUS_STYLES[DEFAULT]],
   ['a critical hit that was evaded', 0, (1 << Status.Crit) | (1 << Status.Miss), 0, '0', STATUS_STYLES[Status.Miss]],
 ])('shows the number for %s in the same frame', (_, value, status, buff, text, { color, size }) => {
-  strike(value, status, buff);
-  expect(numbers()).toEqual([text]);
-  expect(play.find('damages').find('value')!.getComponent(Label)).toMatchObject({ color, fontSize: size });
+  addHit(value, status, buff);
+  expect(shownNumbers()).toEqual([text]);
+  expect(harness.find('damages').find('value')!.getComponent(Label)).toMatchObject({ color, fontSize: size });
 });
 
 test('shows the loss of a shield in a style of its own, beside the damage that came through', () => {
-  const change = (shield: number) => {
-    foe.shield = shield;
-    foe.updateFlag = Flag.UI_INFO;
-    hud.updateEntity(foe);
+  const setShield = (shield: number) => {
+    enemy.shield = shield;
+    enemy.updateFlag = Flag.UI_INFO;
+    hud.updateEntity(enemy);
   };
-  change(300);
-  change(120);
-  strike(-50);
-  strike(-180);
-  strike(0, 1 << Status.Crit);
-  play.step(0.2);
-  const colors = play.find('damages').children.map((message) => message.find('value')!.getComponent(Label)!.color);
-  expect(numbers()).toEqual(['50', '180']);
+  setShield(300);
+  setShield(120);
+  addHit(-50);
+  addHit(-180);
+  addHit(0, 1 << Status.Crit);
+  harness.step(0.2);
+  const colors = harness.find('damages').children.map((message) => message.find('value')!.getComponent(Label)!.color);
+  expect(shownNumbers()).toEqual(['50', '180']);
   expect(colors).toEqual([STATUS_STYLES[DEFAULT].color, BUFF_STYLES[Buff.Shield]!.color]);
 });
 
 test('adds up hits that follow each other quickly, separately for each unit', () => {
-  strike(-100);
-  for (let i = 0; i < 5; i++) strike(-7);
-  strike(-40, 0, 0, 2102);
-  expect(numbers()).toEqual(['100', '40']);
-  play.step(0.2);
-  expect(numbers()).toEqual(['100', '40', '35']);
+  addHit(-100);
+  for (let i = 0; i < 5; i++) addHit(-7);
+  addHit(-40, 0, 0, 2102);
+  expect(shownNumbers()).toEqual(['100', '40']);
+  harness.step(0.2);
+  expect(shownNumbers()).toEqual(['100', '40', '35']);
 });
 
 test('leaves out numbers that would appear long after their hit, but keeps them while the fight is paused', () => {
   const buffs = [0, Buff.Firing, Buff.Posioned, Buff.SockBlood, Buff.Shield] as const;
   buffs.forEach((buff, i) => {
-    strike(-1 - i, 0, buff);
+    addHit(-1 - i, 0, buff);
   });
   hud.clock.paused = true;
-  play.step(2);
-  expect(numbers()).toEqual(['1']);
+  harness.step(2);
+  expect(shownNumbers()).toEqual(['1']);
   hud.clock.paused = false;
   const seen = new Set<string>();
   for (let i = 0; i < 120; i++) {
-    play.step();
-    for (const number of numbers()) seen.add(number);
+    harness.step();
+    for (const number of shownNumbers()) seen.add(number);
   }
-  expect([[...seen], numbers()]).toEqual([['1', '2', '3'], []]);
+  expect([[...seen], shownNumbers()]).toEqual([['1', '2', '3'], []]);
 });
 
 test('shows the name of a buff beside the unit, below the number of the hit', () => {
-  strike(-100);
-  hud.addJumpMsg('嘲讽', foe.pos, 1);
-  const [[number], [name]] = ['damages', 'messages'].map((list) => play.find(list).children);
+  addHit(-100);
+  hud.addJumpMsg('嘲讽', enemy.pos, 1);
+  const [[number], [name]] = ['damages', 'messages'].map((listName) => harness.find(listName).children);
   expect(textOf(name.find('value')!)).toBe('嘲讽');
-  expect([name.x > foe.pos.x + 50, name.y < number.y - 30]).toEqual([true, true]);
+  expect([name.x > enemy.pos.x + 50, name.y < number.y - 30]).toEqual([true, true]);
 });
 
 test('defeated enemies drop coins that are collected at the end, and the next wave reuses their nodes', () => {
-  const drops = () => play.find('drops').children.filter(({ active }) => active);
-  const wave = () => {
-    const foes = [2101, 2102, 2103].map(unit);
-    hud.updateEntities([unit(1101), ...foes]);
-    for (const entity of foes) {
+  const activeCoins = () => harness.find('drops').children.filter(({ active }) => active);
+  const playWave = () => {
+    const enemies = [2101, 2102, 2103].map(createUnit);
+    hud.updateEntities([createUnit(1101), ...enemies]);
+    for (const entity of enemies) {
       entity.pos.set(200, -50, 0);
       hud.playDying(entity);
       hud.playDying(entity);
     }
-    hud.playDying(unit(1101));
-    play.step(1);
-    expect(drops()).toHaveLength(9);
+    hud.playDying(createUnit(1101));
+    harness.step(1);
+    expect(activeCoins()).toHaveLength(9);
     const playSound = vi.spyOn(AudioMgr.Ins, 'playSound').mockClear();
-    const fallenAt = hud.onScreen({ x: 200, y: -50 });
-    for (const { x, y } of drops()) expect(x < fallenAt.x && y <= fallenAt.y && y > fallenAt.y - 50).toBe(true);
+    const deathPosition = hud.onScreen({ x: 200, y: -50 });
+    for (const { x, y } of activeCoins())
+      expect(x < deathPosition.x && y <= deathPosition.y && y > deathPosition.y - 50).toBe(true);
     hud.playBattleEnd(true);
-    play.step(2);
-    expect(drops()).toHaveLength(0);
+    harness.step(2);
+    expect(activeCoins()).toHaveLength(0);
     // At most eight coin sounds are played per second, each higher than the last.
     const pitches = playSound.mock.calls.map(([, options]) => options?.pitch ?? 0);
     expect([pitches.length, pitches.every((pitch, i) => i === 0 || pitch > pitches[i - 1])]).toEqual([2, true]);
   };
-  wave();
-  const made = [...play.find('drops').children];
-  wave();
-  expect(new Set(play.find('drops').children)).toEqual(new Set(made));
+  playWave();
+  const firstNodes = [...harness.find('drops').children];
+  playWave();
+  expect(new Set(harness.find('drops').children)).toEqual(new Set(firstNodes));
 });
 
 test('after a defeat the heroes look sad and the leader says how much was missing, until the next fight', () => {
   const code = HeroLO.store.getValues().find(({ isShow }) => isShow)!.code;
-  const sulking = () => play.find('pack').children.filter(({ active }) => active);
-  const fight = () => {
-    const foes = [
-      Object.assign(unit(2101), { life: 0, lifeMax: 100 }),
-      Object.assign(unit(2102), { life: 41, lifeMax: 100 }),
+  const sadHeroes = () => harness.find('pack').children.filter(({ active }) => active);
+  const startFight = () => {
+    const enemies = [
+      Object.assign(createUnit(2101), { life: 0, lifeMax: 100 }),
+      Object.assign(createUnit(2102), { life: 41, lifeMax: 100 }),
     ];
-    const ours = [1101, 1104].map((id) => Object.assign(unit(id), { code }));
-    hud.updateEntities([...ours, new BattleEntityData(AI_TORCH_ENTITY_ID), ...foes]);
+    const heroes = [1101, 1104].map((id) => Object.assign(createUnit(id), { code }));
+    hud.updateEntities([...heroes, new BattleEntityData(AI_TORCH_ENTITY_ID), ...enemies]);
   };
-  fight();
+  startFight();
   hud.playBattleEnd(true);
-  expect([sulking().length, play.find('speech').active]).toEqual([0, false]);
+  expect([sadHeroes().length, harness.find('speech').active]).toEqual([0, false]);
   hud.playBattleEnd(false);
-  expect([sulking().length, textOf('lb_missing')]).toEqual([2, '还差21%！']);
-  fight();
-  expect([sulking().length, play.find('speech').active]).toEqual([0, false]);
+  expect([sadHeroes().length, textOf('lb_missing')]).toEqual([2, '还差21%！']);
+  startFight();
+  expect([sadHeroes().length, harness.find('speech').active]).toEqual([0, false]);
 });
 
 test('plays the defeat sound loudly only for the first defeat at a stage', () => {
@@ -182,19 +183,19 @@ test('plays the defeat sound loudly only for the first defeat at a stage', () =>
 test('an enemy whose avatar names an item drops the item into the bag', () => {
   const { code, avatarCode } = HeroLO.store.getValues().find((hero) => AvatarLO.get(hero.avatarCode)?.subtype)!;
   const menu = UIMgr.Ins.getLayer(UILayerType.Menu);
-  const fall = (hero: number) => hud.playDying(Object.assign(unit(2101), { code: hero }));
-  fall(0);
+  const killEnemy = (hero: number) => hud.playDying(Object.assign(createUnit(2101), { code: hero }));
+  killEnemy(0);
   expect(menu.children).toHaveLength(0);
-  fall(code);
+  killEnemy(code);
   const [item] = menu.children;
   expect([AvatarLO.get(avatarCode)!.subtype > 0, item.opacity]).toEqual([true, 0]);
-  play.step(1.49);
+  harness.step(1.49);
   expect([item.opacity, item.x > 60, item.y < -500]).toEqual([255, true, true]);
-  play.step(0.2);
+  harness.step(0.2);
   expect(menu.children).toHaveLength(0);
 });
 
-const teams = (sumHp: number, fightCap: number): [BattleTeamInfo, BattleTeamInfo] => {
+const createTeams = (sumHp: number, fightCap: number): [BattleTeamInfo, BattleTeamInfo] => {
   const baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), { name: '阿黄', fightCap });
   return [
     { baseInfo, firstCode: 0, sumHp: 90, sumMaxHp: 90 },
@@ -206,43 +207,43 @@ test('a boss has a life bar, and a second bar behind it follows later', () => {
   const battleType = EBattleType_Battle_Enum.EBattleTypeHangUpSystem;
   const data = { battleType, round: 4, maxRound: 15, params: undefined };
   hud.updateData(data);
-  expect(play.find('sum_hp').renderable).toBe(false);
+  expect(harness.find('sum_hp').renderable).toBe(false);
   hud.updateData({ ...data, params: { battleType, bossHpInfo: { name: 'BOSS', icon: '' } } });
-  hud.updateTeam(teams(1_264_000, 0));
-  hud.updateTeam(teams(632_000, 0));
-  expect(play.find('sum_hp').renderable).toBe(true);
+  hud.updateTeam(createTeams(1_264_000, 0));
+  hud.updateTeam(createTeams(632_000, 0));
+  expect(harness.find('sum_hp').renderable).toBe(true);
   expect(['lb_leftRound', 'lb_hp', 'lb_rate'].map(textOf)).toEqual(['剩12回合', '63.2万/126.4万', '50%']);
-  const widths = () => ['hpline', 'hpline2'].map((name) => play.find(name).width);
-  play.step(0.2);
+  const widths = () => ['hpline', 'hpline2'].map((name) => harness.find(name).width);
+  harness.step(0.2);
   expect(widths()).toEqual([242, 484]);
-  play.step(1);
+  harness.step(1);
   expect(widths()).toEqual([242, 242]);
 });
 
 test('shows the leader and life of each side, also if the data came before the first frame', () => {
-  const side = play.find('right_team');
-  const look = () => ['curHpNum', 'fightNum', 'PlayerName'].map((name) => textOf(side.find(name)!));
+  const side = harness.find('right_team');
+  const shownTexts = () => ['curHpNum', 'fightNum', 'PlayerName'].map((name) => textOf(side.find(name)!));
   const widthOf = (name: string) => side.find(name)!.width;
-  const full = widthOf('hpBarMask');
-  hud.updateTeam(teams(316_000, 5000));
-  play.step();
-  expect([...look(), widthOf('hpBarMask')]).toEqual(['31.6万', '战力：5000', '阿黄', full / 4]);
-  hud.updateTeam(teams(0, 0));
-  expect([...look(), widthOf('hpBarMask'), side.find('fightBg')!.active]).toEqual(['0', '', '阿黄', 0, false]);
+  const fullWidth = widthOf('hpBarMask');
+  hud.updateTeam(createTeams(316_000, 5000));
+  harness.step();
+  expect([...shownTexts(), widthOf('hpBarMask')]).toEqual(['31.6万', '战力：5000', '阿黄', fullWidth / 4]);
+  hud.updateTeam(createTeams(0, 0));
+  expect([...shownTexts(), widthOf('hpBarMask'), side.find('fightBg')!.active]).toEqual(['0', '', '阿黄', 0, false]);
 });
 
 test("shows the life of a boss among other enemies if the fight has boss data, and doesn't subtract healing from the damage", () => {
-  hud = play.add(battleScene(bossWidgets())).getComponent(BattleHUD)!;
-  const boss = Object.assign(unit(2102), { life: 20_000, lifeMax: 20_000, angerMax: 100 });
-  const isShown = () => play.find('trial_boss').renderable;
+  hud = harness.add(battleScene(bossWidgets())).getComponent(BattleHUD)!;
+  const boss = Object.assign(createUnit(2102), { life: 20_000, lifeMax: 20_000, angerMax: 100 });
+  const isShown = () => harness.find('trial_boss').renderable;
   const data = { battleType: EBattleType_Battle_Enum.EBattleTypeTrialBoss, round: 1, maxRound: 8, params: undefined };
   hud.updateData(data);
   expect(isShown()).toBe(false);
   hud.updateData({ ...data, params: { battleType: data.battleType, bossHpInfo: { name: '', icon: '' } } });
-  hud.updateEntities([foe, boss]);
+  hud.updateEntities([enemy, boss]);
   for (const life of [20_000, 5_000, 12_000, 11_000]) {
     hud.updateEntity(Object.assign(boss, { life, updateFlag: Flag.UI_INFO }));
-    const [own, theirs] = teams(life, 0);
+    const [own, theirs] = createTeams(life, 0);
     hud.updateTeam([own, { ...theirs, sumMaxHp: 20_000 }]);
   }
   expect([isShown(), textOf('trial_boss_blood_lb'), textOf('damgage_label')]).toEqual([true, '1.1万/2万', '1.6万']);

@@ -87,8 +87,8 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
 
   private showNumber(): void {
     // Before the units are on the field, all enemies of the wave count.
-    const left = this.foes.length ? this.foes.filter(({ isDead }) => !isDead).length : this.creeps.length;
+    const enemiesLeft = this.foes.length ? this.foes.filter(({ isDead }) => !isDead).length : this.creeps.length;
     const name = BattleUtils.getAvatarCfg(this.leader)?.name ?? '';
-    this.boss_tip_lb.string = this.hasBoss ? name : `还剩${left}名敌人`;
+    this.boss_tip_lb.string = this.hasBoss ? name : `还剩${enemiesLeft}名敌人`;
   }
 }

@@ -50,7 +50,7 @@ export class CanyonBattleView extends BaseView {
     this.onTap('formation_btn', this.openFormation);
     this.onTap('pet_btn', () => UIMgr.Ins.openByName('FriendPetMainPanel', UILayerType.View));
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
-    for (const purse of REWARD_BUTTONS) this.onTap(purse[1], () => this.collect(purse));
+    for (const rewardButton of REWARD_BUTTONS) this.onTap(rewardButton[1], () => this.collect(rewardButton));
     this.listen(module, CanyonEventType.StageInfoUpdate, this.showStage);
     this.listen(module, CanyonEventType.HeroUpdate, this.showLosses);
     this.listen(module, CanyonEventType.BattleStart, this.showLosses);
@@ -93,8 +93,8 @@ export class CanyonBattleView extends BaseView {
 
   /** Returns the rewards to be collected: those that the server has sent, or else those counted on this client. */
   private waiting(name: RewardButton[0]): readonly Reward[] {
-    const told = CanyonModule.Ins.stageInfo?.[name];
-    return told ? Array.from(told.rewards ?? []) : this.gathered[name];
+    const serverRewards = CanyonModule.Ins.stageInfo?.[name];
+    return serverRewards ? Array.from(serverRewards.rewards ?? []) : this.gathered[name];
   }
 
   private showRewards(): void {
@@ -105,8 +105,8 @@ export class CanyonBattleView extends BaseView {
   }
 
   private showLosses(): void {
-    const isBetween = CanyonModule.Ins.status === Status.NextFight;
-    this.getElm('replace_hint')!.active = isBetween && CanyonModule.Ins.hasToReplace;
+    const isBetweenWaves = CanyonModule.Ins.status === Status.NextFight;
+    this.getElm('replace_hint')!.active = isBetweenWaves && CanyonModule.Ins.hasToReplace;
   }
 
   /** Opens the formation between two waves, and a list of the heroes' life during a fight. */
@@ -117,7 +117,7 @@ export class CanyonBattleView extends BaseView {
 
   /** Collects all rewards before the player leaves. */
   private leave(): void {
-    for (const purse of REWARD_BUTTONS) if (this.waiting(purse[0]).length) this.collect(purse);
+    for (const rewardButton of REWARD_BUTTONS) if (this.waiting(rewardButton[0]).length) this.collect(rewardButton);
     CanyonModule.Ins.openCanyonMainView();
   }
 

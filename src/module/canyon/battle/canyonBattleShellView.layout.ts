@@ -21,7 +21,7 @@ import {
 import { battleScene, type FieldView } from '../../battle/scene/battleScene';
 
 /** Shows more of the field than usual: ten enemies and the positions behind them need the whole width. */
-const view: FieldView = {
+const fieldOptions: FieldView = {
   zoom: 0.92,
   field: [748, 880],
   call: [300, 380],
@@ -29,9 +29,9 @@ const view: FieldView = {
   figureSize: 0.88,
 };
 
-const rim = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
+const outlinedText = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
 
-const skill = (name: string): NodeSpec =>
+const skillCell = (name: string): NodeSpec =>
   bindComponent(
     node(name, { size: [52, 52] }, [
       sprite('background', '', { size: [52, 52] }),
@@ -41,18 +41,18 @@ const skill = (name: string): NodeSpec =>
     { background: 'GameSprite', icon: 'GameSprite' },
   );
 
-const boss = bindComponent(
+const bossBar = bindComponent(
   node('boss', { size: [640, 96] }, [
     progressBar('boss_blood_bar', { at: [-10, 4], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
-    label('boss_blood_lb', '', { at: [-10, 5], size: [300, 34], style: { ...rim, size: 24 } }),
+    label('boss_blood_lb', '', { at: [-10, 5], size: [300, 34], style: { ...outlinedText, size: 24 } }),
     frame('boss_frame', 'item_frame/common_img_wppzk_0', { at: [266, 4], size: [84, 84] }),
     sprite('boss_icon', '', { at: [266, 4], size: [72, 72] }),
-    label('boss_tip_lb', '', { at: [216, -32], align: 'right', size: [300, 32], style: { ...rim, size: 23 } }),
-    label('RuondLabel', '', { at: [-266, -32], align: 'left', size: [200, 32], style: { ...rim, size: 23 } }),
+    label('boss_tip_lb', '', { at: [216, -32], align: 'right', size: [300, 32], style: { ...outlinedText, size: 23 } }),
+    label('RuondLabel', '', { at: [-266, -32], align: 'left', size: [200, 32], style: { ...outlinedText, size: 23 } }),
     row(
       'skill_gp',
       { at: [266, -70], gap: 4 },
-      [1, 2, 3, 4].map((i) => skill(`skillItem_0${i}`)),
+      [1, 2, 3, 4].map((i) => skillCell(`skillItem_0${i}`)),
     ),
   ]),
   'CanyonBattleTrialBossInfo',
@@ -67,7 +67,7 @@ const boss = bindComponent(
 );
 
 /** Button with the amount of rewards that the player can collect. */
-const purse = (name: string, count: string, icon: string, at: [number, number]): NodeSpec =>
+const rewardButton = (name: string, count: string, icon: string, at: [number, number]): NodeSpec =>
   withComponents(
     node(name, { at, size: [96, 96] }, [
       sprite(`${name}_ground`, 'canyon/ui/bucket'),
@@ -79,20 +79,20 @@ const purse = (name: string, count: string, icon: string, at: [number, number]):
     component('GameButton'),
   );
 
-const hint = hidden(
+const replaceHint = hidden(
   frame('replace_hint', 'bubble/speech', { at: [-196, 92], size: [300, 66] }, [
     label('replace_lb', '有狗将倒下了，快换人！', { at: [0, 5], size: [280, 40], style: { size: 24 } }),
   ]),
 );
 
-const buttons = pinned(
+const buttonRow = pinned(
   node('buttons', { size: [700, 120] }, [
     button('formation_btn', '布阵', { at: [-266, -8], size: [156, 84] }),
     button('talent_btn', '天赋', { at: [-106, -8], size: [148, 76], skin: 'purple' }),
     hidden(button('pet_btn', '宠物', { at: [44, -8], size: [136, 76], skin: 'green' })),
-    purse('reward_btn', 'reward_num_lb', 'shuzhi/food', [178, 10]),
-    purse('sq_btn', 'sq_num_lb', 'shuzhi/chest', [294, 10]),
-    hint,
+    rewardButton('reward_btn', 'reward_num_lb', 'shuzhi/food', [178, 10]),
+    rewardButton('sq_btn', 'sq_num_lb', 'shuzhi/chest', [294, 10]),
+    replaceHint,
   ]),
   { bottom: 24, isInSafeArea: true },
 );
@@ -102,7 +102,7 @@ export default layout(
   screen([
     pinned(
       node('battle_layer', { size: [720, 1280] }, [
-        battleScene([pinned(boss, { top: 104, isInSafeArea: true })], view),
+        battleScene([pinned(bossBar, { top: 104, isInSafeArea: true })], fieldOptions),
       ]),
       fillParent,
     ),
@@ -118,6 +118,6 @@ export default layout(
       { top: 18, isInSafeArea: true },
     ),
     pinned(iconButton('back_btn', 'btn/close'), { top: 14, right: 14, isInSafeArea: true }),
-    buttons,
+    buttonRow,
   ]),
 );

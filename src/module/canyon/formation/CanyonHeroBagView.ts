@@ -28,7 +28,7 @@ export class CanyonHeroBagView extends BasePanel {
 
   private getHeroList(): void {
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
-    const places = new Map(team.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-    showCandidates(this.component('content', ScrollerListComponent), heroesToChoose(this._curIndex), places);
+    const positions = new Map(team.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+    showCandidates(this.component('content', ScrollerListComponent), heroesToChoose(this._curIndex), positions);
   }
 }

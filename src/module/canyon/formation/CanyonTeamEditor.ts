@@ -30,8 +30,8 @@ export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
     this.onTap('help_btn', helpHandler({ moduleId: Module.Canyon }));
     this.onTap('enter_btn', this.enter);
     this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.nextFrame(this.redraw));
-    for (const choice of [EHeroEventType.NormalPutDown, EHeroEventType.RebornPutDown] as const) {
-      this.listen(HeroModule.Ins, choice, (_, [uuid, teamId]) => {
+    for (const eventType of [EHeroEventType.NormalPutDown, EHeroEventType.RebornPutDown] as const) {
+      this.listen(HeroModule.Ins, eventType, (_, [uuid, teamId]) => {
         if (teamId === Module.Canyon) this._curSelecter.tryPutDownHero(uuid);
       });
     }
@@ -48,10 +48,10 @@ export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
   /** Sends the team to the server, and opens the fight when the request has succeeded. */
   private enter(): void {
     const slots = slotsOf(this._curSelecter.getPlaces());
-    const fight = this.whileShown(() => {
+    const openFight = this.whileShown(() => {
       CanyonModule.Ins.openBattleView();
       this.close();
     });
-    CanyonProxy.Ins.EnterIntoRequest({ slots }, [fight], this.lockButton('enter_btn'));
+    CanyonProxy.Ins.EnterIntoRequest({ slots }, [openFight], this.lockButton('enter_btn'));
   }
 }

@@ -25,8 +25,8 @@ export class CanyonTeamSelecter implements IFormationSelecter {
 
   /** Returns the team without heroes who have fallen. */
   getPlaces(): Places {
-    const places = this.chosen ?? this.firstTeam().map(({ uuid = '', pos = 0 }) => [uuid, pos] as const);
-    return new Map([...places].filter(([uuid]) => CanyonModule.Ins.lifeOf(uuid) > 0));
+    const positions = this.chosen ?? this.firstTeam().map(({ uuid = '', pos = 0 }) => [uuid, pos] as const);
+    return new Map([...positions].filter(([uuid]) => CanyonModule.Ins.lifeOf(uuid) > 0));
   }
 
   getHeroInfoFunc(uuid: string): Hero | undefined {
@@ -50,8 +50,8 @@ export class CanyonTeamSelecter implements IFormationSelecter {
     this.change(moveTo(this.getPlaces(), uuid, pos));
   }
 
-  private change(places: Places | undefined): void {
-    if (places) this.chosen = places;
+  private change(positions: Places | undefined): void {
+    if (positions) this.chosen = positions;
     this.onEnd();
   }
 }

@@ -17,23 +17,23 @@ import { teamOnGround } from '../../formation/board/teamOnGround';
 import { heroesToChoose } from '../../formation/editor/heroesToChoose';
 import { woundedHero } from './runElements';
 
-const hint = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: textColors.soft } });
+const tipLabel = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: textColors.soft } });
 
-const strength = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
+const fightCapPanel = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
     label('fight_title', '战力:', { style: { size: 31, color: textColors.number, outline: 4 } }),
     label('fightNum', '', { style: { size: 31, color: textColors.number, outline: 4 } }),
   ]),
 ]);
 
-const below = node('below', { size: [720, 695] }, [
+const heroListArea = node('below', { size: [720, 695] }, [
   pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), fillParent),
   pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
-  pinned(heroesToChoose({ gap: [7, 2], item: woundedHero(), above: [pinned(hint, { top: 18, left: 20 })] }), {
+  pinned(heroesToChoose({ gap: [7, 2], item: woundedHero(), above: [pinned(tipLabel, { top: 18, left: 20 })] }), {
     top: 26,
     bottom: 138,
   }),
-  pinned(strength, { top: -14 }),
+  pinned(fightCapPanel, { top: -14 }),
   pinned(
     node('buttons', { size: [680, 104] }, [
       button('talent_btn', '天赋', { at: [-220, 0], size: [180, 84], skin: 'purple' }),
@@ -47,7 +47,7 @@ export default layout(
   'canyon/prefabs/view/canyon_formation_view',
   screen([
     ...teamOnGround('canyon'),
-    pinned(below, { top: '45.7%', bottom: 0 }),
+    pinned(heroListArea, { top: '45.7%', bottom: 0 }),
     cornerTitle('布阵'),
     pinned(iconButton('help_btn', 'btn/help', { scale: 0.84 }), { top: 9, right: 79 }),
     pinned(iconButton('closeBtn', 'btn/close'), { top: 9, right: 7 }),

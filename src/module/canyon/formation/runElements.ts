@@ -14,7 +14,7 @@ import {
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
-type HeroCell = 'CanyonFormationHeroItemItem' | 'CanyonHeroBagViewItem';
+type HeroCellType = 'CanyonFormationHeroItemItem' | 'CanyonHeroBagViewItem';
 
 /** Bar that shows the remaining life of a hero. */
 const lifeBar = (): NodeSpec =>
@@ -27,8 +27,8 @@ const lifeBar = (): NodeSpec =>
 
 /** Hero cell with the remaining life in this run. */
 export const woundedHero = (
-  type: HeroCell = 'CanyonFormationHeroItemItem',
-  props?: Props<ComponentTypes[HeroCell]>,
+  type: HeroCellType = 'CanyonFormationHeroItemItem',
+  props?: Props<ComponentTypes[HeroCellType]>,
 ): NodeSpec =>
   bindComponent(
     node('hero', { size: [124, 146] }, [

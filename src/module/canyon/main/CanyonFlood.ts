@@ -9,15 +9,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds per wave of the water, and how far it rises and sinks in pixels. */
-const SWELL = 2.4;
-const REACH = 10;
+const WAVE_PERIOD = 2.4;
+const WAVE_HEIGHT = 10;
 
 /** Speed of rising bubbles in pixels per second, and the heights at which they vanish and start again. */
-const CLIMB = 34;
-const SURFACE = 580;
-const DEEP = -140;
+const BUBBLE_SPEED = 34;
+const MAX_BUBBLE_Y = 580;
+const MIN_BUBBLE_Y = -140;
 
-const wave = (time: number, seconds: number): number => Math.sin((2 * Math.PI * time) / seconds);
+const sineWave = (time: number, seconds: number): number => Math.sin((2 * Math.PI * time) / seconds);
 
 /** Animates the flooded canyon: waves, enemies who ride on them, bubbles, and a trembling umbrella. */
 @RefClass
@@ -40,17 +40,17 @@ export class CanyonFlood extends BaseComponent {
     this.time += dt;
     const { time, restPositions, water, umbrella, bubbles } = this;
     for (const [i, { node, y, angle }] of restPositions.entries()) {
-      if (node === umbrella) node.angle = angle + 0.9 * wave(time, 0.21);
-      else if (node === water) node.y = y + REACH * wave(time, SWELL);
+      if (node === umbrella) node.angle = angle + 0.9 * sineWave(time, 0.21);
+      else if (node === water) node.y = y + WAVE_HEIGHT * sineWave(time, WAVE_PERIOD);
       else {
         // The enemies bob one after another, and in the opposite direction to the water.
-        node.y = y - 0.8 * REACH * wave(time + i / 3, SWELL);
-        node.angle = angle + 3 * wave(time + i / 2, SWELL);
+        node.y = y - 0.8 * WAVE_HEIGHT * sineWave(time + i / 3, WAVE_PERIOD);
+        node.angle = angle + 3 * sineWave(time + i / 2, WAVE_PERIOD);
       }
     }
     for (const [i, bubble] of bubbles.entries()) {
-      bubble.y += CLIMB * (1 + (i % 3) / 3) * dt;
-      if (bubble.y > SURFACE) bubble.y = DEEP;
+      bubble.y += BUBBLE_SPEED * (1 + (i % 3) / 3) * dt;
+      if (bubble.y > MAX_BUBBLE_Y) bubble.y = MIN_BUBBLE_Y;
     }
   }
 }

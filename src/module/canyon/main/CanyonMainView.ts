@@ -34,8 +34,8 @@ import { CanyonWaveWord } from './CanyonWaveWord';
 import { CANYON_ACTIONS, closedMessage, entryForSale, isSoldOut } from './enterCanyon';
 
 /** Seconds for which the speech bubble fades in or out, and for which it then stays visible or hidden. */
-const FADE = 0.3;
-const STAY = 4;
+const FADE_TIME = 0.3;
+const SPEECH_INTERVAL = 4;
 
 /** Main screen of the canyon. Shows the next wave of enemies on a flood wave. */
 @RefClass
@@ -94,9 +94,9 @@ export class CanyonMainView extends BaseView {
   /** Shows the enemies of the wave on the water. A boss comes alone. */
   private showFoes(wave: number): void {
     const creeps = (Json.parse(CanyonLO.get(wave)?.creeps) ?? []).map(([creep]) => creep);
-    const known = [...new Set(creeps)];
+    const enemyKinds = [...new Set(creeps)];
     for (const [i, name] of ['surfer2', 'surfer1', 'surfer3'].entries()) {
-      const creep = creeps.length > 1 ? known[i % known.length] : i === 0 && creeps[0];
+      const creep = creeps.length > 1 ? enemyKinds[i % enemyKinds.length] : i === 0 && creeps[0];
       const model = creep && BattleUtils.getAvatarCfg(CreepLO.get(creep)?.heroId ?? 0)?.model;
       const figure = this.component(`${name}_model`, RoleSpine);
       figure.node.active = Boolean(model);
@@ -134,13 +134,13 @@ export class CanyonMainView extends BaseView {
   private speak(): void {
     const bubble = this.getElm('zhujue_tip_node')!;
     bubble.opacity = 0;
-    const talk = tween(bubble)
-      .to(FADE, { opacity: 255 })
-      .delay(STAY)
-      .to(FADE, { opacity: 0 })
-      .delay(STAY)
+    const animation = tween(bubble)
+      .to(FADE_TIME, { opacity: 255 })
+      .delay(SPEECH_INTERVAL)
+      .to(FADE_TIME, { opacity: 0 })
+      .delay(SPEECH_INTERVAL)
       .repeatForever()
       .start();
-    this.addCleanup(() => talk.stop());
+    this.addCleanup(() => animation.stop());
   }
 }

@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Distance between two characters in pixels. Neighbouring digits are closer together. */
-const SIGN_STEP = 96;
-const DIGIT_STEP = 74;
-const TILT = 3;
-const JUMP = 4;
+const CHARACTER_DISTANCE = 96;
+const DIGIT_DISTANCE = 74;
+const TILT_ANGLE = 3;
+const Y_OFFSET = 4;
 
 const isDigit = (letter: string): boolean => letter >= '0' && letter <= '9';
 
@@ -27,26 +27,26 @@ export class CanyonWaveWord extends BaseComponent {
   layers = 1;
   private word = '';
 
-  set string(word: string) {
-    if (word === this.word) return;
-    this.word = word;
-    const letters = [...word];
-    const steps = letters.map((letter, i): number => {
+  set string(text: string) {
+    if (text === this.word) return;
+    this.word = text;
+    const letters = [...text];
+    const distances = letters.map((letter, i): number => {
       if (i === 0) return 0;
-      return isDigit(letter) && isDigit(letters[i - 1]) ? DIGIT_STEP : SIGN_STEP;
+      return isDigit(letter) && isDigit(letters[i - 1]) ? DIGIT_DISTANCE : CHARACTER_DISTANCE;
     });
-    const width = steps.reduce((sum, step) => sum + step, 0);
-    const room = this.sprites.length / this.layers;
+    const width = distances.reduce((sum, distance) => sum + distance, 0);
+    const characterCount = this.sprites.length / this.layers;
     for (const [i, sprite] of this.sprites.entries()) {
-      const [layer, place] = [Math.floor(i / room), i % room];
-      const letter = letters[place] ?? '';
+      const [layer, index] = [Math.floor(i / characterCount), i % characterCount];
+      const letter = letters[index] ?? '';
       sprite.source = letter && `canyon/ui/wave/${letter}${layer}`;
-      const side = place % 2 ? 1 : -1;
+      const side = index % 2 ? 1 : -1;
       sprite.node.setPosition(
-        steps.slice(0, place + 1).reduce((sum, step) => sum + step, -width / 2),
-        side * JUMP,
+        distances.slice(0, index + 1).reduce((sum, distance) => sum + distance, -width / 2),
+        side * Y_OFFSET,
       );
-      sprite.node.angle = side * TILT;
+      sprite.node.angle = side * TILT_ANGLE;
     }
   }
 }

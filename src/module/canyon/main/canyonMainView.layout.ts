@@ -26,28 +26,28 @@ import {
 } from '#component/kit';
 import { flood, SCENE } from './floodElements';
 
-const ui = (name: string): string => `canyon/ui/${name}`;
+const uiPath = (name: string): string => `canyon/ui/${name}`;
 
 /** Height of the area below the top of the dam. */
-const BELOW = 1280 - SCENE;
+const LOWER_HEIGHT = 1280 - SCENE;
 
-const speech = frame('zhujue_tip_node', 'bubble/speech', { at: [152, 138], size: [318, 96] }, [
+const speechBubble = frame('zhujue_tip_node', 'bubble/speech', { at: [152, 138], size: [318, 96] }, [
   label('zhujue_tip', '前面关卡凶险，请充分\n准备再进行冒险哦！', { at: [0, 5], style: { size: 25, lineHeight: 34 } }),
 ]);
 
 /** The scene is scaled up on tall screens, so that the water stands higher. */
 const scene = pinned(
   node('scene', { size: [720, SCENE] }, [
-    pinned(scaledWithHeight(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speech]), SCENE, 1.15), {
+    pinned(scaledWithHeight(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speechBubble]), SCENE, 1.15), {
       bottom: 0,
     }),
   ]),
-  { top: 0, bottom: BELOW },
+  { top: 0, bottom: LOWER_HEIGHT },
 );
 
-const place = renderedBy(
+const rankRow = renderedBy(
   node('place', { size: [630, 82] }, [
-    sprite('pointer', ui('pointer'), { at: [-300, 0] }),
+    sprite('pointer', uiPath('pointer'), { at: [-300, 0] }),
     frame('card', 'panel/card', { at: [18, 0], size: [592, 76] }),
     sprite('rank_img', '', { at: [-236, 2], scale: 0.7 }),
     label('rankTxt', '', { at: [-236, 2], size: [66, 40], style: { size: 32, color: textColors.soft } }),
@@ -61,30 +61,34 @@ const place = renderedBy(
   'RnakSubViewItem',
 );
 
-const own = row('own', { at: [0, 182], gap: 40 }, [
+const ownRank = row('own', { at: [0, 182], gap: 40 }, [
   label('rank_lb', '', { style: { size: 27, color: textColors.light } }),
   label('stage_lb', '', { style: { size: 27, color: textColors.number } }),
 ]);
 
 /** The best three players, shown as marks on a water gauge. */
-const best = node('best', { at: [0, 35] }, [
-  sprite('gauge', ui('gauge'), { at: [-309, 0] }),
-  scrollerList('rank_list', { at: [29, 0], size: [642, 262], item: place, gap: 5 }),
+const topPlayers = node('best', { at: [0, 35] }, [
+  sprite('gauge', uiPath('gauge'), { at: [-309, 0] }),
+  scrollerList('rank_list', { at: [29, 0], size: [642, 262], item: rankRow, gap: 5 }),
 ]);
 
-const entries = row('entries', { at: [-346, -164], anchor: [0, 0.5], ground: 'pill/dark', padding: [14, 4], gap: 4 }, [
-  sprite('buyIcon', 'attr/attack', { size: [34, 34] }),
-  label('buyTimes', '', { style: { size: 22, color: textColors.light } }),
-  iconButton('btn_add', 'btn/plus', { scale: 0.5 }),
-]);
+const entryCounter = row(
+  'entries',
+  { at: [-346, -164], anchor: [0, 0.5], ground: 'pill/dark', padding: [14, 4], gap: 4 },
+  [
+    sprite('buyIcon', 'attr/attack', { size: [34, 34] }),
+    label('buyTimes', '', { style: { size: 22, color: textColors.light } }),
+    iconButton('btn_add', 'btn/plus', { scale: 0.5 }),
+  ],
+);
 
-const below = pinned(
-  node('below', { size: [720, BELOW] }, [
-    pinned(sprite('wall', 'wall/leather', { size: [720, BELOW] }), fillParent),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, BELOW] }, { type: 'tiled' }), fillParent),
-    own,
-    best,
-    entries,
+const lowerArea = pinned(
+  node('below', { size: [720, LOWER_HEIGHT] }, [
+    pinned(sprite('wall', 'wall/leather', { size: [720, LOWER_HEIGHT] }), fillParent),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, LOWER_HEIGHT] }, { type: 'tiled' }), fillParent),
+    ownRank,
+    topPlayers,
+    entryCounter,
     commonButton('challenge_btn', '进入闯关', { at: [16, -158], size: [310, 104] }),
     costButton('challenge_btn_1', '再次闯关', { at: [16, -158], size: [310, 108] }),
     button('rank_btn', '排行', { at: [272, -164], size: [150, 74], skin: 'blue' }),
@@ -92,7 +96,7 @@ const below = pinned(
   { bottom: 0 },
 );
 
-const left = withComponents(
+const countdown = withComponents(
   row('time', { size: [0, 44], gap: 2, ground: 'pill/dark', padding: [16, 0] }, [
     label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: textColors.number } }),
     label('countdown_lb', '', { style: { size: 22, color: textColors.number } }),
@@ -100,17 +104,17 @@ const left = withComponents(
   component('TimerComponent', { timeLabel: componentRef('Label', 'countdown_lb') }),
 );
 
-const top = (tree: NodeSpec, right: number): NodeSpec => pinned(tree, { top: 9, right });
+const pinnedTopRight = (tree: NodeSpec, right: number): NodeSpec => pinned(tree, { top: 9, right });
 
 export default layout(
   'canyon/prefabs/view/canyon_main_view',
   screen([
-    pinned(sprite('sky', ui('sky'), { size: [720, 1140] }), { bottom: BELOW - 12 }),
+    pinned(sprite('sky', uiPath('sky'), { size: [720, 1140] }), { bottom: LOWER_HEIGHT - 12 }),
     scene,
-    below,
+    lowerArea,
     pinned(node('title_corner', { size: [10, 10] }, [title('峡谷守卫战', [0, 0])]), { top: 100, left: 200 }),
-    top(iconButton('help_btn', 'btn/help', { scale: 0.9 }), 88),
-    top(iconButton('back_btn', 'btn/close'), 14),
-    pinned(column('times', { align: 'end', size: [290, 44] }, [left]), { top: 94, right: 14 }),
+    pinnedTopRight(iconButton('help_btn', 'btn/help', { scale: 0.9 }), 88),
+    pinnedTopRight(iconButton('back_btn', 'btn/close'), 14),
+    pinned(column('times', { align: 'end', size: [290, 44] }, [countdown]), { top: 94, right: 14 }),
   ]),
 );

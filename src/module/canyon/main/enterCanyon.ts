@@ -31,12 +31,12 @@ export function entryForSale(): Offer | undefined {
     limit: { period: Period.Daily, most: Number.POSITIVE_INFINITY, done: CanyonModule.Ins.stageInfo?.purchaseNum ?? 0 },
     lock: isSoldOut() ? { reason: '购买次数不足', until: '' } : undefined,
     now: entryForSale,
-    buy: (_num, onEnd) => CanyonProxy.Ins.BuyCountRequest({ num: 1 }, [afterPurchase()], onEnd),
+    buy: (_num, onEnd) => CanyonProxy.Ins.BuyCountRequest({ num: 1 }, [createPurchaseCache()], onEnd),
   };
 }
 
-const afterPurchase = (): CanyonCache => ({
-  buyCountCb: UIMgr.Ins.ifViewsUnchanged(CanyonModule.Ins.stageInfo?.hasMoppedUp ? lineUp : () => sweep()),
+const createPurchaseCache = (): CanyonCache => ({
+  buyCountCb: UIMgr.Ins.ifViewsUnchanged(CanyonModule.Ins.stageInfo?.hasMoppedUp ? openFormation : () => sweep()),
 });
 
 export const isSoldOut = (): boolean => {
@@ -44,7 +44,7 @@ export const isSoldOut = (): boolean => {
   return (CanyonModule.Ins.stageInfo?.purchaseNum ?? 0) >= limit;
 };
 
-const lineUp = (): void => void UIMgr.Ins.openByName('CanyonConfirmFormationView', UILayerType.View);
+const openFormation = (): void => void UIMgr.Ins.openByName('CanyonConfirmFormationView', UILayerType.View);
 
 function sweep(onEnd?: OnEnd): void {
   const sweepStageNum = sweepTarget(CanyonModule.Ins.stageInfo?.hStageId ?? 0);
@@ -52,15 +52,15 @@ function sweep(onEnd?: OnEnd): void {
   CanyonProxy.Ins.SweepRequest([cache], onEnd);
 }
 
-function sweepWords(): string {
+function getSweepMessage(): string {
   const { hStageId = 0, isNewRound } = CanyonModule.Ins.stageInfo ?? {};
-  const words = `${isNewRound ? '上次' : '本期'}最高闯关${hStageId}波，本次可扫荡到第${sweepTarget(hStageId)}波`;
-  return isNewRound ? words : `${words}(已获的奖励的关卡无法重复获得)`;
+  const message = `${isNewRound ? '上次' : '本期'}最高闯关${hStageId}波，本次可扫荡到第${sweepTarget(hStageId)}波`;
+  return isNewRound ? message : `${message}(已获的奖励的关卡无法重复获得)`;
 }
 
 function askToSweep(button: GameButton): void {
   CommonModule.Ins.showCommonTip({
-    commonTips: sweepWords(),
+    commonTips: getSweepMessage(),
     clickBtnClose: true,
     clickCB: ({ type }) => type === 1 && sweep(button.lock()),
   });
@@ -68,7 +68,9 @@ function askToSweep(button: GameButton): void {
 
 function askToBuy(button: GameButton): void {
   const offer = entryForSale();
-  const costTips = CanyonModule.Ins.stageInfo?.hasMoppedUp ? '，再次进行闯关？' : `，再次进行扫荡？${sweepWords()}`;
+  const costTips = CanyonModule.Ins.stageInfo?.hasMoppedUp
+    ? '，再次进行闯关？'
+    : `，再次进行扫荡？${getSweepMessage()}`;
   if (offer) confirmPurchase(offer, button, { costTips, clickBtnClose: true });
 }
 
@@ -77,7 +79,7 @@ export const CANYON_ACTIONS: Readonly<Record<CanyonAction | 'unknown', (button: 
   rest: () => PopMgr.Ins.showReason(closedMessage()),
   done: () => PopMgr.Ins.showReason('您本轮峡谷守卫战已全部通关'),
   talents: () => CanyonModule.Ins.run.nextStep(),
-  lineUp,
+  lineUp: openFormation,
   fight: () => CanyonModule.Ins.openBattleView(),
   sweep: askToSweep,
   buy: askToBuy,

@@ -1,6 +1,6 @@
 import { component, componentRef, figure, type NodeSpec, node, nodeRef, sprite, withComponents } from '#component/kit';
 
-const ui = (name: string): string => `canyon/ui/${name}`;
+const uiPath = (name: string): string => `canyon/ui/${name}`;
 
 /** Height of the scene in pixels. Its lower edge is the top of the dam. */
 export const SCENE = 828;
@@ -9,20 +9,23 @@ export const SCENE = 828;
  * Converts a position in the drawing, relative to its upper left corner, to one relative to the middle of the lower
  * edge.
  */
-const from = (x: number, y: number): [number, number] => [x - 360, SCENE - y];
+const toScenePosition = (x: number, y: number): [number, number] => [x - 360, SCENE - y];
 
-const LETTERS = 5;
-const LAYERS = 3;
+const MAX_CHARACTERS = 5;
+const LAYERS_PER_CHARACTER = 3;
 
 /** Number of the wave, such as 第22波. */
-const waveWord = (): NodeSpec => {
-  const names = Array.from({ length: LETTERS * LAYERS }, (_, i) => `letter${i}`);
+const waveLabel = (): NodeSpec => {
+  const names = Array.from({ length: MAX_CHARACTERS * LAYERS_PER_CHARACTER }, (_, i) => `letter${i}`);
   return node(
     'cur_stage_lb',
     {
-      at: from(360, 482),
+      at: toScenePosition(360, 482),
       components: [
-        component('CanyonWaveWord', { layers: LAYERS, sprites: names.map((name) => componentRef('GameSprite', name)) }),
+        component('CanyonWaveWord', {
+          layers: LAYERS_PER_CHARACTER,
+          sprites: names.map((name) => componentRef('GameSprite', name)),
+        }),
       ],
     },
     names.map((name) => sprite(name, '')),
@@ -31,16 +34,16 @@ const waveWord = (): NodeSpec => {
 
 /** Enemies on the water: position, angle, and the object that they ride on. */
 const SURFERS = [
-  { name: 'surfer1', at: from(176, 292), angle: 12, board: 'soap', scale: 0.34 },
-  { name: 'surfer2', at: from(372, 266), angle: -2, board: '', scale: 0.36 },
-  { name: 'surfer3', at: from(548, 286), angle: -9, board: 'duck', scale: 0.32 },
+  { name: 'surfer1', at: toScenePosition(176, 292), angle: 12, board: 'soap', scale: 0.34 },
+  { name: 'surfer2', at: toScenePosition(372, 266), angle: -2, board: '', scale: 0.36 },
+  { name: 'surfer3', at: toScenePosition(548, 286), angle: -9, board: 'duck', scale: 0.32 },
 ] as const;
 
-const surfer = ({ name, at, angle, board, scale }: (typeof SURFERS)[number]): NodeSpec =>
+const surferNode = ({ name, at, angle, board, scale }: (typeof SURFERS)[number]): NodeSpec =>
   node(name, { at, angle }, [
-    ...(board === 'duck' ? [sprite('board', ui(board), { at: [-4, 22], scale: [-1, 1] })] : []),
+    ...(board === 'duck' ? [sprite('board', uiPath(board), { at: [-4, 22], scale: [-1, 1] })] : []),
     figure(`${name}_model`, 'foe_cat', { at: [0, board ? 8 : -10], scale: [-scale, scale] }),
-    ...(board === 'soap' ? [sprite('board', ui(board), { at: [0, -8] })] : []),
+    ...(board === 'soap' ? [sprite('board', uiPath(board), { at: [0, -8] })] : []),
   ]);
 
 const BUBBLES = [
@@ -55,12 +58,12 @@ const BUBBLES = [
   [150, 640, 0.5],
 ] as const;
 
-const bubble = ([x, y, scale]: (typeof BUBBLES)[number], i: number): NodeSpec =>
-  sprite(`bubble${i}`, ui('bubble'), { at: from(x, y), scale });
+const bubbleSprite = ([x, y, scale]: (typeof BUBBLES)[number], i: number): NodeSpec =>
+  sprite(`bubble${i}`, uiPath('bubble'), { at: toScenePosition(x, y), scale });
 
 /** Flood wave with the enemies of the next wave, and the marshal with an umbrella. */
 export const flood = (): NodeSpec => {
-  const parts = component('CanyonFlood', {
+  const floodComponent = component('CanyonFlood', {
     water: nodeRef('water'),
     umbrella: nodeRef('umbrella'),
     surfers: SURFERS.map(({ name }) => nodeRef(name)),
@@ -68,17 +71,22 @@ export const flood = (): NodeSpec => {
   });
   return withComponents(
     node('flood', {}, [
-      ...SURFERS.map(surfer),
-      sprite('water', ui('flood'), { at: [0, SCENE - 250], anchor: [0.5, 1] }),
-      ...BUBBLES.map(bubble),
-      sprite('cliff_left', ui('cliff'), { at: from(0, 840), anchor: [0, 0] }),
-      sprite('cliff_right', ui('cliff'), { at: from(720, 840), anchor: [0, 0], scale: [-1, 1] }),
-      waveWord(),
-      figure('hero_model', 'summoner_marshal', { at: from(150, 782), scale: 0.46 }),
-      sprite('umbrella', ui('umbrella'), { at: from(232, 752), angle: -30, anchor: [0.44, 0.08], scale: 0.86 }),
-      sprite('grip', ui('grip'), { at: from(236, 740) }),
-      sprite('dam', ui('dam'), { anchor: [0.5, 0] }),
+      ...SURFERS.map(surferNode),
+      sprite('water', uiPath('flood'), { at: [0, SCENE - 250], anchor: [0.5, 1] }),
+      ...BUBBLES.map(bubbleSprite),
+      sprite('cliff_left', uiPath('cliff'), { at: toScenePosition(0, 840), anchor: [0, 0] }),
+      sprite('cliff_right', uiPath('cliff'), { at: toScenePosition(720, 840), anchor: [0, 0], scale: [-1, 1] }),
+      waveLabel(),
+      figure('hero_model', 'summoner_marshal', { at: toScenePosition(150, 782), scale: 0.46 }),
+      sprite('umbrella', uiPath('umbrella'), {
+        at: toScenePosition(232, 752),
+        angle: -30,
+        anchor: [0.44, 0.08],
+        scale: 0.86,
+      }),
+      sprite('grip', uiPath('grip'), { at: toScenePosition(236, 740) }),
+      sprite('dam', uiPath('dam'), { anchor: [0.5, 0] }),
     ]),
-    parts,
+    floodComponent,
   );
 };

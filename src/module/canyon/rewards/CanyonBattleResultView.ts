@@ -13,8 +13,8 @@ import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
 
 /** Maximum number of rewards in one row, and height of the background for one row and for more. */
-const ROW = 6;
-const [LOW, HIGH] = [176, 276];
+const MAX_REWARDS_PER_ROW = 6;
+const [ONE_ROW_HEIGHT, TWO_ROW_HEIGHT] = [176, 276];
 
 /** Shows how many waves a run has won, and its rewards. */
 @RefClass
@@ -51,7 +51,7 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
     this.component('img1', GameSpine).play('ui_shengli_1_02', true, true);
     this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...(reward ?? [])];
     this.getElm('gp_reward')!.active = (reward?.length ?? 0) > 0;
-    this.getElm('reward_bg')!.height = (reward?.length ?? 0) > ROW ? HIGH : LOW;
+    this.getElm('reward_bg')!.height = (reward?.length ?? 0) > MAX_REWARDS_PER_ROW ? TWO_ROW_HEIGHT : ONE_ROW_HEIGHT;
     // A run that was lost in its first wave isn't a victory.
     const hasWon = stageId > 0;
     for (const name of ['img1', 'img2', 'trophy']) this.getElm(name)!.renderable = hasWon;

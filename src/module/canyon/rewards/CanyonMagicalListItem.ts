@@ -20,9 +20,9 @@ export interface CanyonMagicalListItemVo {
 }
 
 /** Letters in the names of the effects, by the item's colour. All other colours use the letter of legendary items. */
-const LETTERS: Readonly<Record<number, string>> = { 3: 'l', 4: 'z', 5: 'c', 6: 'h' };
-const LEGEND = 'j';
-const FADE = 0.3;
+const EFFECT_LETTERS: Readonly<Record<number, string>> = { 3: 'l', 4: 'z', 5: 'c', 6: 'h' };
+const LEGENDARY_LETTER = 'j';
+const FADE_TIME = 0.3;
 
 /** A 神器 that appears out of a bursting soap bubble. */
 @RefClass
@@ -40,15 +40,15 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
     item.loader = loader ?? null;
     if (item.level) item.level.node.active = false;
     this.baseItemNode.active = false;
-    const letter = LETTERS[loader?.color ?? 0] ?? LEGEND;
-    const steps = [this.cxEff, this.xhEff, this.jsEff].map((effect, i) => {
+    const letter = EFFECT_LETTERS[loader?.color ?? 0] ?? LEGENDARY_LETTER;
+    const effectSteps = [this.cxEff, this.xhEff, this.jsEff].map((effect, i) => {
       const name = `ui_hdxsb_${['cx', 'xh', 'js'][i]}_${letter}`;
       effect.source = `canyon/spine/${name}/${name}`;
       effect.node.active = false;
-      return () => this.play(effect, name, () => (steps[i + 1] ? steps[i + 1]() : this.show()));
+      return () => this.play(effect, name, () => (effectSteps[i + 1] ? effectSteps[i + 1]() : this.show()));
     });
     this.stopTimer(this.timer);
-    this.timer = this.later(delay, steps[0]);
+    this.timer = this.later(delay, effectSteps[0]);
   }
 
   private play(effect: GameSpine, name: string, done: () => void): void {
@@ -65,6 +65,6 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
     const { baseItemNode } = this;
     baseItemNode.active = true;
     baseItemNode.opacity = 0;
-    tween(baseItemNode).to(FADE, { opacity: 255 }).ownedBy(baseItemNode).start();
+    tween(baseItemNode).to(FADE_TIME, { opacity: 255 }).ownedBy(baseItemNode).start();
   }
 }

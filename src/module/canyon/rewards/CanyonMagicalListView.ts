@@ -9,8 +9,8 @@ import './CanyonMagicalListItem';
 export type CanyonMagicalListViewVo = RewardList;
 
 /** Seconds between two 神器, and until the last one has appeared. */
-const STEP = 0.16;
-const REVEAL = 1.8;
+const ITEM_INTERVAL = 0.16;
+const REVEAL_TIME = 1.8;
 
 /** Shows the 神器 from the boxes of defeated bosses. */
 @RefClass
@@ -25,10 +25,10 @@ export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
   }
 
   override updateView({ entites }: CanyonMagicalListViewVo): void {
-    const items = entites.map(({ entity }, i) => ({ rewardInfo: entity, delay: STEP * i }));
+    const items = entites.map(({ entity }, i) => ({ rewardInfo: entity, delay: ITEM_INTERVAL * i }));
     this.component('magical_list', ScrollerListComponent).dataProvider = rowsOf(items);
     this.getElm('block')!.active = true;
-    this.later(STEP * items.length + REVEAL, () => {
+    this.later(ITEM_INTERVAL * items.length + REVEAL_TIME, () => {
       this.getElm('block')!.active = false;
     });
   }

@@ -1,7 +1,7 @@
 import { button, celebrationBackdrop, frame, itemCell, label, layout, listSheet, node, screen } from '#component/kit';
 import { heading, own, victory } from '../../battle/result/victory';
 
-const rewards = node('gp_reward', { at: [0, -262] }, [
+const rewardList = node('gp_reward', { at: [0, -262] }, [
   {
     ...listSheet('ScrollView_reward', {
       size: [660, 276],
@@ -33,7 +33,7 @@ export default layout(
           style: { size: 33, color: 0xfff6d8, outline: 4, outlineColor: 0x6e1710 },
         }),
       ]),
-      rewards,
+      rewardList,
     ]),
     button('comfirm_btn', '确定', { at: [0, -556], size: [260, 100] }),
   ]),

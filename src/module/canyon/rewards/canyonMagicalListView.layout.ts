@@ -16,7 +16,7 @@ import {
 } from '#component/kit';
 
 /** The item and its effects are all in the middle of the cell. */
-const item = bindComponent(
+const magicalCell = bindComponent(
   node('magical', { size: [126, 140] }, [
     itemCell('baseItemNode', { props: { touchEnable: true } }),
     ...['cxEff', 'xhEff', 'jsEff'].map((name) => node(name, { components: [component('GameSpine')] })),
@@ -32,7 +32,7 @@ export default layout(
     tapLayer('touch'),
     effect('title_light', 'ui_hdxsb_02', { at: [0, 300] }, { defaultAnimation: 'ui_hdxsb_02' }),
     effect('title_effect', 'ui_hdxsb_01', { at: [0, 300] }, { defaultAnimation: 'ui_hdxsb_01' }),
-    frame('band', 'scrim/band', { at: [0, -40], size: [720, 400] }, [cellGrid('magical_list', 376, item)]),
+    frame('band', 'scrim/band', { at: [0, -40], size: [720, 400] }, [cellGrid('magical_list', 376, magicalCell)]),
     label('hint', '点击空白区域关闭', {
       at: [0, -300],
       style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },

@@ -18,8 +18,8 @@ export interface CanyonBuffItemVo {
 }
 
 /** Backgrounds by the level of the skill. All other levels use the background of the rarest talents. */
-const FRAMES: Readonly<Record<number, string>> = { 1: 'swz_img_bfk2', 2: 'swz_img_bfk1' };
-const RAREST = 'swz_img_bfk3';
+const BACKGROUNDS: Readonly<Record<number, string>> = { 1: 'swz_img_bfk2', 2: 'swz_img_bfk1' };
+const RAREST_BACKGROUND = 'swz_img_bfk3';
 
 /** A talent: a skill that lasts for one run. */
 @RefClass
@@ -43,6 +43,6 @@ export class CanyonBuffItem extends BaseItemRenderComponent<CanyonBuffItemVo> {
     this.buff_desc_lb.string = skill.desc;
     this.buff_name_lb.string = skill.name;
     this.buff_icon.replace(ResPathUtils.getShuzhiPath(`skill/${skill.iconName}`));
-    this.bg.replace(`canyon/ui/${FRAMES[skill.level] ?? RAREST}`);
+    this.bg.replace(`canyon/ui/${BACKGROUNDS[skill.level] ?? RAREST_BACKGROUND}`);
   }
 }

@@ -12,8 +12,8 @@ export interface CanyonSelectBuffViewVo {
   readonly isShowQuickSelectBtn?: boolean;
 }
 
-const CELLS = ['item01', 'item02', 'item03'] as const;
-const MIDDLE = 1;
+const CELL_NAMES = ['item01', 'item02', 'item03'] as const;
+const MIDDLE_INDEX = 1;
 
 /** Lets the player choose one of three talents. If they take too long, the server chooses the middle one. */
 @RefClass
@@ -21,14 +21,14 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   override skinName = 'canyon/prefabs/view/canyon_select_buff_view';
   override darkAlpha = 0;
   override isClickMaskerToClose = false;
-  private chosen = MIDDLE;
+  private chosen = MIDDLE_INDEX;
   /** Ids of the talents that the cells show. */
   private shown = '';
 
   override addEvents(): void {
     this.onTap('comfirm_btn', this.confirm);
     this.onTap('quick_get_btn', () => CanyonProxy.Ins.ChooseBuffByOneKeyRequest([], this.lockButton('quick_get_btn')));
-    for (const [i, name] of CELLS.entries()) {
+    for (const [i, name] of CELL_NAMES.entries()) {
       this.listen(this.button(name), BtnEventType.OnTouchTap, () => this.choose(i));
     }
     this.listen(CanyonModule.Ins, CanyonEventType.BuffUpdate, this.showOffer);
@@ -44,22 +44,22 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   /** Shows the next offer as soon as a talent has been chosen. Closes the view if there is none. */
   private showOffer(): void {
     const { buffPool } = CanyonModule.Ins;
-    const offer = Array.from(buffPool, ({ id }) => id).join();
-    if (!offer) this.close();
-    if (!offer || offer === this.shown) return;
-    this.shown = offer;
-    for (const [i, info] of buffPool.entries()) this.component(CELLS[i], CanyonBuffItem).data = { info };
-    this.choose(MIDDLE);
+    const ids = Array.from(buffPool, ({ id }) => id).join();
+    if (!ids) this.close();
+    if (!ids || ids === this.shown) return;
+    this.shown = ids;
+    for (const [i, info] of buffPool.entries()) this.component(CELL_NAMES[i], CanyonBuffItem).data = { info };
+    this.choose(MIDDLE_INDEX);
     this.countDown();
   }
 
-  private choose(chosen: number): void {
-    this.chosen = chosen;
-    for (const [i, name] of CELLS.entries()) {
+  private choose(index: number): void {
+    this.chosen = index;
+    for (const [i, name] of CELL_NAMES.entries()) {
       const cell = this.component(name, CanyonBuffItem);
-      cell.choose_eff.active = i === chosen;
+      cell.choose_eff.active = i === index;
       tween(cell.node)
-        .to(0.12, { scale: i === chosen ? 1.08 : 1 }, { easing: 'outBack' })
+        .to(0.12, { scale: i === index ? 1.08 : 1 }, { easing: 'outBack' })
         .ownedBy(cell.node)
         .start();
     }
@@ -71,7 +71,7 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   }
 
   private countDown(): void {
-    const left = Math.max(0, Math.ceil(CanyonModule.Ins.choiceEnd - TimerManager.Ins.getServerTime(false)));
-    this.label('auto_select_tip_lb').string = `${left}秒后自动选择`;
+    const secondsLeft = Math.max(0, Math.ceil(CanyonModule.Ins.choiceEnd - TimerManager.Ins.getServerTime(false)));
+    this.label('auto_select_tip_lb').string = `${secondsLeft}秒后自动选择`;
   }
 }

@@ -15,10 +15,10 @@ import {
 } from '#component/kit';
 import { talent } from './talentElements';
 
-const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+const lightTextStyle = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 /** Talent that appears a moment after the previous one. */
-const choice = (i: number, at: [number, number]): NodeSpec =>
+const animatedTalent = (i: number, at: [number, number]): NodeSpec =>
   withComponents(
     { ...talent(`item0${i}`, { at }), components: [component('GameButton'), ...talent(`item0${i}`).components!] },
     component('PopUpAnimation', { delay: 0.08 * i, depth: -60, duration: 0.22 }),
@@ -37,16 +37,16 @@ export default layout(
       ]),
     ]),
     sprite('cord', 'canyon/ui/cord', { at: [0, 236] }),
-    choice(1, [-236, 41]),
-    choice(2, [0, 158]),
-    choice(3, [236, 41]),
+    animatedTalent(1, [-236, 41]),
+    animatedTalent(2, [0, 158]),
+    animatedTalent(3, [236, 41]),
     column('below', { at: [0, -190], anchor: [0.5, 1], gap: 18 }, [
-      label('auto_select_tip_lb', '', { size: [500, 40], style: { ...light, size: 27 } }),
+      label('auto_select_tip_lb', '', { size: [500, 40], style: { ...lightTextStyle, size: 27 } }),
       buttonRow([
         button('quick_get_btn', '一键获取', { size: [240, 96], skin: 'blue' }),
         button('comfirm_btn', '确定', { size: [260, 100] }),
       ]),
-      label('quick_get_tip_lb', '所有天赋', { size: [500, 36], style: { ...light, size: 23 } }),
+      label('quick_get_tip_lb', '所有天赋', { size: [500, 36], style: { ...lightTextStyle, size: 23 } }),
     ]),
   ]),
 );

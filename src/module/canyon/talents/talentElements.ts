@@ -1,11 +1,11 @@
 import { bindComponent, hidden, label, type NodeOptions, type NodeSpec, node, sprite } from '#component/kit';
 
-const SIZE: [number, number] = [208, 306];
+const TALENT_SIZE: [number, number] = [208, 306];
 
 /** A talent, drawn as a towel on a clothes line. */
-export const talent = (name: string, spot: NodeOptions = {}): NodeSpec =>
+export const talent = (name: string, options: NodeOptions = {}): NodeSpec =>
   bindComponent(
-    node(name, { ...spot, size: SIZE }, [
+    node(name, { ...options, size: TALENT_SIZE }, [
       hidden(sprite('choose_eff', 'canyon/ui/towel_glow')),
       sprite('bg', ''),
       sprite('buff_icon', '', { at: [0, 61], size: [68, 68] }),

@@ -14,15 +14,15 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const ui = (name: string) => `champion/ui/${name}`;
+const uiPath = (name: string) => `champion/ui/${name}`;
 
-const PLUSH = ['rose', 'sun', 'mint', 'grape'] as const;
-const plushOf = (floor: number) => PLUSH[floor % PLUSH.length];
+const FABRICS = ['rose', 'sun', 'mint', 'grape'] as const;
+const fabricOf = (floor: number) => FABRICS[floor % FABRICS.length];
 
 /** Toys that lie on all floors but the current one. */
 const TOYS = ['yarn', 'fish'];
-const DANGLERS = ['rose', 'mouse', 'mint', 'sun'];
-const SLEEPERS = 3;
+const HANGING_TOYS = ['rose', 'mouse', 'mint', 'sun'];
+const SLEEPING_DOG_COUNT = 3;
 
 /** A floor of the cats' tower, its roof with the chest, or its foot. */
 @RefClass
@@ -46,22 +46,24 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
   }
 
   board() {
-    return { source: ui(`board_${plushOf(this.floor)}`) };
+    return { source: uiPath(`board_${fabricOf(this.floor)}`) };
   }
 
   /** Fringe of the board above, which hangs into this floor. */
   fringe() {
     const { isBottom, curTowerMinFloor, curTowerMaxFloor } = this.data;
-    const above = isBottom ? curTowerMinFloor : this.floor + 1;
-    return { source: ui(above > curTowerMaxFloor ? 'mainView/roof_fringe' : `fringe_${plushOf(above)}`) };
+    const floorAbove = isBottom ? curTowerMinFloor : this.floor + 1;
+    return {
+      source: uiPath(floorAbove > curTowerMaxFloor ? 'mainView/roof_fringe' : `fringe_${fabricOf(floorAbove)}`),
+    };
   }
 
   den() {
-    return { source: ui(`den_${plushOf(this.floor + 2)}`) };
+    return { source: uiPath(`den_${fabricOf(this.floor + 2)}`) };
   }
 
   floorIcon() {
-    return { source: ui(`mainView/${this.isPassed ? 'pata_img_yitonguan2' : 'pata_img_weitongguan2'}`) };
+    return { source: uiPath(`mainView/${this.isPassed ? 'pata_img_yitonguan2' : 'pata_img_weitongguan2'}`) };
   }
 
   titleName() {
@@ -69,8 +71,8 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
   }
 
   fightNum() {
-    const fight = NumberFormatUtils.formatNumStyle1(this.data.cfg?.fightCapacity ?? 0);
-    return { string: `战力：${fight}`, color: this.isPassed ? 0xa3a4ad : 0xffe38c };
+    const fightCap = NumberFormatUtils.formatNumStyle1(this.data.cfg?.fightCapacity ?? 0);
+    return { string: `战力：${fightCap}`, color: this.isPassed ? 0xa3a4ad : 0xffe38c };
   }
 
   previewBtn() {
@@ -83,15 +85,15 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
   }
 
   sleeper() {
-    return { active: this.isPassed, source: ui(`sleeper${this.floor % SLEEPERS}`) };
+    return { active: this.isPassed, source: uiPath(`sleeper${this.floor % SLEEPING_DOG_COUNT}`) };
   }
 
   toy() {
-    return { active: this.floor % 3 > 0 && !this.isPresent, source: ui(TOYS[this.floor % TOYS.length]) };
+    return { active: this.floor % 3 > 0 && !this.isPresent, source: uiPath(TOYS[this.floor % TOYS.length]) };
   }
 
   dangler() {
-    return { active: !this.isPresent, source: ui(`dangler_${DANGLERS[this.floor % DANGLERS.length]}`) };
+    return { active: !this.isPresent, source: uiPath(`dangler_${HANGING_TOYS[this.floor % HANGING_TOYS.length]}`) };
   }
 
   rewardBox() {
@@ -104,11 +106,14 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
 
   /** Lets the hanging toy swing when the leader lands. */
   swing(): void {
-    const dangler = this.node.find('dangler');
+    const hangingToy = this.node.find('dangler');
     this.swinging?.stop();
-    if (!dangler) return;
-    const by = (seconds: number, angle: number) => tween(dangler).to(seconds, { angle }, { easing: 'inOutSine' });
-    this.swinging = tween(dangler).chain(by(0.12, 20), by(0.24, -15), by(0.24, 10), by(0.24, -6), by(0.2, 0)).start();
+    if (!hangingToy) return;
+    const rotateTo = (seconds: number, angle: number) =>
+      tween(hangingToy).to(seconds, { angle }, { easing: 'inOutSine' });
+    this.swinging = tween(hangingToy)
+      .chain(rotateTo(0.12, 20), rotateTo(0.24, -15), rotateTo(0.24, 10), rotateTo(0.24, -6), rotateTo(0.2, 0))
+      .start();
   }
 
   override onDisable(): void {

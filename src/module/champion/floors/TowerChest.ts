@@ -21,8 +21,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Height in pixels to which the chest rises when it can be opened, and the seconds that this takes. */
-const FLOAT = 10;
-const RISE = 0.7;
+const FLOAT_HEIGHT = 10;
+const RISE_TIME = 0.7;
 
 /** Chest on top of a tower. */
 @RefClass
@@ -55,8 +55,8 @@ export class TowerChest extends BaseComponent {
   }
 
   private get canOpen(): boolean {
-    const [, top] = ChampionModule.Ins.tower;
-    return this.floor?.id === top && ChampionModule.Ins.checkCurLayerCanGet();
+    const [, currentTopFloorId] = ChampionModule.Ins.tower;
+    return this.floor?.id === currentTopFloorId && ChampionModule.Ins.checkCurLayerCanGet();
   }
 
   private get isOpen(): boolean {
@@ -77,10 +77,10 @@ export class TowerChest extends BaseComponent {
     this.floating?.stop();
     node.y = 0;
     if (!isFloating) return;
-    const rise = tween(node)
-      .to(RISE, { y: FLOAT }, { easing: 'inOutSine' })
-      .to(RISE, { y: 0 }, { easing: 'inOutSine' });
-    this.floating = tween(node).repeatForever(rise).start();
+    const upAndDown = tween(node)
+      .to(RISE_TIME, { y: FLOAT_HEIGHT }, { easing: 'inOutSine' })
+      .to(RISE_TIME, { y: 0 }, { easing: 'inOutSine' });
+    this.floating = tween(node).repeatForever(upAndDown).start();
   }
 
   private onTap(): void {

@@ -13,14 +13,14 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HomeNotificationPriority, HomeNotifications } from '../HomeNotifications';
 
-const KEY = 'ModuleOpen';
+const STORAGE_KEY = 'ModuleOpen';
 /** Maximum number of features announced at once. If more are new, the first ones are marked as seen instead. */
-const MOST = 3;
+const MAX_ANNOUNCED = 3;
 /**
  * Views that mark a feature as seen when they open. A view in which each tab is a feature calls `onFeatureOpened`
  * itself.
  */
-const SCREENS: Readonly<Record<string, Module>> = {
+const FEATURES_BY_VIEW: Readonly<Record<string, Module>> = {
   HeroEquipMainView: Module.Equip,
   GashaponMainView: Module.HeroGaCha,
   TaskView: Module.Task,
@@ -57,7 +57,7 @@ export class FeatureNews extends BaseModule {
 
   override onEnterGame(): void {
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.seen && this.announce());
-    this.listen(UIMgr.Ins, UIEventType.Open, (_, [view]) => this.meet(SCREENS[view]));
+    this.listen(UIMgr.Ins, UIEventType.Open, (_, [view]) => this.meet(FEATURES_BY_VIEW[view]));
   }
 
   override onExitGame(): void {
@@ -94,27 +94,29 @@ export class FeatureNews extends BaseModule {
   }
 
   private update(): void {
-    const open = ModuleOpenLO.store
+    const unlockedFeatures = ModuleOpenLO.store
       .getValues()
       .filter(({ isOpen, moduleId }) => isOpen === 1 && UnlockMgr.Ins.checkPass(moduleId).allow)
       // A feature that can't be reached yet is announced when it can.
       .filter(({ moduleId }) => JumpMgr.Ins.hasTarget(moduleId));
     // Features that were unlocked before the device knew the player aren't announced.
-    this.seen ??= UserCacheMgr.Ins.getData<List<number>>(KEY) ?? this.remember(new List(...open.map(({ id }) => id)));
-    const { seen } = this;
-    const news = open.filter(({ id }) => !seen.contains(id));
-    const missed = news.splice(0, news.length - MOST);
-    if (missed.length) this.remember(new List(...seen, ...missed.map(({ id }) => id)));
+    this.seen ??=
+      UserCacheMgr.Ins.getData<List<number>>(STORAGE_KEY) ??
+      this.remember(new List(...unlockedFeatures.map(({ id }) => id)));
+    const { seen: seenIds } = this;
+    const newFeatures = unlockedFeatures.filter(({ id }) => !seenIds.contains(id));
+    const skippedFeatures = newFeatures.splice(0, newFeatures.length - MAX_ANNOUNCED);
+    if (skippedFeatures.length) this.remember(new List(...seenIds, ...skippedFeatures.map(({ id }) => id)));
     this.waiting.clear();
-    for (const row of news) {
+    for (const row of newFeatures) {
       const rows = this.waiting.get(row.flyView) ?? new List<ModuleOpenLO>();
       this.waiting.set(row.flyView, rows.add(row));
     }
   }
 
-  private remember(seen: List<number>): List<number> {
-    UserCacheMgr.Ins.saveData(KEY, seen);
-    this.seen = seen;
-    return seen;
+  private remember(seenIds: List<number>): List<number> {
+    UserCacheMgr.Ins.saveData(STORAGE_KEY, seenIds);
+    this.seen = seenIds;
+    return seenIds;
   }
 }

@@ -16,8 +16,8 @@ const ItemWidth = 190;
 const Gap = 32;
 const ShowItemScale = 1;
 /** Seconds between two icons, and until an icon has its full size. */
-const pace = 0.2;
-const popTime = 0.3;
+const iconInterval = 0.2;
+const iconGrowTime = 0.3;
 
 /** Announces the features that the player has unlocked. */
 @RefClass
@@ -68,12 +68,12 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
   private announce(): void {
     const rows = CommonModule.Ins.getNextModuleIds(this._viewName) ?? [];
     const icons = this.getElm('gp_center')!;
-    rows.forEach(({ id, pic, name }, k) => {
+    rows.forEach(({ id, pic, name }, index) => {
       const icon = this.getGpFly(pic, ItemWidth / 2 + this.names.length * (Gap + ItemWidth), 0);
       this._gpFlys.push(icon);
       this.names.push(name);
       icons.addChild(icon);
-      this.popIn(icon, k * pace);
+      this.popIn(icon, index * iconInterval);
       CommonModule.Ins.addHasShowModule(id);
     });
     const count = this.names.length;
@@ -89,7 +89,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
     tween(icon)
       .delay(delay)
       .call(() => AudioMgr.Ins.playSound(AudioConfig.Open))
-      .to(popTime, { scale: ShowItemScale }, { easing: 'outBack' })
+      .to(iconGrowTime, { scale: ShowItemScale }, { easing: 'outBack' })
       .start();
   }
 }

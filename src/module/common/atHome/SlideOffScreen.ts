@@ -9,8 +9,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Distance in pixels by which a node is moved off the screen, and the seconds that this takes. */
-const WAY = 900;
-const SECONDS = 0.24;
+const SLIDE_DISTANCE = 900;
+const SLIDE_TIME = 0.24;
 
 /** Moves the node off the screen to the right as soon as it appears. */
 @RefClass
@@ -21,7 +21,11 @@ export class SlideOffScreen extends Component {
     const { node } = this;
     node.x = 0;
     node.opacity = 255;
-    this.motion = tween(node).delay(0.04).to(SECONDS, { x: WAY }, { easing: 'inQuad' }).set({ opacity: 0 }).start();
+    this.motion = tween(node)
+      .delay(0.04)
+      .to(SLIDE_TIME, { x: SLIDE_DISTANCE }, { easing: 'inQuad' })
+      .set({ opacity: 0 })
+      .start();
   }
 
   protected override detach(): void {

@@ -22,35 +22,35 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-const waiting = () => FeatureNews.Ins.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
+const getAnnouncedFeatures = () => FeatureNews.Ins.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
 
 /** Marks all features but this one as seen. */
-function open(feature: Module): void {
+function markOthersSeen(feature: Module): void {
   const others = ModuleOpenLO.store.getValues().filter(({ moduleId }) => moduleId !== feature);
   UserCacheMgr.Ins.saveData('ModuleOpen', new List(...others.map(({ id }) => id)));
   FeatureNews.Ins.onExitGame();
   FeatureNews.Ins.announce();
 }
 
-const ways: [Module, () => void][] = [
+const featureOpeners: [Module, () => void][] = [
   [Module.Task, () => UIMgr.Ins.openByName('TaskView', UILayerType.View)],
   [Module.PersonalMail, () => UIMgr.Ins.openByName('MailPrivateSendPanel', UILayerType.View, { info: {} })],
   [Module.ShopDecompose, () => JumpMgr.Ins.enter(Module.ShopDecompose)],
   [Module.TrialBoss, () => JumpMgr.Ins.enter(Module.TrialBoss)],
 ];
-test.each(ways)("feature %i isn't announced once the player has opened it", async (feature, go) => {
-  open(feature);
-  expect(waiting()).toEqual([feature]);
-  go();
+test.each(featureOpeners)("feature %i isn't announced once the player has opened it", async (feature, openFeature) => {
+  markOthersSeen(feature);
+  expect(getAnnouncedFeatures()).toEqual([feature]);
+  openFeature();
   await game.waitUntilIdle();
-  expect(waiting()).toEqual([]);
+  expect(getAnnouncedFeatures()).toEqual([]);
 });
 
 test('a feature on a tab counts as seen when its own tab is opened', async () => {
-  open(Module.ServerBoss);
+  markOthersSeen(Module.ServerBoss);
   JumpMgr.Ins.enter(Module.TrialBoss);
   await game.untilOpen('TrialBossMainView');
-  expect(waiting()).toEqual([Module.ServerBoss]);
+  expect(getAnnouncedFeatures()).toEqual([Module.ServerBoss]);
   game.find('route_tab_bar').getComponent(TabBarComponent)!.onItemSelectCallback?.(1);
-  expect(waiting()).toEqual([]);
+  expect(getAnnouncedFeatures()).toEqual([]);
 });

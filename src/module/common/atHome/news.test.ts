@@ -12,29 +12,29 @@ import { ModuleOpenView } from './ModuleOpenView';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.restoreAllMocks();
 });
 
 test('features that are unlocked during an announcement are added to it, and a tap closes it', async () => {
-  const waiting: ModuleOpenLO[] = [];
-  vi.spyOn(CommonModule.Ins, 'getNextModuleIds').mockImplementation(() => new List(...waiting));
-  vi.spyOn(CommonModule.Ins, 'addHasShowModule').mockImplementation(() => void waiting.shift());
-  const announced = async (id: number) => {
-    waiting.push(ModuleOpenLO.get(id)!);
+  const newFeatures: ModuleOpenLO[] = [];
+  vi.spyOn(CommonModule.Ins, 'getNextModuleIds').mockImplementation(() => new List(...newFeatures));
+  vi.spyOn(CommonModule.Ins, 'addHasShowModule').mockImplementation(() => void newFeatures.shift());
+  const openViewWith = async (id: number) => {
+    newFeatures.push(ModuleOpenLO.get(id)!);
     UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName: 'HangUpView' });
-    await play.waitForLoading();
-    play.step(1);
-    return [play.find('lb_desc').getComponent(Label)!.string, play.find('gp_center').children.length];
+    await harness.waitForLoading();
+    harness.step(1);
+    return [harness.find('lb_desc').getComponent(Label)!.string, harness.find('gp_center').children.length];
   };
-  expect(await announced(1)).toEqual(['装备', 1]);
-  expect(await announced(2)).toEqual(['装备、招募', 2]);
-  play.tap('sl_content');
+  expect(await openViewWith(1)).toEqual(['装备', 1]);
+  expect(await openViewWith(2)).toEqual(['装备、招募', 2]);
+  harness.tap('sl_content');
   expect(UIMgr.Ins.isOpen(ModuleOpenView)).toBe(false);
-  expect(await announced(3), 'the view starts empty the next time').toEqual(['任务', 1]);
+  expect(await openViewWith(3), 'the view starts empty the next time').toEqual(['任务', 1]);
 });

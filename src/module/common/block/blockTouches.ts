@@ -5,8 +5,8 @@ import { CommonModuleEventType } from '../CommonModuleEventType';
 import { BlockTouchView } from './BlockTouchView';
 
 /** Blocks all touches while a feature requests it by event. */
-export function blockTouches(common: CommonModule): void {
-  common.listen(common, CommonModuleEventType.BlockTouchEvent, (_, [isBlocked, tip = '']) => {
+export function blockTouches(commonModule: CommonModule): void {
+  commonModule.listen(commonModule, CommonModuleEventType.BlockTouchEvent, (_, [isBlocked, tip = '']) => {
     if (isBlocked) UIMgr.Ins.open(BlockTouchView, UILayerType.Tooltip, tip);
     else UIMgr.Ins.close(BlockTouchView);
   });

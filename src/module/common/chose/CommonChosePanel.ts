@@ -103,6 +103,6 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
 
 /** Sorts by code and level. Locked items come last. */
 function byLockCodeLevel(a: ChoseEntry, b: ChoseEntry): number {
-  const lock = Number(a.isLocked ?? false) - Number(b.isLocked ?? false);
-  return lock || a.code - b.code || (a.level ?? 0) - (b.level ?? 0);
+  const lockOrder = Number(a.isLocked ?? false) - Number(b.isLocked ?? false);
+  return lockOrder || a.code - b.code || (a.level ?? 0) - (b.level ?? 0);
 }

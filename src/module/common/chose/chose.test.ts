@@ -10,18 +10,18 @@ import { type ChoseEntry, type ChoseParams, CommonChosePanel } from './CommonCho
 
 readTables();
 
-let play: ViewHarness;
-let answers: string[][];
+let harness: ViewHarness;
+let reportedChoices: string[][];
 beforeEach(() => {
-  play = createViewHarness();
-  answers = [];
+  harness = createViewHarness();
+  reportedChoices = [];
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.restoreAllMocks();
 });
 
-const infos = {
+const candidates = {
   a: { code: 30000102, level: 3 },
   b: { code: 30000101, isLocked: true },
   c: { code: 30000102, level: 1 },
@@ -29,33 +29,35 @@ const infos = {
   e: { code: 30000101 },
 };
 
-async function open(params: Partial<ChoseParams>): Promise<void> {
-  const closeCB = (uuids: string[]) => void answers.push(uuids);
-  UIMgr.Ins.open(CommonChosePanel, UILayerType.View, [{ title: '选择', getInfos: () => infos, closeCB, ...params }]);
-  await play.waitForLoading();
-  play.step(0.5);
+async function openPanel(params: Partial<ChoseParams>): Promise<void> {
+  const closeCB = (uuids: string[]) => void reportedChoices.push(uuids);
+  UIMgr.Ins.open(CommonChosePanel, UILayerType.View, [
+    { title: '选择', getInfos: () => candidates, closeCB, ...params },
+  ]);
+  await harness.waitForLoading();
+  harness.step(0.5);
 }
 
-const list = () => play.find('ScrollView').getComponent(ScrollerListComponent)!;
-const shown = () => (list().dataProvider as ChoseEntry[]).map(({ uuid }) => uuid);
+const list = () => harness.find('ScrollView').getComponent(ScrollerListComponent)!;
+const getShownIds = () => (list().dataProvider as ChoseEntry[]).map(({ uuid }) => uuid);
 
 test('the player can choose items up to the maximum, and the caller receives the choice', async () => {
-  const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
-  await open({ selectUuids: ['c'], excludeUuids: ['d'], checkFull: ({ length }) => length >= 2 });
-  expect(shown()).toEqual(['e', 'c', 'a', 'b']);
-  const tap = (uuid: string) => play.tap(list().getItemByIndex(shown().indexOf(uuid))!);
+  const showMessage = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
+  await openPanel({ selectUuids: ['c'], excludeUuids: ['d'], checkFull: ({ length }) => length >= 2 });
+  expect(getShownIds()).toEqual(['e', 'c', 'a', 'b']);
+  const tap = (uuid: string) => harness.tap(list().getItemByIndex(getShownIds().indexOf(uuid))!);
   tap('a');
   tap('e');
-  expect(tip.mock.calls).toEqual([['已选满']]);
+  expect(showMessage.mock.calls).toEqual([['已选满']]);
   tap('c');
   tap('b');
-  play.tap('btn_confirm');
-  expect(answers).toEqual([['a', 'b']]);
+  harness.tap('btn_confirm');
+  expect(reportedChoices).toEqual([['a', 'b']]);
 });
 
 test('reports an empty choice if there are no candidates', async () => {
-  await open({ excludeUuids: Object.keys(infos), selectUuids: ['a'] });
-  expect(play.find('btn_confirm').active).toBe(false);
+  await openPanel({ excludeUuids: Object.keys(candidates), selectUuids: ['a'] });
+  expect(harness.find('btn_confirm').active).toBe(false);
   UIMgr.Ins.closeAllViewAndPanel();
-  expect(answers).toEqual([[]]);
+  expect(reportedChoices).toEqual([[]]);
 });

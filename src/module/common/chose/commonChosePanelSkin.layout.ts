@@ -14,24 +14,24 @@ import {
   window,
 } from '#component/kit';
 
-const empty = '没有可选择的';
+const emptyText = '没有可选择的';
 
-const candidate = (size: [number, number], spot: NodeOptions, more: NodeSpec[] = []): NodeSpec =>
+const candidateCell = (size: [number, number], options: NodeOptions, children: NodeSpec[] = []): NodeSpec =>
   node('chose_item', { size }, [
-    node('chose_place', spot, [
+    node('chose_place', options, [
       itemCell('chose_cell'),
       label('chose_level', '', { at: [-48, 42], align: 'left', style: { size: 23, color: 0xffffff, outline: 3 } }),
       sprite('locked', 'shuzhi/lock', { at: [36, -34], size: [34, 34] }),
     ]),
-    ...more,
+    ...children,
   ]);
 
-const thing = candidate([112, 112], {});
-const hero = candidate([130, 184], { at: [0, 20], scale: 98 / 112 }, [
+const itemCandidate = candidateCell([112, 112], {});
+const heroCandidate = candidateCell([130, 184], { at: [0, 20], scale: 98 / 112 }, [
   label('chose_name', '', { at: [0, -69], size: [124, 32], style: { size: 22 } }),
 ]);
 /** Bundle that marks a chosen hero. */
-const bundle = sprite('bundle', 'bunks/bundle', { at: [-42, -18] });
+const chosenMark = sprite('bundle', 'bunks/bundle', { at: [-42, -18] });
 
 export default layout(
   'resources/prefabs/view/entites/CommonChosePanelSkin',
@@ -44,14 +44,14 @@ export default layout(
       type: 'grid',
       gap: [27, 20],
       padding: [18, 18],
-      item: tickable(renderedBy(thing, 'ChoseItem')),
-      empty,
+      item: tickable(renderedBy(itemCandidate, 'ChoseItem')),
+      empty: emptyText,
     }),
     bunkBeds('beds_list', {
       at: [0, 8],
       rows: 4,
-      item: tickable(renderedBy(hero, 'ChoseItem'), { corner: [42, 64], more: [bundle] }),
-      empty,
+      item: tickable(renderedBy(heroCandidate, 'ChoseItem'), { corner: [42, 64], more: [chosenMark] }),
+      empty: emptyText,
     }),
     button('btn_confirm', '确定', { at: [0, -424], size: [260, 88] }),
   ]),

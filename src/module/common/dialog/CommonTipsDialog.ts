@@ -46,7 +46,7 @@ export interface CommonTips {
   readonly noCancelBtn?: boolean;
 }
 
-const mostTextHeight = 500;
+const maxTextHeight = 500;
 
 /** Asks the player a yes-or-no question. */
 @RefClass
@@ -129,18 +129,18 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   /** Short texts are centred, long ones scroll. */
   private showTexts(first: string, second = ''): void {
     this.component('lbWithImage', RichText).string = first;
-    const below = this.component('lb_tips_2', RichText);
-    below.string = second;
-    below.node.active = second !== '';
+    const secondText = this.component('lb_tips_2', RichText);
+    secondText.string = second;
+    secondText.node.active = second !== '';
     const texts = this.component('texts', Arrangement);
     texts.updateLayout();
-    this.getElm('scroll')!.height = Math.min(texts.node.height, mostTextHeight);
+    this.getElm('scroll')!.height = Math.min(texts.node.height, maxTextHeight);
     this.component('scroll', ScrollView).scrollToTop();
   }
 
-  private showButton(name: string, { text, color }: BtnStyle, on: boolean): void {
+  private showButton(name: string, { text, color }: BtnStyle, isVisible: boolean): void {
     const button = this.component(name, CommonButtonComponent);
-    button.node.active = on;
+    button.node.active = isVisible;
     button.string = text;
     button.color = color;
   }

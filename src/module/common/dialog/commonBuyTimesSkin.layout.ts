@@ -10,13 +10,13 @@ import {
   textColors,
 } from '#component/kit';
 
-const scene = carrierScene('numChooseGroup', [
+const carrier = carrierScene('numChooseGroup', [
   itemCell('targetItem', { at: [-198, -26], width: 128, props: { touchEnable: true } }),
 ]);
 
 export default layout(
   'resources/prefabs/view/common/commonBuyTimesSkin',
-  columnWindow({ title: '兑换', width: 648, gap: 18, scene }, [
+  columnWindow({ title: '兑换', width: 648, gap: 18, scene: carrier }, [
     label('tipsTxt', '', { size: [560, 40], style: { size: 28 } }),
     quantityChooser('numChooseGroup', { scale: 0.95 }),
     costButton('costBtn', '兑换'),

@@ -46,9 +46,9 @@ export class CommonEffectView extends BaseView<CommonEffectArgs> {
   override updateView(args: CommonEffectArgs): void {
     this.mask.active = args.isDark === true;
     const { source, type } = args;
-    const present = this.effects.get(source);
-    if (present) this.begin(present, args);
-    else if (type === CommonEffectViewArgTyep.spine) this.add(makeSpine(source), args);
+    const runningEffect = this.effects.get(source);
+    if (runningEffect) this.begin(runningEffect, args);
+    else if (type === CommonEffectViewArgTyep.spine) this.add(createSpine(source), args);
     else this.load(args);
   }
 
@@ -87,7 +87,7 @@ export class CommonEffectView extends BaseView<CommonEffectArgs> {
   }
 }
 
-function makeSpine(name: string): Node {
+function createSpine(name: string): Node {
   const node = new Node(name);
   node.addComponent(GameSpine, { source: ResPathUtils.getNewUIEffectPath(name) });
   return node;

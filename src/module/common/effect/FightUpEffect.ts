@@ -26,10 +26,10 @@ export interface FightChange {
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff8a7a;
 
-const SIZE = 0.8;
+const BASE_SCALE = 0.8;
 
 /** Distance from the upper edge of the screen, at which the titles of windows stay visible. */
-const BELOW_TITLES = 226;
+const TOP_DISTANCE = 226;
 
 /** Shows how much the 战力 has changed, and counts it up or down. */
 @RefClass
@@ -59,26 +59,26 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
    * to the home screen or another view opens.
    */
   override update(): void {
-    const { screen } = this;
-    const isWaiting = screen?.isCelebration === true;
-    if ((this.isAtHome && !this.isFromHome) || (!isWaiting && this.isCovered(screen))) {
+    const { screen: topView } = this;
+    const isPaused = topView?.isCelebration === true;
+    if ((this.isAtHome && !this.isFromHome) || (!isPaused && this.isCovered(topView))) {
       this.motion?.stop();
       this.done();
       return;
     }
-    if (isWaiting === this.isWaiting) return;
-    this.isWaiting = isWaiting;
-    this.node.renderable = !isWaiting;
-    if (isWaiting) this.motion?.stop();
+    if (isPaused === this.isWaiting) return;
+    this.isWaiting = isPaused;
+    this.node.renderable = !isPaused;
+    if (isPaused) this.motion?.stop();
     else this.begin();
   }
 
   /** Whether a new view covers the effect. Views that were already open before don't count. */
-  private isCovered(screen: BaseView | null): boolean {
-    const { below } = this;
-    if (this.isWaiting || screen === below) return false;
-    this.below = screen;
-    return screen !== null && (below === null || UIMgr.Ins.isOpen(below.name));
+  private isCovered(topView: BaseView | null): boolean {
+    const { below: viewBelow } = this;
+    if (this.isWaiting || topView === viewBelow) return false;
+    this.below = topView;
+    return topView !== null && (viewBelow === null || UIMgr.Ins.isOpen(viewBelow.name));
   }
 
   private get isAtHome(): boolean {
@@ -86,18 +86,18 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   }
 
   private get screen(): BaseView | null {
-    const top = UIMgr.Ins.getTopView(UILayerType.View);
-    return top instanceof BaseView ? top : null;
+    const openView = UIMgr.Ins.getTopView(UILayerType.View);
+    return openView instanceof BaseView ? openView : null;
   }
 
   /** Moves the effect to the node `strengthChangeNode` of the current view, if there is one, and uses its scale. */
   private takePlace(): void {
-    const page = UIMgr.Ins.getTopView(UILayerType.FullScreen);
-    const plate = (this.screen ?? (page instanceof BaseView ? page : null))?.strengthChangeNode;
-    const { x, y } = plate?.toWorld(0, 0) ?? { x: 0, y: engine.viewport.height / 2 - BELOW_TITLES };
-    const place = this.node.parent!.toLocal(x, y);
-    this.node.setPosition(place.x, place.y);
-    this.node.scale = SIZE * (plate?.scale ?? 1);
+    const fullScreenView = UIMgr.Ins.getTopView(UILayerType.FullScreen);
+    const plate = (this.screen ?? (fullScreenView instanceof BaseView ? fullScreenView : null))?.strengthChangeNode;
+    const { x, y } = plate?.toWorld(0, 0) ?? { x: 0, y: engine.viewport.height / 2 - TOP_DISTANCE };
+    const position = this.node.parent!.toLocal(x, y);
+    this.node.setPosition(position.x, position.y);
+    this.node.scale = BASE_SCALE * (plate?.scale ?? 1);
   }
 
   private tell({ change, total }: FightChange, done: () => void): void {

@@ -1,7 +1,7 @@
 import { bindComponent, component, effect, label, layout, node } from '#component/kit';
 
-const rim = { color: 0xffffff, outline: 5, outlineColor: 0x6e1710 } as const;
-const sum = component('MathLabel', { fontSize: 48, color: 0xfff2a6, outlineWidth: 5, outlineColor: 0x6e1710 });
+const outlinedText = { color: 0xffffff, outline: 5, outlineColor: 0x6e1710 } as const;
+const totalLabel = component('MathLabel', { fontSize: 48, color: 0xfff2a6, outlineWidth: 5, outlineColor: 0x6e1710 });
 
 export default layout(
   'resources/prefabs/view/common/fightUpEffect',
@@ -9,8 +9,8 @@ export default layout(
     node('fightUpEffect', { size: [460, 200] }, [
       effect('plate', 'ui_zhanlitisheng_1_02'),
       node('fightUpGroup', {}, [
-        node('totalFightNum', { at: [0, -2], components: [sum] }),
-        label('changeFightNum', '', { at: [0, -74], style: { ...rim, size: 36 } }),
+        node('totalFightNum', { at: [0, -2], components: [totalLabel] }),
+        label('changeFightNum', '', { at: [0, -74], style: { ...outlinedText, size: 36 } }),
       ]),
     ]),
     'FightUpEffect',

@@ -48,11 +48,11 @@ export class BattlePlace extends BaseComponent {
     this.fit();
   }
 
-  show(place: PlaceName): void {
-    if (place === this.shown) return;
-    this.shown = place;
+  show(backgroundName: PlaceName): void {
+    if (backgroundName === this.shown) return;
+    this.shown = backgroundName;
     for (const sprite of this.node.getComponentsInChildren(GameSprite)) {
-      const path = pictureOf(sprite.node.name, place);
+      const path = pictureOf(sprite.node.name, backgroundName);
       if (path) sprite.source = path;
     }
   }

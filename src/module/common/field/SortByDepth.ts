@@ -14,9 +14,9 @@ export class SortByDepth extends BaseComponent {
     const { children } = this.node;
     for (let i = 1; i < children.length; i++) {
       const child = children[i];
-      let place = i;
-      while (place > 0 && children[place - 1].y < child.y) place--;
-      if (place < i) child.siblingIndex = place;
+      let index = i;
+      while (index > 0 && children[index - 1].y < child.y) index--;
+      if (index < i) child.siblingIndex = index;
     }
   }
 }

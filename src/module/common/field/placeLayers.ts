@@ -12,10 +12,11 @@ export const LAYERS = [
   { name: 'ground', speed: 1, y: -194, height: 900 },
 ] as const;
 
-const DRAWN = new Set<string>(['sky', 'field', ...LAYERS.map(({ name }) => name)]);
+const LAYERS_WITH_PICTURES = new Set<string>(['sky', 'field', ...LAYERS.map(({ name }) => name)]);
 
 /** Returns the picture of a layer, or undefined if the layer looks the same in all places. */
-export const pictureOf = (layer: string, place: PlaceName): string | undefined =>
-  DRAWN.has(layer) ? `battle/ui/place/${place}/${layer}` : undefined;
+export const pictureOf = (layer: string, backgroundName: PlaceName): string | undefined =>
+  LAYERS_WITH_PICTURES.has(layer) ? `battle/ui/place/${backgroundName}/${layer}` : undefined;
 
-export const picturesOf = (place: PlaceName): string[] => [...DRAWN].map((layer) => pictureOf(layer, place)!);
+export const picturesOf = (backgroundName: PlaceName): string[] =>
+  [...LAYERS_WITH_PICTURES].map((layer) => pictureOf(layer, backgroundName)!);

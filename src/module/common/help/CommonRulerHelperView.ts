@@ -24,13 +24,13 @@ export interface RuleHelp {
 
 /** Distance from the button to the arrow, and from the arrow to the bubble. */
 const arrowDistance = 43;
-const bodyDistance = 9;
-const halfScreen = 360;
+const bubbleDistance = 9;
+const halfScreenWidth = 360;
 /**
  * Minimum distance from the button to the side of a centred bubble. If it is less, the bubble moves towards the button.
  */
-const edgeRoom = 29;
-const margin = 10;
+const minEdgeDistance = 29;
+const screenMargin = 10;
 
 /** Shows the rules of a feature in a bubble that points at the tapped button. */
 @RefClass
@@ -81,21 +81,21 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
   private place(worldPos: Point): void {
     const { x, y } = this.root!.toLocal(worldPos.x, worldPos.y);
     const arrow = this.getElm('jiantou')!;
-    const body = this.getElm('content_node')!;
-    const half = UIMgr.Ins.getLayer(UILayerType.View).height / 2;
-    const lowest = -(half - CommonRulerHelperView.CONTENT_MAX_HEIGHT - arrowDistance - arrow.height);
-    const side = y < lowest ? 1 : -1;
+    const bubbleBody = this.getElm('content_node')!;
+    const halfHeight = UIMgr.Ins.getLayer(UILayerType.View).height / 2;
+    const minButtonY = -(halfHeight - CommonRulerHelperView.CONTENT_MAX_HEIGHT - arrowDistance - arrow.height);
+    const side = y < minButtonY ? 1 : -1;
     this.getElm('bubble')!.setPosition(x, y);
     arrow.setPosition(0, side * arrowDistance);
     arrow.setScale(1, -side);
-    body.setAnchor(0.5, side > 0 ? 0 : 1);
-    body.setPosition(middleOf(body.width / 2, x) - x, side * (arrowDistance + bodyDistance));
+    bubbleBody.setAnchor(0.5, side > 0 ? 0 : 1);
+    bubbleBody.setPosition(bubbleCenterX(bubbleBody.width / 2, x) - x, side * (arrowDistance + bubbleDistance));
     this.afterLayout(() => this.component('scholar', Scholar).stand());
   }
 }
 
 /** Returns the x of the bubble's middle: 0, unless the button is near a side of the screen. */
-function middleOf(halfWidth: number, x: number): number {
-  if (Math.abs(x) < halfWidth - edgeRoom) return 0;
-  return Math.sign(x) * (halfScreen - halfWidth - margin);
+function bubbleCenterX(halfWidth: number, x: number): number {
+  if (Math.abs(x) < halfWidth - minEdgeDistance) return 0;
+  return Math.sign(x) * (halfScreenWidth - halfWidth - screenMargin);
 }

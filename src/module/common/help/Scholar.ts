@@ -13,11 +13,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const HEIGHT = 124;
+const SCHOLAR_HEIGHT = 124;
 /** Distance from the right end of the bubble. */
-const INSET = 96;
+const RIGHT_DISTANCE = 96;
 /** Seconds until the scholar falls asleep. */
-const PATIENCE = 6;
+const SLEEP_DELAY = 6;
 
 /**
  * Scholar who stands below the bubble and reads the rules to the player. He turns the pages while the player scrolls.
@@ -34,10 +34,10 @@ export class Scholar extends BaseComponent {
   /** Places the scholar below the bubble. He is hidden if the bubble is above its button, or reaches too far down. */
   stand(): void {
     const { node, body } = this;
-    node.setPosition(body!.x + body!.width / 2 - INSET, body!.y - body!.height - HEIGHT + 6);
+    node.setPosition(body!.x + body!.width / 2 - RIGHT_DISTANCE, body!.y - body!.height - SCHOLAR_HEIGHT + 6);
     const { height, safeBottom } = engine.viewport;
-    const hasRoom = body!.anchorY === 1 && node.toWorld(0, 0).y > safeBottom - height / 2;
-    node.opacity = hasRoom ? 255 : 0;
+    const hasSpace = body!.anchorY === 1 && node.toWorld(0, 0).y > safeBottom - height / 2;
+    node.opacity = hasSpace ? 255 : 0;
   }
 
   override onEnable(): void {
@@ -53,7 +53,7 @@ export class Scholar extends BaseComponent {
   private read(): void {
     this.show(true);
     this.stopTimer(this.sleeping);
-    this.sleeping = this.later(PATIENCE, () => this.show(false));
+    this.sleeping = this.later(SLEEP_DELAY, () => this.show(false));
   }
 
   private show(isAwake: boolean): void {

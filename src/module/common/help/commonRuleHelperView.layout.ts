@@ -12,7 +12,7 @@ import {
   tapLayer,
 } from '#component/kit';
 
-const width = 540;
+const textWidth = 540;
 
 /** Scholar who reads the rules aloud, and falls asleep over them. */
 const scholar = bindComponent(
@@ -31,12 +31,12 @@ export default layout(
     tapLayer('touchNode'),
     // Its origin is the position of the help button.
     node('bubble', {}, [
-      column('content_node', { ground: 'bubble/body', padding: [0, 22], size: [width + 60, 200] }, [
+      column('content_node', { ground: 'bubble/body', padding: [0, 22], size: [textWidth + 60, 200] }, [
         // Anchored at the top, so that the text starts there at any height.
         scroller(
           'ScrollListView',
-          { size: [width, 100], anchor: [0.5, 1] },
-          paragraph('rt_item', width, { anchor: [0.5, 1] }),
+          { size: [textWidth, 100], anchor: [0.5, 1] },
+          paragraph('rt_item', textWidth, { anchor: [0.5, 1] }),
         ),
       ]),
       sprite('jiantou', 'bubble/tail'),

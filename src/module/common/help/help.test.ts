@@ -13,18 +13,18 @@ import { CommonRulerHelperView, type RuleHelp } from './CommonRulerHelperView';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.restoreAllMocks();
 });
 
-async function ask(help: Partial<RuleHelp>): Promise<void> {
+async function openHelp(help: Partial<RuleHelp>): Promise<void> {
   UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { worldPos: { x: 0, y: 0 }, ...help });
-  await play.waitForLoading();
+  await harness.waitForLoading();
 }
 
 const isOpen = () => UIMgr.Ins.isOpen(CommonRulerHelperView);
@@ -35,48 +35,48 @@ test.each([
   { x: -300, y: -500, arrow: [-300, -457, -1], body: [-50, -448, 0] },
   { x: 270, y: 0, arrow: [270, -43, 1], body: [0, -52, 1] },
 ])('at $x, $y the bubble points at its button and stays on the screen', async ({ x, y, arrow, body }) => {
-  await ask({ moduleId: Module.HangUpSystem, worldPos: { x, y } });
-  play.step(0.5);
-  const [tail, box] = [play.find('jiantou'), play.find('content_node')];
-  const placeOf = (node: Node) => Object.values(node.toWorld(0, 0)).map(Math.round);
+  await openHelp({ moduleId: Module.HangUpSystem, worldPos: { x, y } });
+  harness.step(0.5);
+  const [arrowNode, bubbleBody] = [harness.find('jiantou'), harness.find('content_node')];
+  const positionOf = (node: Node) => Object.values(node.toWorld(0, 0)).map(Math.round);
   expect([
-    [...placeOf(tail), tail.scaleY],
-    [...placeOf(box), box.anchorY],
+    [...positionOf(arrowNode), arrowNode.scaleY],
+    [...positionOf(bubbleBody), bubbleBody.anchorY],
   ]).toEqual([arrow, body]);
 });
 
 test('a scholar reads the rules below the bubble and falls asleep', async () => {
-  const scholar = () => [play.find('scholar').opacity > 0, play.find('page').active];
-  await ask({ content: ['一'], worldPos: { x: 0, y: -500 } });
-  play.step(0.5);
-  expect(scholar()[0], 'hidden if the bubble is above its button').toBe(false);
-  await ask({ content: ['一'] });
-  play.step(0.5);
-  expect(scholar()).toEqual([true, true]);
-  play.step(6);
-  expect(scholar()).toEqual([true, false]);
+  const getScholarState = () => [harness.find('scholar').opacity > 0, harness.find('page').active];
+  await openHelp({ content: ['一'], worldPos: { x: 0, y: -500 } });
+  harness.step(0.5);
+  expect(getScholarState()[0], 'hidden if the bubble is above its button').toBe(false);
+  await openHelp({ content: ['一'] });
+  harness.step(0.5);
+  expect(getScholarState()).toEqual([true, true]);
+  harness.step(6);
+  expect(getScholarState()).toEqual([true, false]);
 });
 
 test('long texts scroll, a module without rules shows a message, and another view closes the bubble', async () => {
-  const height = async (length: number) => {
-    await ask({ content: ['字'.repeat(length - 1)] });
-    return play.find('ScrollListView').height;
+  const getTextHeight = async (length: number) => {
+    await openHelp({ content: ['字'.repeat(length - 1)] });
+    return harness.find('ScrollListView').height;
   };
-  expect(await height(180)).not.toBe(256);
-  expect(await height(181)).toBe(256);
+  expect(await getTextHeight(180)).not.toBe(256);
+  expect(await getTextHeight(181)).toBe(256);
 
-  const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
-  await ask({ moduleId: 77 });
-  expect(tip).toHaveBeenCalledWith('找不到对应说明配置');
-  expect(play.find('rt_item').getComponent(Label)!.string, 'no text remains from the previous module').toBe('');
-  play.tap('touchNode');
+  const showMessage = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
+  await openHelp({ moduleId: 77 });
+  expect(showMessage).toHaveBeenCalledWith('找不到对应说明配置');
+  expect(harness.find('rt_item').getComponent(Label)!.string, 'no text remains from the previous module').toBe('');
+  harness.tap('touchNode');
   expect(isOpen()).toBe(false);
-  await ask({ content: ['一'] });
-  play.tap('ScrollListView');
+  await openHelp({ content: ['一'] });
+  harness.tap('ScrollListView');
   expect(isOpen(), 'after a tap on the text').toBe(false);
 
-  await ask({ content: ['一'] });
+  await openHelp({ content: ['一'] });
   UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '二' });
-  await play.waitForLoading();
+  await harness.waitForLoading();
   expect(isOpen()).toBe(false);
 });

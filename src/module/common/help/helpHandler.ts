@@ -5,7 +5,7 @@ import { UILayerType } from '#extension/view/layers';
 import { CommonRulerHelperView, type RuleHelp } from './CommonRulerHelperView';
 
 type Rules = Omit<RuleHelp, 'worldPos'>;
-type Tap = BtnEvents[BtnEventType.OnTouchTap];
+type TapEventArgs = BtnEvents[BtnEventType.OnTouchTap];
 
 /** Shows the rules of a feature, in a bubble that points at the button. */
 export const showRulesAt = (button: Node, rules: Rules): void =>
@@ -14,5 +14,5 @@ export const showRulesAt = (button: Node, rules: Rules): void =>
 /** Returns the tap handler of a help button: `this.onTap('btn_help', helpHandler({ moduleId: Module.Canyon }))`. */
 export const helpHandler =
   (rules: Rules) =>
-  (_event: unknown, [button]: Tap): void =>
+  (_event: unknown, [button]: TapEventArgs): void =>
     showRulesAt(button.node, rules);

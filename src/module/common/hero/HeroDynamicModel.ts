@@ -81,8 +81,8 @@ export class HeroDynamicModel extends BaseComponent {
 
   /** Performs the next action for which the model has an animation. Enemies don't have all of them. */
   act(): void {
-    const deeds = IDLE_ACTIONS.filter((deed) => this.spine.skeletonData?.animations.has(deed));
-    if (deeds.length > 0) this.spine.playOnceAction(deeds[this.deeds++ % deeds.length]);
+    const actions = IDLE_ACTIONS.filter((action) => this.spine.skeletonData?.animations.has(action));
+    if (actions.length > 0) this.spine.playOnceAction(actions[this.deeds++ % actions.length]);
   }
 
   cheer(): void {

@@ -23,13 +23,13 @@ export interface FormationSlot {
 }
 
 const STAR_GAP = -15;
-const ADD_MARK = 'hero/ui/formation/bz_img_tianjia';
+const ADD_PICTURE = 'hero/ui/formation/bz_img_tianjia';
 /** Backgrounds by the hero's colour. All other colours use the lowest one. */
-const LOWEST = 4;
-const GROUNDS: Readonly<Record<number, string>> = { [LOWEST]: 'zi', 5: 'cheng', 6: 'hong' };
+const LOWEST_COLOR = 4;
+const STAR_BACKGROUNDS: Readonly<Record<number, string>> = { [LOWEST_COLOR]: 'zi', 5: 'cheng', 6: 'hong' };
 
 /** Maximum width of a name in pixels. Longer ones would overlap their neighbours. */
-const NAME_ROOM = 160;
+const MAX_NAME_WIDTH = 160;
 
 /** Shows a position of a formation, with its hero. */
 @RefClass
@@ -83,10 +83,10 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   setMatchState(): void {}
 
   /** Moves the hero here from a point relative to its position, where it was `startScale` times as large. */
-  arrive(x: number, y: number, size = 1): void {
+  arrive(x: number, y: number, startScale = 1): void {
     const { wayNode } = this;
     wayNode.setPosition(x, y);
-    wayNode.scale = size;
+    wayNode.scale = startScale;
     this.motion?.stop();
     this.motion = tween(wayNode).to(0.2, { x: 0, y: 0, scale: 1 }, { easing: 'outCubic' }).start();
   }
@@ -94,12 +94,12 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   override dataChanged(): void {
     const { hero } = this.data;
     // A newer client may have heroes that this one doesn't know.
-    const shown = hero && loaderOf(hero).isKnown ? hero : undefined;
-    this.infoGroup.scaleX = shown ? 1 : 0;
-    if (this.free) this.free.active = !shown;
-    if (this.base) this.base.source = shown ? '' : ADD_MARK;
-    this.model.model = shown ? modelOf(shown) : '';
-    if (shown) this.showHero(shown);
+    const knownHero = hero && loaderOf(hero).isKnown ? hero : undefined;
+    this.infoGroup.scaleX = knownHero ? 1 : 0;
+    if (this.free) this.free.active = !knownHero;
+    if (this.base) this.base.source = knownHero ? '' : ADD_PICTURE;
+    this.model.model = knownHero ? modelOf(knownHero) : '';
+    if (knownHero) this.showHero(knownHero);
   }
 
   private showHero(hero: RaisedHero): void {
@@ -108,9 +108,9 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
     this.heroNode.setScale(this.flipX ? -modelScale : modelScale, modelScale);
     this.heroLevel.string = `Lv.${hero.level ?? 1}`;
     this.heroName.string = nameOf(hero);
-    if (this.nameLine) this.nameLine.scale = Math.min(1, NAME_ROOM / this.heroName.node.width);
+    if (this.nameLine) this.nameLine.scale = Math.min(1, MAX_NAME_WIDTH / this.heroName.node.width);
     if (this.heroProfession) this.heroProfession.source = PROFESSION_CONFIG[profession]?.smallIcon ?? '';
-    this.starBg.source = `hero/ui/formation/bz_img_jdt${GROUNDS[color] ?? GROUNDS[LOWEST]}`;
+    this.starBg.source = `hero/ui/formation/bz_img_jdt${STAR_BACKGROUNDS[color] ?? STAR_BACKGROUNDS[LOWEST_COLOR]}`;
     this.heroStarNode.getComponent(HeroStarComponent)!.data = { starLevel: initStar, gap: STAR_GAP };
   }
 }

@@ -22,12 +22,12 @@ export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
   override updateView({ title, tip, levels }: LevelMasters): void {
     this.label('lb_title').string = title;
     this.label('lb_tip').string = tip;
-    const next = levels.findIndex(({ lockTip }) => lockTip !== undefined);
-    const current = next < 0 ? levels.length - 1 : next;
+    const nextIndex = levels.findIndex(({ lockTip }) => lockTip !== undefined);
+    const currentIndex = nextIndex < 0 ? levels.length - 1 : nextIndex;
     // The highest level is at the top of the list.
-    const marks = levels.map((level, i) => ({ ...level, isCurrent: i === current })).reverse();
+    const rows = levels.map((level, i) => ({ ...level, isCurrent: i === currentIndex })).reverse();
     const list = this.component('list_level', ScrollerListComponent);
-    list.dataProvider = marks;
-    list.scrollToIndex(Math.max(0, marks.length - 2 - current));
+    list.dataProvider = rows;
+    list.scrollToIndex(Math.max(0, rows.length - 2 - currentIndex));
   }
 }

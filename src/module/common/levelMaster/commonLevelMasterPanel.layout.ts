@@ -12,15 +12,15 @@ import {
   window,
 } from '#component/kit';
 
-const width = 556;
-const height = 150;
+const rowWidth = 556;
+const rowHeight = 150;
 
 /**
  * A mark on a door frame, with the bonus of its level below it. At the current level, a recruit stands on the next
  * lower mark.
  */
-const mark = node('level_master', { size: [width, height] }, [
-  sprite('post', 'panel/beam', { at: [-228, 0], size: [92, height] }),
+const levelRow = node('level_master', { size: [rowWidth, rowHeight] }, [
+  sprite('post', 'panel/beam', { at: [-228, 0], size: [92, rowHeight] }),
   sprite('ledge', 'panel/beam', { at: [46, 65], size: [18, 456], angle: -90 }),
   sprite('string_left', 'panel/beam', { at: [-10, 50], size: [8, 20] }),
   sprite('string_right', 'panel/beam', { at: [230, 50], size: [8, 20] }),
@@ -35,13 +35,13 @@ const mark = node('level_master', { size: [width, height] }, [
 export default layout(
   'resources/prefabs/view/common/commonLevelMasterPanel',
   window({ title: '强化大师', titleName: 'lb_title', closeName: 'back_btn', size: [640, 860] }, [
-    label('lb_tip', '', { at: [0, 334], size: [width, 60] }),
+    label('lb_tip', '', { at: [0, 334], size: [rowWidth, 60] }),
     listSheet('list_level', {
       at: [0, -50],
       size: [592, 690],
       ground: 'biscuit',
       padding: [0, 12],
-      item: renderedBy(mark, 'CommonLevelMasterPanelItem'),
+      item: renderedBy(levelRow, 'CommonLevelMasterPanelItem'),
     }),
   ]),
 );

@@ -37,9 +37,9 @@ export abstract class CountPanel<D> extends BasePanel<D> {
   }
 
   /** Shows an offer with `num` units selected, even if the player can't afford them. */
-  protected present(offer: Offer, num = 1, most = maxAffordable(offer)): void {
+  protected present(offer: Offer, num = 1, maxCount = maxAffordable(offer)): void {
     this.offer = offer;
-    Object.assign(this.chooser, { min: 1, max: most || num, num });
+    Object.assign(this.chooser, { min: 1, max: maxCount || num, num });
     this.showPrice();
   }
 
@@ -51,21 +51,21 @@ export abstract class CountPanel<D> extends BasePanel<D> {
 
   /** Updates the offer after a message from the server: limits, prices and the player's items may have changed. */
   private updateOffer(): void {
-    const { offer: shown, chooser } = this;
-    if (!shown.now || this.button(this.buyButton).isBusy) return;
-    const offer = shown.now();
+    const { offer: shownOffer, chooser } = this;
+    if (!shownOffer.now || this.button(this.buyButton).isBusy) return;
+    const offer = shownOffer.now();
     if (!offer) {
       PopMgr.Ins.show(OFFER_CHANGED);
       this.close();
       return;
     }
-    const most = Math.max(1, maxAffordable(offer));
-    const isSame =
-      most === chooser.max &&
-      remainingPurchases(offer) === remainingPurchases(shown) &&
-      isOfferUnchanged(shown, chooser.num);
+    const maxCount = Math.max(1, maxAffordable(offer));
+    const isUnchanged =
+      maxCount === chooser.max &&
+      remainingPurchases(offer) === remainingPurchases(shownOffer) &&
+      isOfferUnchanged(shownOffer, chooser.num);
     // Redrawing would disturb a player who is typing a number.
-    if (isSame) this.offer = offer;
-    else this.present(offer, Math.min(chooser.num, most), most);
+    if (isUnchanged) this.offer = offer;
+    else this.present(offer, Math.min(chooser.num, maxCount), maxCount);
   }
 }

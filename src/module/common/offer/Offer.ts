@@ -36,20 +36,20 @@ export const remainingPurchases = ({ limit }: Offer): number =>
 export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => priceOfSeveral(costs, count);
 
 /** Whether price and rewards of `count` units are still the ones that the player sees. */
-export function isOfferUnchanged(shown: Offer, count: number): boolean {
-  if (!shown.now) return true;
-  const offer = shown.now();
-  const termsOf = (each: Offer) => JSON.stringify([each.rewards, each.goods, priceOf(each, count)]);
-  return offer !== undefined && termsOf(offer) === termsOf(shown);
+export function isOfferUnchanged(shownOffer: Offer, count: number): boolean {
+  if (!shownOffer.now) return true;
+  const offer = shownOffer.now();
+  const getTerms = (each: Offer) => JSON.stringify([each.rewards, each.goods, priceOf(each, count)]);
+  return offer !== undefined && getTerms(offer) === getTerms(shownOffer);
 }
 
 /** Maximum number of units that the player may buy now and can afford. */
 export function maxAffordable(offer: Offer): number {
-  let [most, tooMany] = [0, Math.min(remainingPurchases(offer), offer.atOnce ?? MOST_AT_ONCE) + 1];
-  while (tooMany - most > 1) {
-    const count = Math.floor((most + tooMany) / 2);
-    if (EntityDataLoader.Ins.checkEnough(priceOf(offer, count))) most = count;
+  let [affordable, tooMany] = [0, Math.min(remainingPurchases(offer), offer.atOnce ?? MOST_AT_ONCE) + 1];
+  while (tooMany - affordable > 1) {
+    const count = Math.floor((affordable + tooMany) / 2);
+    if (EntityDataLoader.Ins.checkEnough(priceOf(offer, count))) affordable = count;
     else tooMany = count;
   }
-  return most;
+  return affordable;
 }

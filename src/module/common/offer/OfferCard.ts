@@ -35,20 +35,20 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
     const offer = this.offerOf(this.data);
     const { rewards, limit, lock } = offer;
     const [reward] = rewards.map(toRecord);
-    const left = remainingPurchases(offer);
-    const isGone = left === 0 || lock !== undefined;
+    const remaining = remainingPurchases(offer);
+    const isUnavailable = remaining === 0 || lock !== undefined;
     this.offer = offer;
     if (this.baseItemNode) {
       this.baseItemNode.data = reward ?? null;
-      this.baseItemNode.node.active = left > 0;
+      this.baseItemNode.node.active = remaining > 0;
       if (this.lab_name) this.lab_name.string = this.baseItemNode.loader?.name ?? '';
     }
     if (this.node_purchase) this.node_purchase.price = priceOf(offer);
-    for (const part of [this.lab_name, this.node_purchase]) if (part) part.node.active = !isGone;
-    if (this.lb_limit) this.lb_limit.string = limit && !isGone ? `剩${left}` : '';
-    if (this.gone) this.gone.active = isGone;
-    if (this.lb_gone) this.lb_gone.string = left === 0 ? '已售罄' : (lock?.until ?? '');
-    if (this.sold) this.sold.active = left === 0;
+    for (const component of [this.lab_name, this.node_purchase]) if (component) component.node.active = !isUnavailable;
+    if (this.lb_limit) this.lb_limit.string = limit && !isUnavailable ? `剩${remaining}` : '';
+    if (this.gone) this.gone.active = isUnavailable;
+    if (this.lb_gone) this.lb_gone.string = remaining === 0 ? '已售罄' : (lock?.until ?? '');
+    if (this.sold) this.sold.active = remaining === 0;
   }
 
   override onTouch(): void {

@@ -54,8 +54,8 @@ export class PriceButton extends CommonButtonComponent {
   private lookOf(offer: Offer): [text: string, color: BTN_COLOR] {
     if (remainingPurchases(offer) === 0) return [this.soldText, BTN_COLOR.GRAY];
     if (offer.goods === undefined) return ['领取', BTN_COLOR.BLUE];
-    const found = PriceList.Ins.find(offer.goods);
-    if (found) return [`${found.price}元`, BTN_COLOR.YELLOW];
+    const goods = PriceList.Ins.find(offer.goods);
+    if (goods) return [`${goods.price}元`, BTN_COLOR.YELLOW];
     return [PriceList.Ins.goods ? '找不到商品信息' : '…', BTN_COLOR.GRAY];
   }
 }

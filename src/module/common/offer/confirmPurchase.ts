@@ -7,8 +7,8 @@ import { purchase } from './purchase';
 /** Asks the player to confirm the purchase of one unit. If the price has changed meanwhile, asks again. */
 export function confirmPurchase(offer: Offer, button: GameButton, question: CommonTips): void {
   const pay = () => {
-    const now = isOfferUnchanged(offer, 1) ? undefined : offer.now?.();
-    if (now) confirmPurchase(now, button, question);
+    const changedOffer = isOfferUnchanged(offer, 1) ? undefined : offer.now?.();
+    if (changedOffer) confirmPurchase(changedOffer, button, question);
     else purchase(offer, button, 1);
   };
   CommonModule.Ins.showCommonTip({

@@ -29,14 +29,14 @@ export interface BuyTimes {
 }
 
 /** Creates an offer. Each purchase of a day may cost more than the one before. */
-export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: done = 0, buyFunc, fetch, now }: BuyTimes): Offer {
+export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: boughtToday = 0, buyFunc, fetch, now }: BuyTimes): Offer {
   return {
     rewards: [],
-    costs: (count) => purchasePrice(moduleId, done, done + count),
-    limit: { period: Period.Daily, most: maxBuyNum ?? Number.POSITIVE_INFINITY, done },
+    costs: (count) => purchasePrice(moduleId, boughtToday, boughtToday + count),
+    limit: { period: Period.Daily, most: maxBuyNum ?? Number.POSITIVE_INFINITY, done: boughtToday },
     lock: isForSale(moduleId) ? undefined : { reason: '暂时无法兑换', until: '' },
     now: now && (() => dailyOffer(now())),
-    buy: (num, onEnd) => buyFunc({ num, done }, fetch ? fetchAfterRefusal(onEnd, fetch) : onEnd),
+    buy: (num, onEnd) => buyFunc({ num, done: boughtToday }, fetch ? fetchAfterRefusal(onEnd, fetch) : onEnd),
   };
 }
 
@@ -44,7 +44,7 @@ export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: done = 0, buyFunc, 
  * Lets the player choose how many to buy. If the number bought today is unknown, requests it instead of opening the
  * panel.
  */
-export function openBuyTimes(times: BuyTimes): void {
-  if (times.hasBuyNum === undefined) times.fetch?.();
-  else UIMgr.Ins.openByName('CommonBuyTimesPanel', UILayerType.View, times);
+export function openBuyTimes(params: BuyTimes): void {
+  if (params.hasBuyNum === undefined) params.fetch?.();
+  else UIMgr.Ins.openByName('CommonBuyTimesPanel', UILayerType.View, params);
 }

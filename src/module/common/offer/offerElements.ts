@@ -6,8 +6,8 @@ export function priceButton(...button: Parameters<typeof commonButton>): NodeSpe
   const tree = commonButton(...button);
   return {
     ...tree,
-    components: tree.components?.map((part) =>
-      part.type === 'CommonButtonComponent' ? { ...part, type: 'PriceButton' } : part,
+    components: tree.components?.map((component) =>
+      component.type === 'CommonButtonComponent' ? { ...component, type: 'PriceButton' } : component,
     ),
   };
 }

@@ -6,7 +6,7 @@ import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoade
 import { isOfferUnchanged, type Offer, priceOf, remainingPurchases } from './Offer';
 
 export const OFFER_CHANGED = '商品已更新，请重新选择';
-const NEW_DAY = '新的一天开始了，请稍等片刻';
+const NEW_DAY_MESSAGE = '新的一天开始了，请稍等片刻';
 
 /**
  * Buys an offer; every purchase must use this function. Shows the reason if the offer can't be bought. Without `count`,
@@ -16,7 +16,7 @@ const NEW_DAY = '新的一天开始了，请稍等片刻';
 export function purchase(offer: Offer, button: GameButton, count?: number): void {
   const num = count ?? 1;
   if (!isOfferUnchanged(offer, num)) PopMgr.Ins.showReason(OFFER_CHANGED);
-  else if (offer.limit?.period === Period.Daily && GameMgr.Ins.isDayChanging) PopMgr.Ins.showReason(NEW_DAY);
+  else if (offer.limit?.period === Period.Daily && GameMgr.Ins.isDayChanging) PopMgr.Ins.showReason(NEW_DAY_MESSAGE);
   else if (remainingPurchases(offer) < num) PopMgr.Ins.showReason('该商品已无兑换次数');
   else if (offer.lock) PopMgr.Ins.showReason(offer.lock.reason);
   else if (!EntityDataLoader.Ins.checkEnough(priceOf(offer, num), true, EntityGetWayType.Panel)) return;

@@ -20,9 +20,9 @@ export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceSource>([
 ]);
 
 /** Sets where the player gets more of an entity. The returned function removes the entry. */
-export function setResourceSource([type, code]: EntityTriple, way: ResourceSource): () => void {
+export function setResourceSource([type, code]: EntityTriple, source: ResourceSource): () => void {
   const key = resourceKey(type, code);
-  RESOURCE_BAR_WAY_CONFIG.set(key, way);
+  RESOURCE_BAR_WAY_CONFIG.set(key, source);
   return () => RESOURCE_BAR_WAY_CONFIG.delete(key);
 }
 
@@ -34,13 +34,13 @@ export const SOURCE_NOTICES: ReadonlyMap<ResourceSource, number> = new Map([
 /** Returns where the player gets more of an entity; undefined if there is no such place or the host blocks it. */
 export function findResourceSource(type: number, code: number): ResourceSource | undefined {
   const isVoucher = type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeRecharge;
-  const way = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
-  if (typeof way !== 'number') return way;
-  const isOpen = way !== Module.Recharge || isPaymentAllowed();
-  return isOpen && JumpMgr.Ins.hasTarget(way) ? way : undefined;
+  const source = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
+  if (typeof source !== 'number') return source;
+  const isOpen = source !== Module.Recharge || isPaymentAllowed();
+  return isOpen && JumpMgr.Ins.hasTarget(source) ? source : undefined;
 }
 
-export function openResourceSource(way: ResourceSource): void {
-  if (typeof way !== 'number') way();
-  else JumpMgr.Ins.enter(way);
+export function openResourceSource(source: ResourceSource): void {
+  if (typeof source !== 'number') source();
+  else JumpMgr.Ins.enter(source);
 }

@@ -73,9 +73,9 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     if (!data || !this.enabledInHierarchy) return;
     const { type, code, hasWay } = data;
     if (spriteIcon) spriteIcon.source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
-    const way = hasWay ? findResourceSource(type, code) : undefined;
-    if (buttonAdd) buttonAdd.node.active = way !== undefined;
-    if (way) this.showNotice(way);
+    const source = hasWay ? findResourceSource(type, code) : undefined;
+    if (buttonAdd) buttonAdd.node.active = source !== undefined;
+    if (source) this.showNotice(source);
     this.stopWatching = watchAmount(type, code, () => this.updateAmount());
     this.show(this.owned);
   }
@@ -102,8 +102,8 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     this.counting?.stop();
   }
 
-  private showNotice(way: ResourceSource): void {
-    const notice = SOURCE_NOTICES.get(way);
+  private showNotice(source: ResourceSource): void {
+    const notice = SOURCE_NOTICES.get(source);
     const node = this.buttonAdd?.node;
     if (!notice || !node) return;
     this.hideNotice = NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
@@ -111,14 +111,14 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
 
   /** Updates the amount. A gain is counted up if the cell is visible. */
   private updateAmount(): void {
-    const { owned, shown } = this;
+    const { owned, shown: displayed } = this;
     this.counting?.stop();
-    if (owned <= shown.amount || !isShown(this.node)) {
+    if (owned <= displayed.amount || !isShown(this.node)) {
       this.show(owned);
       return;
     }
     AudioMgr.Ins.playSound(AudioConfig.Coin);
-    this.counting = tween(shown)
+    this.counting = tween(displayed)
       .to(countTime, { amount: owned }, { easing: 'outQuad', onUpdate: ({ amount }) => this.show(amount) })
       .ownedBy(this)
       .start();
@@ -135,13 +135,13 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     return num > 0 ? `${text}/${NumberFormatUtils.formatNumStyle1(num)}` : text;
   }
 
-  protected colored(num: number, isShort: boolean): string {
+  protected colored(num: number, isTooLow: boolean): string {
     const text = NumberFormatUtils.formatNumStyle1(num);
-    return isShort ? RichTextUtils.getColored(text, this.notEnoughColor) : text;
+    return isTooLow ? RichTextUtils.getColored(text, this.notEnoughColor) : text;
   }
 
   private getMore(): void {
-    const way = this.data && findResourceSource(this.data.type, this.data.code);
-    if (way) openResourceSource(way);
+    const source = this.data && findResourceSource(this.data.type, this.data.code);
+    if (source) openResourceSource(source);
   }
 }

@@ -87,14 +87,14 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     const { data, eff01, eff02 } = this;
     this.stopTimer(this.greeting);
     if (!this.isPlayEff || !eff01 || !eff02) return;
-    const number = effectNumbers[data?.entityLoader.color ?? 0];
+    const effectNumber = effectNumbers[data?.entityLoader.color ?? 0];
     // The cell may be reused and still have the effects of its last reward.
     eff01.source = eff02.source = '';
-    if (!number || !data) return;
+    if (!effectNumber || !data) return;
     this.greeting = this.later(this.effDelayDuration, () => {
-      if (!data.hasPlayedEffect) play(eff01, `ui_wupinchuxian_${number}`, false);
+      if (!data.hasPlayedEffect) playEffect(eff01, `ui_wupinchuxian_${effectNumber}`, false);
       data.hasPlayedEffect = true;
-      play(eff02, `ui_wupinsaoguang_${number}`, true);
+      playEffect(eff02, `ui_wupinsaoguang_${effectNumber}`, true);
     });
   }
 }
@@ -107,7 +107,7 @@ function showName(label: Label, loader: ItemLoader | null): void {
   label.color = nameColor(loader?.color ?? 0);
 }
 
-function play(spine: GameSpine, name: string, isLoop: boolean): void {
+function playEffect(spine: GameSpine, name: string, isLoop: boolean): void {
   spine.source = ResPathUtils.getNewUIEffectPath(name);
   spine.play(name, isLoop, true);
 }

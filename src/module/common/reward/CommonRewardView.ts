@@ -151,9 +151,9 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.component('resource_bar', ResourseBarComponent).setData({
       data: costs.map(({ type, code }) => [type, code, true]),
     });
-    const tag = mulConfig?.toggleTag ?? '跳过动画';
-    this.label('caption').string = tag;
-    this.skipping.node.active = tag !== '';
+    const toggleCaption = mulConfig?.toggleTag ?? '跳过动画';
+    this.label('caption').string = toggleCaption;
+    this.skipping.node.active = toggleCaption !== '';
     this.skipping.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
   }
 
@@ -191,7 +191,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   /** Opens the view that presents a new hero or toy, once for each of them while this view is open. */
   private presentEntity(loader: IEntityDataLoader): void {
     const { entity, greetingView } = loader;
-    const key = keyOf(loader);
+    const key = entityKeyOf(loader);
     if (!greetingView || this.presentedKeys.has(key) || !JumpMgr.Ins.hasTarget(greetingView)) return;
     this.presentedKeys.add(key);
     this.greeting = greetingView;
@@ -201,7 +201,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   private onGreetingGone(_type: UIEventType, [viewName]: [string]): void {
     if (!this.visible || viewName !== this.greeting) return;
     // If all rewards were presented in a view of their own, there is nothing left to show.
-    if (!this.mulConfig && this.grid.loaders.every((loader) => this.presentedKeys.has(keyOf(loader)))) this.close();
+    if (!this.mulConfig && this.grid.loaders.every((loader) => this.presentedKeys.has(entityKeyOf(loader))))
+      this.close();
     else this.grid.playing = true;
   }
 
@@ -217,7 +218,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 }
 
-const keyOf = ({ type, code }: IEntityDataLoader): string => `${type}/${code}`;
+const entityKeyOf = ({ type, code }: IEntityDataLoader): string => `${type}/${code}`;
 
 const isCrystal = ({ type, code }: IEntityDataLoader): boolean =>
   type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeCrystalTowerBox;

@@ -15,9 +15,9 @@ declare module '#engine/layout/ComponentTypes' {
 
 const rowHeight = 170;
 /** Maximum number of visible rows; the list scrolls if there are more. */
-const rowsInSight = 2;
+const maxVisibleRows = 2;
 /** Seconds between two rewards. */
-const pace = 0.06;
+const rewardInterval = 0.06;
 /** Seconds until the first reward appears, after the title's animation. */
 const firstDelay = 0.25;
 /** Seconds that the last row stays visible before the list scrolls back to the first. */
@@ -62,7 +62,7 @@ export class RewardGrid extends BaseComponent {
     this.entries.push(...loaders.map((entityLoader, i) => ({ entityLoader, rate: rates[i], isHidden: true })));
     const rows = rowsOf(this.entries);
     this.list.dataProvider = rows;
-    this.node.height = rows.length > rowsInSight ? rowsInSight * rowHeight : this.ownHeight;
+    this.node.height = rows.length > maxVisibleRows ? maxVisibleRows * rowHeight : this.ownHeight;
     this.wait = this.next === 0 ? firstDelay : this.scrollToReward(this.next);
     this.playing ||= this.isDone;
     this.isDone = false;
@@ -98,7 +98,7 @@ export class RewardGrid extends BaseComponent {
     if (!this.playing) return;
     this.wait -= dt;
     while (this.playing && this.wait <= 0 && this.next < this.entries.length) {
-      this.wait += pace;
+      this.wait += rewardInterval;
       this.showNext();
     }
     if (this.playing && this.next === this.entries.length) this.finish();
@@ -125,7 +125,7 @@ export class RewardGrid extends BaseComponent {
     this.playing = false;
     this.isDone = true;
     this.onDone();
-    if (this.entries.length <= rowsInSight * rowLength) this.onReturn();
+    if (this.entries.length <= maxVisibleRows * rowLength) this.onReturn();
     else this.returning = this.later(this.scrollToReward(this.entries.length - 1) + lastRowPause, this.goBack);
   }
 
@@ -135,7 +135,7 @@ export class RewardGrid extends BaseComponent {
 
   /** Scrolls until the row of a reward is the last visible one. Returns the seconds that it takes. */
   private scrollToReward(index: number): number {
-    return this.scrollTo(Math.max(0, Math.floor(index / rowLength) + 1 - rowsInSight));
+    return this.scrollTo(Math.max(0, Math.floor(index / rowLength) + 1 - maxVisibleRows));
   }
 
   /** Scrolls until `row` is at the top. Returns the seconds that it takes. */

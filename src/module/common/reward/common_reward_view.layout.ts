@@ -18,9 +18,9 @@ import {
   withComponents,
 } from '#component/kit';
 
-const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+const lightText = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
-const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 404] }, [
+const rewardPanel = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 404] }, [
   node('sweep_tip', { size: [640, 56] }, [
     richText('sweep_tip_lb', 620, {
       style: { color: textColors.lightSoft, horizontalAlign: 'center', lineHeight: 32 },
@@ -29,14 +29,14 @@ const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720
   rewardGrid('rewards', 380, component('RewardGrid')),
 ]);
 
-const below = column('below', { gap: 14 }, [
+const buttonArea = column('below', { gap: 14 }, [
   resourceBar('resource_bar'),
   buttonRow([
     costButton('again_btn', '', { size: [260, 100], skin: 'green' }),
     costButton('sure_btn', '确定', { size: [260, 100] }),
   ]),
-  label('countdown_lb', '', { size: [400, 36], style: { ...light, size: 26 } }),
-  checkBox('skip_toggle', '跳过动画', { style: light }),
+  label('countdown_lb', '', { size: [400, 36], style: { ...lightText, size: 26 } }),
+  checkBox('skip_toggle', '跳过动画', { style: lightText }),
   costButton('open_crystal_btn', '前往水晶塔', { size: [216, 64], skin: 'blue' }),
 ]);
 
@@ -47,7 +47,7 @@ export default layout(
     tapLayer('bg'),
     celebrationTitle('ui_gongxihuode_1', 258),
     withComponents(
-      column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]),
+      column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [rewardPanel, buttonArea]),
       component('FadeInAnimation'),
     ),
     tapLayer('touch_layer'),

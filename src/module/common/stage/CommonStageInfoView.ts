@@ -44,7 +44,7 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
     const { enemies, fightCap, rewards, cost, openList, moduleId } = info;
     for (let i = 0; i < FORMATION_SIZE; i++) {
       const slot = this.component(`pos${i + 1}`, HeroFormationViewHeroFormationItemComponent);
-      slot.setData({ hero: asHero(enemies[i]) });
+      slot.setData({ hero: toHero(enemies[i]) });
     }
     this.component('fight', CommonFightCapComponent).data = fightCap;
     const list = this.component('rewardList', ScrollerListComponent);
@@ -70,5 +70,5 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
   }
 }
 
-const asHero = (enemy: RaisedHero | null | undefined): RaisedHero | undefined =>
+const toHero = (enemy: RaisedHero | null | undefined): RaisedHero | undefined =>
   enemy ? { ...enemy, code: heroCodeOf(enemy.code) } : undefined;

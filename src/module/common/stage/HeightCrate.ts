@@ -10,8 +10,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Characters whose "top" bone is lower than this get a crate. In units of the skeleton. */
-const SMALL = 700;
-const CRATE = 46;
+const MIN_HEIGHT_WITHOUT_CRATE = 700;
+const CRATE_HEIGHT = 46;
 
 /** Puts small characters on a crate, so that they can be seen beside the others. */
 @RefClass
@@ -29,8 +29,8 @@ export class HeightCrate extends BaseComponent {
 
   private measure(): void {
     const { node } = this.who!;
-    const isSmall = (this.who!.findBone('top')?.y ?? 0) < SMALL;
+    const isSmall = (this.who!.findBone('top')?.y ?? 0) < MIN_HEIGHT_WITHOUT_CRATE;
     this.crate!.node.active = isSmall;
-    node.y = isSmall ? CRATE : 0;
+    node.y = isSmall ? CRATE_HEIGHT : 0;
   }
 }

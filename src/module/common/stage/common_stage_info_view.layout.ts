@@ -12,13 +12,13 @@ import {
 import { enemyLineup } from './enemyLineup';
 
 const width = 548;
-const heading = (name: string, text: string) => label(name, text, { size: [width, 34], style: { size: 28 } });
+const sectionTitle = (name: string, text: string) => label(name, text, { size: [width, 34], style: { size: 28 } });
 
 export default layout(
   'resources/prefabs/view/common/common_stage_info_view',
   columnWindow({ title: '关卡信息', titleName: 'title_lb', width: 624, gap: 14, scene: enemyLineup() }, [
     fightCap('fight'),
-    heading('rewardTitle', '通关奖励'),
+    sectionTitle('rewardTitle', '通关奖励'),
     rewardTray('rewardList', { size: [width, 136] }),
     teamPennant('team'),
     buttonRow([

@@ -34,6 +34,6 @@ export class CommonCostItemComponent extends BaseItemRenderComponent<CostEntry |
 
 /** Formats the owned and the needed amount, such as "3/12". An insufficient amount is red. */
 export function amountOf(owned: number, needed: number): string {
-  const [has, needs] = [owned, needed].map(NumberFormatUtils.formatNumStyle1);
-  return `${owned < needed ? `<color=#ff5c73>${has}</color>` : has}/${needs}`;
+  const [ownedText, neededText] = [owned, needed].map(NumberFormatUtils.formatNumStyle1);
+  return `${owned < needed ? `<color=#ff5c73>${ownedText}</color>` : ownedText}/${neededText}`;
 }

@@ -19,23 +19,23 @@ import { MopUpComponent } from './MopUpComponent';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
 afterEach(() => {
-  play.end();
+  harness.end();
 });
 
-const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
+const labelTextIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
 
 test("a cost button shows its price, in red if the player can't pay it, or no price at all", () => {
-  const shown = play.add(costButton('pay', '升级'));
-  const button = shown.getComponent(ColorCostBtnComponent)!;
+  const testedNode = harness.add(costButton('pay', '升级'));
+  const button = testedNode.getComponent(ColorCostBtnComponent)!;
   WalletModule.Ins.setCurrency(1, 100);
   const priceOf = (num: number) => {
     button.cost = { type: 1, code: 1, num };
-    return [textIn(shown, 'costNum'), shown.find('costNum')!.getComponent(Label)!.color === 0xffffff];
+    return [labelTextIn(testedNode, 'costNum'), testedNode.find('costNum')!.getComponent(Label)!.color === 0xffffff];
   };
   expect([priceOf(100), priceOf(128_000)]).toEqual([
     ['100', true],
@@ -43,7 +43,7 @@ test("a cost button shows its price, in red if the player can't pay it, or no pr
   ]);
   button.setData({ color: BTN_COLOR.GRAY, label: '未激活' });
   button.cost = null;
-  expect([shown.find('costNode')!.active, textIn(shown, 'text'), button.ColorBtn!.source]).toEqual([
+  expect([testedNode.find('costNode')!.active, labelTextIn(testedNode, 'text'), button.ColorBtn!.source]).toEqual([
     false,
     '未激活',
     'resources/ui/common/btn/common_btn_huise',
@@ -51,38 +51,38 @@ test("a cost button shows its price, in red if the player can't pay it, or no pr
 });
 
 test('the resource bar counts up gains, and stops listening when it is hidden', () => {
-  const shown = play.add(resourceBar('bar'));
+  const testedNode = harness.add(resourceBar('bar'));
   const before = WalletModule.Ins.listenerCount;
-  shown.getComponent(ResourseBarComponent)!.setData({
+  testedNode.getComponent(ResourseBarComponent)!.setData({
     data: [
       [1, 1, true],
       [1, 2],
     ],
     costs: [[1, 2, 500]],
   });
-  play.step(0.1);
-  const texts = shown.getComponentsInChildren(RichText).filter((text) => text.node.activeInHierarchy);
+  harness.step(0.1);
+  const texts = testedNode.getComponentsInChildren(RichText).filter((text) => text.node.activeInHierarchy);
   const amounts = () => texts.map(({ string }) => string);
   WalletModule.Ins.setCurrency(1, 3260);
   WalletModule.Ins.setCurrency(2, 500);
-  play.step(0.2);
+  harness.step(0.2);
   expect(Number(amounts()[0])).toBeGreaterThan(0);
   expect(Number(amounts()[0])).toBeLessThan(3260);
-  play.step(0.6);
+  harness.step(0.6);
   expect(amounts()).toEqual(['3260', '500/500']);
   WalletModule.Ins.setCurrency(2, 20);
   expect(amounts()[1], 'a spent amount is subtracted at once').toBe('<color=#ff8a7a>20</color>/500');
   WalletModule.Ins.setCurrency(1, 9999);
-  play.step(0.2);
-  shown.getComponent(ResourseBarComponent)!.setData({ data: [[1, 2]] });
-  play.step(0.6);
+  harness.step(0.2);
+  testedNode.getComponent(ResourseBarComponent)!.setData({ data: [[1, 2]] });
+  harness.step(0.6);
   expect(amounts()[0], 'a reused cell shows the amount of its new resource at once').toBe('20');
-  shown.active = false;
+  testedNode.active = false;
   expect(WalletModule.Ins.listenerCount).toBe(before);
 });
 
 test('the results of a sweep appear one by one, and disappear when the reward view closes', () => {
-  const sweep = play.add(
+  const sweepNode = harness.add(
     node(
       'sweep',
       {
@@ -101,34 +101,34 @@ test('the results of a sweep appear one by one, and disappear when the reward vi
       ],
     ),
   );
-  const results = sweep.getComponent(MopUpComponent)!;
-  const count = () => sweep.find('list')!.children.length;
+  const results = sweepNode.getComponent(MopUpComponent)!;
+  const count = () => sweepNode.find('list')!.children.length;
   results.config = [1, 2, 3].map((num) => ({ type: 1, code: 1, num }));
   expect([count(), results.mopUpTimes]).toEqual([1, 3]);
-  play.step(0.52);
+  harness.step(0.52);
   expect(count()).toBe(2);
-  play.step(2);
+  harness.step(2);
   expect(count()).toBe(3);
   CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
-  play.step(0.1);
+  harness.step(0.1);
   expect(count()).toBe(0);
 });
 
 test('an action repeats after each reward while its condition is true', () => {
-  const loop = play
+  const repeater = harness
     .add(node('loop', { components: [component('DelayDoWhileComponent')] }))
     .getComponent(DelayDoWhileComponent)!;
   let boxes = 3;
-  loop.doWhile(
+  repeater.doWhile(
     0.5,
     () => boxes--,
     () => boxes > 1,
   );
   const closeReward = () => {
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
-    play.step(0.4);
+    harness.step(0.4);
     const before = boxes;
-    play.step(0.2);
+    harness.step(0.2);
     return [before, boxes];
   };
   expect([boxes, closeReward(), closeReward()]).toEqual([2, [2, 1], [1, 1]]);

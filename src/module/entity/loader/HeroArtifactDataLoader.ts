@@ -29,12 +29,12 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
   }
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
-    const look = super.getItemRenderData(itemType);
-    look.starPos = itemType === BaseItemType.Plus ? { x: -65, y: -54, z: 0 } : { x: -50, y: -40, z: 0 };
-    if (this.originData) look.num = this.originData.num ?? 1;
+    const renderData = super.getItemRenderData(itemType);
+    renderData.starPos = itemType === BaseItemType.Plus ? { x: -65, y: -54, z: 0 } : { x: -50, y: -40, z: 0 };
+    if (this.originData) renderData.num = this.originData.num ?? 1;
     const starLevel = this.config.sectionLevel;
-    look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
-    return look;
+    renderData.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
+    return renderData;
   }
 
   protected override get detailView(): string {

@@ -60,18 +60,18 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
     const { originData, showLevel } = this;
-    const look = super.getItemRenderData(itemType);
-    look.icon = ResPathUtils.getShuzhiPath(this.shownArt.avatar3);
+    const renderData = super.getItemRenderData(itemType);
+    renderData.icon = ResPathUtils.getShuzhiPath(this.shownArt.avatar3);
     if (itemType === BaseItemType.Plus) {
-      look.iconPos = { x: 0, y: 13 };
-      look.levelPos = { x: 77, y: 77, z: 0 };
-      look.starPos = { x: -65, y: -54, z: 0 };
+      renderData.iconPos = { x: 0, y: 13 };
+      renderData.levelPos = { x: 77, y: 77, z: 0 };
+      renderData.starPos = { x: -65, y: -54, z: 0 };
     }
-    look.num = originData || this.num <= 0 ? undefined : this.num;
+    renderData.num = originData || this.num <= 0 ? undefined : this.num;
     const starLevel = this.config.initStar;
-    look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
-    if (originData || showLevel) look.level = showLevel || this.level;
-    return look;
+    renderData.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
+    if (originData || showLevel) renderData.level = showLevel || this.level;
+    return renderData;
   }
 
   protected override get detailView(): string {

@@ -11,7 +11,7 @@ import { BaseEntityDataLoader, RegisterEntityLoader, type Way } from '../BaseEnt
 import { type BuyRecord, EntityHooks } from '../EntityHooks';
 import { entityStores } from '../entityStores';
 
-const boxes: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
+const BOX_TYPES: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
 
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeItem)
 export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
@@ -27,8 +27,8 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
   override get ways(): readonly Way[] {
     const target = Json.parseLoosely(this.config.jumpCode);
     if (Array.isArray(target)) return target.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
-    const isPlace = (typeof target === 'string' || typeof target === 'number') && JumpMgr.Ins.hasTarget(target);
-    return isPlace ? [{ name: '前往获取', desc: '', moduleId: target }] : [];
+    const isJumpTarget = (typeof target === 'string' || typeof target === 'number') && JumpMgr.Ins.hasTarget(target);
+    return isJumpTarget ? [{ name: '前往获取', desc: '', moduleId: target }] : [];
   }
 
   /** Expiry time of the chosen stack. If no stack was chosen, of the player's stack that expires first. */
@@ -50,7 +50,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
   }
 
   private get isBox(): boolean {
-    return boxes.includes(this.config.type);
+    return BOX_TYPES.includes(this.config.type);
   }
 
   /** Opens the purchase of the missing amount, if a shop sells the item now. */
@@ -59,13 +59,13 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     const shopConfig = goodsId ? ShopLO.get(goodsId) : undefined;
     if (!shopConfig) return;
     const { type, costs } = shopConfig;
-    const offer = (records: readonly BuyRecord[]) => {
+    const openPurchase = (records: readonly BuyRecord[]) => {
       const goods = records.find(({ id }) => id === goodsId);
       if (!goods) return;
       const buyNum = Math.max(1, this.num - this.hasNum);
       const data = { shopConfig, type, buyNum, costs: costs?.entites, id: goodsId, grid: goods.grid };
       JumpMgr.Ins.jumpTo('ShopBuyNumView', data);
     };
-    EntityHooks.Ins.getBuyRecords(type, UIMgr.Ins.ifViewsUnchanged(offer));
+    EntityHooks.Ins.getBuyRecords(type, UIMgr.Ins.ifViewsUnchanged(openPurchase));
   }
 }

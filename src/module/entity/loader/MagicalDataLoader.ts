@@ -20,17 +20,17 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
     const { level, starLevel } = this;
-    const look = super.getItemRenderData(itemType);
+    const renderData = super.getItemRenderData(itemType);
     // Level 1 isn't shown.
-    if (level > 1) look.level = level;
-    if (starLevel) look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
-    return look;
+    if (level > 1) renderData.level = level;
+    if (starLevel) renderData.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
+    return renderData;
   }
 
-  override showDetails(action: EntityActionType, opener?: Rect): void {
+  override showDetails(action: EntityActionType, openerRect?: Rect): void {
     const isOwn = this.uuid && !this.playerId && action === EntityActionType.Detial;
     if (isOwn) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: this.uuid, showGoWearBtn: true });
-    else super.showDetails(action, opener);
+    else super.showDetails(action, openerRect);
   }
 
   protected override get detailView(): string {

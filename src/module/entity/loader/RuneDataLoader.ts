@@ -28,8 +28,8 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
   }
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
-    const look = super.getItemRenderData(itemType);
-    look.runeLevel = this.config.level;
-    return look;
+    const renderData = super.getItemRenderData(itemType);
+    renderData.runeLevel = this.config.level;
+    return renderData;
   }
 }

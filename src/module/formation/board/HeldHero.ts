@@ -14,10 +14,10 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Scale of a dragged hero, and its height above the position. */
-const GROWTH = 1.25;
-const LIFT = 38;
+const DRAG_SCALE = 1.25;
+const DRAG_HEIGHT = 38;
 /** Maximum distance between a dragged hero and the position on which it would land. */
-const REACH = 96;
+const MAX_DROP_DISTANCE = 96;
 
 /** The hero that the player is dragging. */
 @RefClass
@@ -37,35 +37,35 @@ export class HeldHero extends BaseComponent {
     return this.touch !== null;
   }
 
-  take(uuid: string, { node: place, heroNode, model }: Slot, touch: Touch): void {
+  take(uuid: string, { node: slotNode, heroNode, model }: Slot, touch: Touch): void {
     const { node, grip } = this;
     const { x, y } = node.parent!.toLocal(touch.startX, touch.startY, this.finger);
     this.uuid = uuid;
     this.touch = touch;
-    grip.x = place.x - x;
-    grip.y = place.y - y + LIFT;
+    grip.x = slotNode.x - x;
+    grip.y = slotNode.y - y + DRAG_HEIGHT;
     this.getComponent(RoleSpine)!.source = model.model;
     const { scaleX, scaleY } = heroNode;
     node.setScale(scaleX, scaleY);
     node.active = true;
     tween(node)
-      .to(0.1, { scaleX: scaleX * GROWTH, scaleY: scaleY * GROWTH }, { easing: 'outBack' })
+      .to(0.1, { scaleX: scaleX * DRAG_SCALE, scaleY: scaleY * DRAG_SCALE }, { easing: 'outBack' })
       .start();
   }
 
-  follow(touch: Touch, places: readonly Node[]): void {
+  follow(touch: Touch, slotNodes: readonly Node[]): void {
     if (touch !== this.touch) return;
     const { node, grip, aimNode } = this;
-    const finger = node.parent!.toLocal(touch.x, touch.y, this.finger);
-    node.setPosition(finger.x + grip.x, finger.y + grip.y);
+    const fingerPoint = node.parent!.toLocal(touch.x, touch.y, this.finger);
+    node.setPosition(fingerPoint.x + grip.x, fingerPoint.y + grip.y);
     this.goal = 0;
-    let nearest = REACH;
-    for (const [i, place] of places.entries()) {
-      const distance = Math.hypot(place.x - node.x, place.y + LIFT - node.y);
-      if (distance >= nearest) continue;
-      nearest = distance;
+    let nearestDistance = MAX_DROP_DISTANCE;
+    for (const [i, slotNode] of slotNodes.entries()) {
+      const distance = Math.hypot(slotNode.x - node.x, slotNode.y + DRAG_HEIGHT - node.y);
+      if (distance >= nearestDistance) continue;
+      nearestDistance = distance;
       this.goal = i + 1;
-      aimNode.setPosition(place.x, place.y);
+      aimNode.setPosition(slotNode.x, slotNode.y);
     }
     aimNode.active = this.goal > 0;
   }
@@ -80,7 +80,7 @@ export class HeldHero extends BaseComponent {
   /** Moves the hero from where it was dropped to its position. */
   landOn(slot: Slot): void {
     const { node } = this;
-    slot.arrive(node.x - slot.node.x, node.y - slot.node.y, GROWTH);
+    slot.arrive(node.x - slot.node.x, node.y - slot.node.y, DRAG_SCALE);
   }
 
   endDrag(): void {

@@ -29,13 +29,13 @@ export interface BoardOwner {
   tryPutDownHero?(uuid: string): void;
   onPutDownHero?(uuid: string, pos: number): void;
   /** Called when the player has changed a board that stores its positions itself. */
-  onPlacesChange?(places: Places): void;
+  onPlacesChange?(positions: Places): void;
   /** Called when the player has held a finger on a hero. */
   onHeroHeld?(uuid: string): void;
 }
 
 /** Height from which a newly added hero drops on the board. */
-const DROP = 50;
+const DROP_HEIGHT = 50;
 
 /** Board with the positions of a formation. A tap removes a hero, a drag moves it to another position. */
 @RefClass
@@ -101,36 +101,36 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
 
   /** Puts a hero on the board. If it is there already, removes it. */
   operateHero(uuid: string): void {
-    const { owner, useLocalData, _localUuid2BattlePosMap: places } = this;
-    const isOn = places.has(uuid);
-    if (useLocalData) this.change(isOn ? putDown(places, uuid) : putOn(places, uuid));
-    else if (isOn) owner?.tryPutDownHero?.(uuid);
+    const { owner, useLocalData, _localUuid2BattlePosMap: positions } = this;
+    const isOnBoard = positions.has(uuid);
+    if (useLocalData) this.change(isOnBoard ? putDown(positions, uuid) : putOn(positions, uuid));
+    else if (isOnBoard) owner?.tryPutDownHero?.(uuid);
     else owner?.tryPutOnHero?.(uuid);
   }
 
-  private change(places: Places | undefined): void {
-    if (!places) return;
-    this.show(places);
-    this.owner?.onPlacesChange?.(places);
+  private change(positions: Places | undefined): void {
+    if (!positions) return;
+    this.show(positions);
+    this.owner?.onPlacesChange?.(positions);
   }
 
-  private show(places: Places): void {
-    const { posNodes, slots, held, _localUuid2BattlePosMap: before } = this;
-    this._localUuid2BattlePosMap = places;
+  private show(positions: Places): void {
+    const { posNodes, slots, held, _localUuid2BattlePosMap: oldPositions } = this;
+    this._localUuid2BattlePosMap = positions;
     // An update from the server doesn't end the dragging, unless it has removed the hero.
-    if (held && !places.has(held.uuid)) held.release();
+    if (held && !positions.has(held.uuid)) held.release();
     for (const [i, slot] of slots.entries()) {
-      const uuid = uuidAt(places, i + 1);
+      const uuid = uuidAt(positions, i + 1);
       slot.setData({ hero: uuid ? this.infoOf(uuid) : undefined });
       if (!uuid) continue;
-      const from = before.get(uuid);
+      const oldPos = oldPositions.get(uuid);
       if (uuid === held?.uuid) {
         if (held.isCarried) slot.hideModel();
         else held.landOn(slot);
-      } else if (!from) {
-        if (before.size > 0) slot.arrive(0, DROP);
-      } else if (from !== i + 1) {
-        const { x, y } = posNodes[from - 1];
+      } else if (!oldPos) {
+        if (oldPositions.size > 0) slot.arrive(0, DROP_HEIGHT);
+      } else if (oldPos !== i + 1) {
+        const { x, y } = posNodes[oldPos - 1];
         slot.arrive(x - slot.node.x, y - slot.node.y);
       }
     }
@@ -141,8 +141,8 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     return this.owner?.getHeroInfoFunc ? this.owner.getHeroInfoFunc(uuid) : HeroModule.Ins.getHero(uuid);
   }
 
-  private uuidOn(place: Node): string | undefined {
-    return uuidAt(this._localUuid2BattlePosMap, this.posNodes.indexOf(place) + 1);
+  private uuidOn(slotNode: Node): string | undefined {
+    return uuidAt(this._localUuid2BattlePosMap, this.posNodes.indexOf(slotNode) + 1);
   }
 
   private onTap(_event: BtnEventType, [{ node }]: [GameButton]): void {
@@ -171,11 +171,11 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
   }
 
   private onDrop(touch: Touch): void {
-    const { held, owner, _localUuid2BattlePosMap: places } = this;
+    const { held, owner, _localUuid2BattlePosMap: positions } = this;
     if (!held?.release(touch)) return;
     const { uuid, goal } = held;
-    if (!goal || goal === places.get(uuid)) this.show(places);
-    else if (this.useLocalData) this.change(moveTo(places, uuid, goal));
+    if (!goal || goal === positions.get(uuid)) this.show(positions);
+    else if (this.useLocalData) this.change(moveTo(positions, uuid, goal));
     // The hero floats above its new position until the owner has an answer.
     else owner?.onPutDownHero?.(uuid, goal);
   }

@@ -20,9 +20,9 @@ interface BoardOptions extends NodeOptions {
   props?: Props<ComponentTypes['HeroFormationChangePosItemComp']>;
 }
 
-const aim = hidden(sprite('aim', 'hero/ui/formation/aim'));
+const targetMarker = hidden(sprite('aim', 'hero/ui/formation/aim'));
 
-const heldHero = hidden(
+const draggedHero = hidden(
   node('model_for_move', {
     components: [
       component('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW, defaultAction: ROLE_ACTION.PB }),
@@ -32,19 +32,19 @@ const heldHero = hidden(
 );
 
 /** A board with the positions of a formation. Heroes that are lower on the screen are drawn in front. */
-export function formationBoard(name: string, options: BoardOptions, ground: NodeSpec[] = []): NodeSpec {
-  const { spots, place, props, ...spot } = options;
-  const places = spots.map(([x, y], i) =>
-    formationPlace(`pos${i + 1}`, { isNameLow: i % 2 > 0, ...place, at: [x, y] }),
+export function formationBoard(name: string, options: BoardOptions, backgroundNodes: NodeSpec[] = []): NodeSpec {
+  const { spots: coordinates, place: slotOptions, props, ...nodeOptions } = options;
+  const slots = coordinates.map(([x, y], i) =>
+    formationPlace(`pos${i + 1}`, { isNameLow: i % 2 > 0, ...slotOptions, at: [x, y] }),
   );
-  const posNodes = places.map((each) => nodeRef(each.name));
-  const inDepth = places.toSorted((a, b) => b.at![1] - a.at![1]);
+  const posNodes = slots.map((each) => nodeRef(each.name));
+  const backToFront = slots.toSorted((a, b) => b.at![1] - a.at![1]);
   const isFixed = props?.blockTouch === true;
-  const moving = isFixed ? {} : { moveModelNode: nodeRef('model_for_move') };
+  const dragProps = isFixed ? {} : { moveModelNode: nodeRef('model_for_move') };
   return node(
     name,
-    { ...spot, components: [component('HeroFormationChangePosItemComp', { posNodes, ...moving, ...props })] },
-    isFixed ? [...ground, ...inDepth] : [...ground, aim, ...inDepth, heldHero],
+    { ...nodeOptions, components: [component('HeroFormationChangePosItemComp', { posNodes, ...dragProps, ...props })] },
+    isFixed ? [...backgroundNodes, ...backToFront] : [...backgroundNodes, targetMarker, ...backToFront, draggedHero],
   );
 }
 

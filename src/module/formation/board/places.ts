@@ -4,8 +4,8 @@ import { FORMATION_SIZE } from '#define/Hero';
 /** Position of each hero in a formation, by the hero's ID. Positions count from 1. */
 export type Places = ReadonlyMap<string, number>;
 
-export function uuidAt(places: Places, pos: number): string | undefined {
-  for (const [uuid, each] of places) if (each === pos) return uuid;
+export function uuidAt(positions: Places, pos: number): string | undefined {
+  for (const [uuid, each] of positions) if (each === pos) return uuid;
   return undefined;
 }
 
@@ -13,24 +13,24 @@ export function uuidAt(places: Places, pos: number): string | undefined {
  * Moves a hero to a position. A hero who is already there changes places with it, or leaves the formation if the moved
  * hero is new.
  */
-export function moveTo(places: Places, uuid: string, pos: number): Places {
-  const moved = new Map(places);
-  const [other, from] = [uuidAt(places, pos), places.get(uuid)];
-  if (other) moved.delete(other);
-  if (other && from) moved.set(other, from);
-  return moved.set(uuid, pos);
+export function moveTo(positions: Places, uuid: string, pos: number): Places {
+  const newPositions = new Map(positions);
+  const [otherUuid, oldPos] = [uuidAt(positions, pos), positions.get(uuid)];
+  if (otherUuid) newPositions.delete(otherUuid);
+  if (otherUuid && oldPos) newPositions.set(otherUuid, oldPos);
+  return newPositions.set(uuid, pos);
 }
 
 /** Puts a hero on the first free position. If there is none, tells the player and returns undefined. */
-export function putOn(places: Places, uuid: string): Places | undefined {
-  for (let pos = 1; pos <= FORMATION_SIZE; pos++) if (!uuidAt(places, pos)) return moveTo(places, uuid, pos);
+export function putOn(positions: Places, uuid: string): Places | undefined {
+  for (let pos = 1; pos <= FORMATION_SIZE; pos++) if (!uuidAt(positions, pos)) return moveTo(positions, uuid, pos);
   PopMgr.Ins.showReason('阵容已满，先点一名上阵的狗将让它下阵');
   return undefined;
 }
 
 /** Removes a hero from the formation. If it is the last one, tells the player and returns undefined. */
-export function putDown(places: Places, uuid: string): Places | undefined {
-  if (places.size > 1) return new Map([...places].filter(([each]) => each !== uuid));
+export function putDown(positions: Places, uuid: string): Places | undefined {
+  if (positions.size > 1) return new Map([...positions].filter(([each]) => each !== uuid));
   PopMgr.Ins.showReason('至少要留一名狗将上阵');
   return undefined;
 }

@@ -4,19 +4,19 @@ import { pictureOf } from '../../common/field/placeLayers';
 import { formationBoard, rowSign } from './boardElements';
 
 /** The landscape of a place, seen from closer than in a fight: its distant layers are closer together. */
-const land = (place: PlaceName): NodeSpec =>
+const landscape = (placeName: PlaceName): NodeSpec =>
   node('land', { size: [720, 600] }, [
-    sprite('sky', pictureOf('sky', place)!, { size: [720, 600] }),
-    sprite('far', pictureOf('far', place)!, { at: [0, 170], size: [1000, 220] }),
-    sprite('hills', pictureOf('hills', place)!, { at: [0, 80], size: [1000, 180] }),
-    sprite('ground', pictureOf('ground', place)!, { at: [0, -322], size: [1000, 900] }),
-    sprite('field', pictureOf('field', place)!, { at: [0, -110] }),
+    sprite('sky', pictureOf('sky', placeName)!, { size: [720, 600] }),
+    sprite('far', pictureOf('far', placeName)!, { at: [0, 170], size: [1000, 220] }),
+    sprite('hills', pictureOf('hills', placeName)!, { at: [0, 80], size: [1000, 180] }),
+    sprite('ground', pictureOf('ground', placeName)!, { at: [0, -322], size: [1000, 900] }),
+    sprite('field', pictureOf('field', placeName)!, { at: [0, -110] }),
   ]);
 /**
  * Positions as in a fight: two heroes in front at the right, three behind them. Weapons don't cover the names beside
  * them.
  */
-const spots = [
+const HERO_COORDINATES = [
   [270, 48],
   [136, -142],
   [40, 88],
@@ -24,23 +24,23 @@ const spots = [
   [-270, -144],
 ] as const;
 
-const board = formationBoard('formation', { size: [720, 600], spots }, [
+const formationNode = formationBoard('formation', { size: [720, 600], spots: HERO_COORDINATES }, [
   rowSign('back', '后 排', [-124, -184]),
   rowSign('front', '前 排', [262, -184]),
 ]);
 
 /** On tall screens, enlarges the heroes on the board and moves them further apart. */
-const spread = (tree: NodeSpec): NodeSpec => {
+const scaleWithScreen = (tree: NodeSpec): NodeSpec => {
   const { at, size = [0, 0], anchor = [0.5, 0.5] } = tree;
   if (!at) return tree;
-  const middle = at[1] + size[1] * (0.5 - anchor[1]);
-  return scaledWithHeight(pinned(tree, { verticalCenter: `${middle / 6}%` }), 600, 1.14);
+  const centreY = at[1] + size[1] * (0.5 - anchor[1]);
+  return scaledWithHeight(pinned(tree, { verticalCenter: `${centreY / 6}%` }), 600, 1.14);
 };
 
-const ground = { top: 0, bottom: '53.1%' } as const;
+const upperHalf = { top: 0, bottom: '53.1%' } as const;
 
 /** The board "formation" on the landscape of a place, in the upper half of the screen. */
-export const teamOnGround = (place: PlaceName): NodeSpec[] => [
-  pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(land(place), 600)]), ground),
-  pinned({ ...board, children: board.children!.map(spread) }, ground),
+export const teamOnGround = (placeName: PlaceName): NodeSpec[] => [
+  pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(landscape(placeName), 600)]), upperHalf),
+  pinned({ ...formationNode, children: formationNode.children!.map(scaleWithScreen) }, upperHalf),
 ];

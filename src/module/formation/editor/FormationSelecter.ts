@@ -19,7 +19,7 @@ export abstract class FormationSelecter implements IFormationSelecter {
    * Requests a change of the team. `positions` contains all new positions, `uuid` is the hero that the player has
    * added, moved or removed.
    */
-  protected abstract send(places: Places, uuid: string, onEnd: OnEnd): void;
+  protected abstract send(positions: Places, uuid: string, onEnd: OnEnd): void;
 
   getPlaces(): Places {
     return new Map(this.heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
@@ -34,28 +34,28 @@ export abstract class FormationSelecter implements IFormationSelecter {
   }
 
   tryPutOnHero(uuid: string): void {
-    const places = this.wanted ?? this.getPlaces();
-    if (!places.has(uuid)) this.ask(putOn(places, uuid), uuid);
+    const positions = this.wanted ?? this.getPlaces();
+    if (!positions.has(uuid)) this.ask(putOn(positions, uuid), uuid);
   }
 
   tryPutDownHero(uuid: string): void {
-    const places = this.wanted ?? this.getPlaces();
-    if (places.has(uuid)) this.ask(putDown(places, uuid), uuid);
+    const positions = this.wanted ?? this.getPlaces();
+    if (positions.has(uuid)) this.ask(putDown(positions, uuid), uuid);
   }
 
   onHeroPutDown(uuid: string, pos: number): void {
     this.ask(moveTo(this.wanted ?? this.getPlaces(), uuid, pos), uuid);
   }
 
-  private ask(places: Places | undefined, uuid: string): void {
-    if (!places) return;
-    this.wanted = places;
+  private ask(positions: Places | undefined, uuid: string): void {
+    if (!positions) return;
+    this.wanted = positions;
     this.running++;
-    this.send(places, uuid, () => {
+    this.send(positions, uuid, () => {
       if (--this.running === 0) this.wanted = undefined;
       this.onEnd();
     });
   }
 }
 
-export const slotsOf = (places: Places) => Array.from(places, ([uuid, pos]) => ({ uuid, pos }));
+export const slotsOf = (positions: Places) => Array.from(positions, ([uuid, pos]) => ({ uuid, pos }));

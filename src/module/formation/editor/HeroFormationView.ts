@@ -27,19 +27,23 @@ export interface FormationRequest {
   readonly notShowUseBtn?: boolean;
 }
 
-interface Page {
+interface PageLayout {
   top: Margin;
   fight: Partial<Widget>;
   size: number;
 }
 
 /** Layout of the page with and without team tabs above the list of heroes. */
-const WITH_TABS: Page = {
+const WITH_TABS: PageLayout = {
   top: '45.7%',
   fight: { top: 12, left: -13, bottom: null, horizontalCenter: null },
   size: 0.7,
 };
-const WITHOUT_TABS: Page = { top: '41%', fight: { top: null, left: null, bottom: 42, horizontalCenter: 0 }, size: 1 };
+const WITHOUT_TABS: PageLayout = {
+  top: '41%',
+  fight: { top: null, left: null, bottom: 42, horizontalCenter: 0 },
+  size: 1,
+};
 
 /** Screen for putting heroes on the positions of a team. */
 @RefClass
@@ -82,12 +86,12 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
 
   private _updateViewState(): void {
     const hasTabs = this.request.moduleId !== undefined && BattleFormationUtil.teamIds.length > 1;
-    const { top, fight, size } = hasTabs ? WITH_TABS : WITHOUT_TABS;
+    const { top, fight: strengthWidget, size: strengthScale } = hasTabs ? WITH_TABS : WITHOUT_TABS;
     this.getElm('multiTeamList')!.active = hasTabs;
     this.getElm('holdHint')!.active = !hasTabs;
     this.component('middle', Widget).top = top;
-    Object.assign(this.component('fightGroup', Widget), fight);
-    this.getElm('fightGroup')!.scale = size;
+    Object.assign(this.component('fightGroup', Widget), strengthWidget);
+    this.getElm('fightGroup')!.scale = strengthScale;
   }
 
   private tabOf(teamId: number): TeamTab {
@@ -110,9 +114,9 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
   private _onMultiTeamItemClick(teamId: number, force = false): void {
     if (!BattleFormationUtil.isTeamUnlock(teamId, true) || (teamId === this._curTeamId && !force)) return;
     const tabs = this.component('multiTeamList', ListView);
-    const last = this._curTeamId;
+    const previousId = this._curTeamId;
     this._curTeamId = teamId;
-    for (const id of new Set([last, teamId])) tabs.updateOneItem(id, this.tabOf(id));
+    for (const id of new Set([previousId, teamId])) tabs.updateOneItem(id, this.tabOf(id));
     const selecter = this._selecterMap.get(teamId)!;
     this.editTeam(selecter);
     this.showUseBtn();
@@ -130,8 +134,8 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
     const { _curTeamId: teamId } = this;
     if (this._curSelecter.getPlaces().size === 0) PopMgr.Ins.showReason('至少要有一名狗将上阵');
     else {
-      const use = { moduleId: this.request.moduleId, teamId };
-      BattleFormationProxy.Ins.UseBattleTeamRequest(use, [], this.lockButton('useFormationBtn'));
+      const teamUse = { moduleId: this.request.moduleId, teamId };
+      BattleFormationProxy.Ins.UseBattleTeamRequest(teamUse, [], this.lockButton('useFormationBtn'));
     }
   }
 }

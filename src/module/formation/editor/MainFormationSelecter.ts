@@ -15,11 +15,11 @@ export class MainFormationSelecter extends FormationSelecter {
     return HeroModule.Ins.getOnPosHerosInfo();
   }
 
-  protected override send(places: Places, uuid: string, onEnd: OnEnd): void {
-    const pos = places.get(uuid);
+  protected override send(positions: Places, uuid: string, onEnd: OnEnd): void {
+    const pos = positions.get(uuid);
     if (!pos) HeroProxy.Ins.HeroPutDownRequest({ uuid }, [], onEnd);
     else if (this.getPlaces().has(uuid))
-      HeroProxy.Ins.HeroChangeFormationRequest({ slots: slotsOf(places) }, [], onEnd);
+      HeroProxy.Ins.HeroChangeFormationRequest({ slots: slotsOf(positions) }, [], onEnd);
     else HeroProxy.Ins.HeroPutOnRequest({ uuid, pos }, [], onEnd);
   }
 }

@@ -16,7 +16,7 @@ export class ModuleFormationSelecter extends FormationSelecter {
     return TeamFormationModule.Ins.getHeroes(this.moduleId);
   }
 
-  protected override send(places: Places, _uuid: string, onEnd: OnEnd): void {
-    ModuleTeamProxy.Ins.ChangeModuleTeamRequest({ moduleId: this.moduleId, slots: slotsOf(places) }, [], onEnd);
+  protected override send(positions: Places, _uuid: string, onEnd: OnEnd): void {
+    ModuleTeamProxy.Ins.ChangeModuleTeamRequest({ moduleId: this.moduleId, slots: slotsOf(positions) }, [], onEnd);
   }
 }

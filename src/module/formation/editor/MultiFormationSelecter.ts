@@ -21,11 +21,11 @@ export class MultiFormationSelecter extends FormationSelecter {
     return BattleFormationModule.Ins.getHeroes(this.teamId);
   }
 
-  protected override send(places: Places, _uuid: string, onEnd: OnEnd): void {
+  protected override send(positions: Places, _uuid: string, onEnd: OnEnd): void {
     const { teamId } = this;
     const team = BattleFormationModule.Ins.getTeam(teamId);
     const partners = new Map(team.map(({ uuid, partnerUuid }) => [uuid, partnerUuid]));
-    const slots = slotsOf(places).map((slot) => ({ ...slot, partnerUuid: partners.get(slot.uuid) }));
+    const slots = slotsOf(positions).map((slot) => ({ ...slot, partnerUuid: partners.get(slot.uuid) }));
     BattleFormationModule.Ins.changeTeam(teamId, slots, onEnd);
   }
 

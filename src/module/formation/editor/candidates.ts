@@ -9,10 +9,10 @@ import type { Places } from '../board/places';
 import type { Candidate } from './HeroFormationViewHeroItemComponent';
 
 /** Fills the filter with the professions. No profession is selected at first, so all heroes are shown. */
-export function offerProfessions(filter: TabBarComponent, choose: (profession: number) => void): void {
+export function offerProfessions(filter: TabBarComponent, onSelect: (profession: number) => void): void {
   const foreground = 'hero/ui/formation/chosen';
   const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
-  filter.onItemSelectCallback = choose;
+  filter.onItemSelectCallback = onSelect;
   filter.setData(professions.map(([index, { icon }]) => ({ index: Number(index), icon, foreground })));
   filter.setIndex(TabBarComponent.NONE, false);
 }
@@ -30,16 +30,17 @@ export function heroesToChoose(profession: number): Hero[] {
 export function showCandidates(
   list: ScrollerListComponent,
   heroes: readonly Hero[],
-  places: Places,
-  open?: (uuid: string) => void,
+  positions: Places,
+  onLongPress?: (uuid: string) => void,
 ): void {
   const shown = list.dataProvider as Candidate[];
   const candidates = heroes.map((hero): Candidate => {
-    const isOnTeam = places.has(hero.uuid ?? '');
-    return { hero, isOnTeam, onHeld: isOnTeam ? open : undefined };
+    const isOnTeam = positions.has(hero.uuid ?? '');
+    return { hero, isOnTeam, onHeld: isOnTeam ? onLongPress : undefined };
   });
-  const isSame = shown.length === candidates.length && shown.every(({ hero }, i) => hero.uuid === heroes[i].uuid);
-  if (!isSame) list.dataProvider = candidates;
+  const hasSameHeroes =
+    shown.length === candidates.length && shown.every(({ hero }, i) => hero.uuid === heroes[i].uuid);
+  if (!hasSameHeroes) list.dataProvider = candidates;
   else {
     for (const [i, candidate] of candidates.entries()) {
       const { hero, isOnTeam, onHeld } = shown[i];

@@ -17,7 +17,7 @@ import { teamOnGround } from '../board/teamOnGround';
 import { heroesToChoose } from './heroesToChoose';
 import { heroToChoose } from './heroToChoose';
 
-const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
+const strengthNode = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
     label('fight_title', '战力:', { style: { size: 37, color: textColors.number, outline: 4.4 } }),
     label('fightNum', '', { style: { size: 37, color: textColors.number, outline: 4.4 } }),
@@ -33,16 +33,16 @@ interface EditorOptions {
 }
 
 /** Page for editing a team; see `withTeamEditor`. */
-export const editorPage = ({ top, onSheet = [], around = [] }: EditorOptions): NodeSpec =>
+export const editorPage = ({ top, onSheet: panelNodes = [], around: outerNodes = [] }: EditorOptions): NodeSpec =>
   screen([
     ...teamOnGround('meadow'),
     pinned(
       node('middle', { size: [720, 695] }, [
         pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), fillParent),
         pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
-        pinned(heroesToChoose({ gap: [7, 0], item: heroToChoose, above: onSheet }), { top: 0, bottom: 138 }),
-        pinned(fight, {}),
-        ...around,
+        pinned(heroesToChoose({ gap: [7, 0], item: heroToChoose, above: panelNodes }), { top: 0, bottom: 138 }),
+        pinned(strengthNode, {}),
+        ...outerNodes,
       ]),
       { top, bottom: 0 },
     ),

@@ -30,7 +30,7 @@ const teamTab = bindComponent(
   { touchEnable: true },
 );
 
-const teams = list('multiTeamList', { gap: 6, item: teamTab });
+const teamTabs = list('multiTeamList', { gap: 6, item: teamTab });
 
 const holdHint = label('holdHint', '长按上阵的狗将\n可换将或重生', {
   size: [214, 60],
@@ -43,7 +43,7 @@ export default layout(
     top: '45.7%',
     onSheet: [pinned(holdHint, { top: 18, left: 20 })],
     around: [
-      pinned(node('teams', { size: [720, 72] }, [teams]), { top: -66 }),
+      pinned(node('teams', { size: [720, 72] }, [teamTabs]), { top: -66 }),
       pinned(button('useFormationBtn', '使用', { size: [260, 92] }), { bottom: 28 }),
     ],
   }),

@@ -1,8 +1,8 @@
 import { bindComponent, component, componentRef, hidden, itemCell, label, node, sprite } from '#component/kit';
 
 /** Ring that fills while a finger is held on the hero. */
-const tip = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
-const progress = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
+const progressRing = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
+const progressFill = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
 
 /** A hero in the list of a team editor. */
 export const heroToChoose = bindComponent(
@@ -21,7 +21,7 @@ export const heroToChoose = bindComponent(
       itemCell('baseItemNode', { at: [0, 16] }),
       label('heroName', '', { at: [0, -58], size: [124, 32], style: { size: 22 } }),
       sprite('onPos', 'hero/ui/formation/on', { at: [-44, 52] }),
-      { ...tip, children: [progress] },
+      { ...progressRing, children: [progressFill] },
     ],
   ),
   'HeroFormationViewHeroItemComponent',

@@ -1,19 +1,19 @@
 import { listSheet, type NodeSpec, pinned, type ScrollerListOptions } from '#component/kit';
 import { professionFilter } from './professionFilter';
 
-interface HeroesOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
+interface CandidatePanelOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
   above?: NodeSpec[];
 }
 
 /** Panel with the heroes that can join a team. `headerNodes` are shown above the list. */
-export const heroesToChoose = ({ above = [], ...list }: HeroesOptions): NodeSpec =>
+export const heroesToChoose = ({ above: headerNodes = [], ...list }: CandidatePanelOptions): NodeSpec =>
   listSheet('content', {
     size: [692, 540],
     ground: 'sheet',
     type: 'grid',
     padding: [14, 10],
     head: 81,
-    above: [...above, pinned(professionFilter(), { top: 16, right: 20 })],
+    above: [...headerNodes, pinned(professionFilter(), { top: 16, right: 20 })],
     props: { onceCreateCount: 10 },
     ...list,
   });

@@ -18,8 +18,8 @@ type AnyView = abstract new (...args: any[]) => BaseView;
  * For example, a view extends `withTeamEditor(BasePanel<Can>, 'list_heros')` and calls `this.editTeam(new
  * ModuleFormationSelecter(moduleId))` in `updateView`.
  */
-export function withTeamEditor<B extends AnyView>(base: B, heroList = 'content') {
-  abstract class TeamEditing extends base {
+export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'content') {
+  abstract class TeamEditorView extends base {
     protected _curSelecter!: IFormationSelecter;
     protected _curFilterIndex = TabBarComponent.NONE;
 
@@ -28,12 +28,12 @@ export function withTeamEditor<B extends AnyView>(base: B, heroList = 'content')
 
     override addEvents(): void {
       super.addEvents();
-      this.onRowTap(heroList, ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
-      const redrawSoon = () => this.nextFrame(this.redraw);
-      this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redrawSoon);
-      this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, redrawSoon);
-      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.ModuleTeamInfoUpdate, redrawSoon);
-      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.GetAllModuleTeamInfoSucc, redrawSoon);
+      this.onRowTap(heroListName, ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
+      const scheduleRedraw = () => this.nextFrame(this.redraw);
+      this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, scheduleRedraw);
+      this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, scheduleRedraw);
+      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.ModuleTeamInfoUpdate, scheduleRedraw);
+      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.GetAllModuleTeamInfoSucc, scheduleRedraw);
     }
 
     protected editTeam(selecter: IFormationSelecter): void {
@@ -78,7 +78,7 @@ export function withTeamEditor<B extends AnyView>(base: B, heroList = 'content')
     }
 
     private get heroes(): ScrollerListComponent {
-      return this.component(heroList, ScrollerListComponent);
+      return this.component(heroListName, ScrollerListComponent);
     }
 
     private get board(): HeroFormationChangePosItemComp {
@@ -103,5 +103,5 @@ export function withTeamEditor<B extends AnyView>(base: B, heroList = 'content')
       showCandidates(this.heroes, heroesToChoose(profession), team.getPlaces(), team.openFromList);
     }
   }
-  return TeamEditing;
+  return TeamEditorView;
 }

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Units by position; empty for a free position. */
 export type Line = readonly (ItemLoader | EntityRecord | null | undefined)[];
 
-const PLACES = [1, 2, 3, 4, 5, 6];
+const POSITIONS = [1, 2, 3, 4, 5, 6];
 
 /** Shows the units of a formation on their positions. */
 @RefClass
@@ -22,12 +22,12 @@ export class BattelFormation extends BaseItemRenderComponent<Line> {
   posNodesParent: Node | null = null;
 
   override dataChanged(): void {
-    for (const place of PLACES) {
-      const cell = this.posNodesParent?.find(`pos${place}`)?.getComponent(BaseItem);
-      const fighter = this.data[place - 1];
+    for (const pos of POSITIONS) {
+      const cell = this.posNodesParent?.find(`pos${pos}`)?.getComponent(BaseItem);
+      const unit = this.data[pos - 1];
       if (!cell) continue;
-      cell.node.active = Boolean(fighter);
-      cell.data = fighter ?? null;
+      cell.node.active = Boolean(unit);
+      cell.data = unit ?? null;
     }
   }
 }

@@ -30,8 +30,8 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   }
 
   protected override findEntries(): PartnerCandidate[] {
-    const busy = new Set(this.slots.map(({ partnerUuid }) => partnerUuid));
-    return super.findEntries().map((entry) => ({ ...entry, isBusy: busy.has(entry.hero.uuid) }));
+    const usedPartners = new Set(this.slots.map(({ partnerUuid }) => partnerUuid));
+    return super.findEntries().map((entry) => ({ ...entry, isBusy: usedPartners.has(entry.hero.uuid) }));
   }
 
   protected override outcome(hero: Hero, partner: Hero): readonly [Hero, Hero] {
@@ -41,8 +41,8 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   protected override putDown(): void {
     const { teamId, heroUuid } = this.request;
     const { slots } = this;
-    const places = new Map(slots.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-    if (!putDown(places, heroUuid)) return;
+    const positions = new Map(slots.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+    if (!putDown(positions, heroUuid)) return;
     const others = slots.filter(({ uuid }) => uuid !== heroUuid);
     BattleFormationModule.Ins.changeTeam(teamId, others, this.closeOnSuccess('putDownBtn'));
   }

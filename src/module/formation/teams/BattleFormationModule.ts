@@ -60,7 +60,7 @@ export class BattleFormationModule extends BaseModule<
   override onEnterGame(): void {
     this.refresh = requestWhenStale(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
     GearHooks.Ins.isInTeam = (uuid) =>
-      [...this.teams.values()].some(({ gear }) => gear?.some((worn) => uuidsIn(worn).includes(uuid)));
+      [...this.teams.values()].some(({ gear }) => gear?.some((wornGear) => gearUuidsOf(wornGear).includes(uuid)));
   }
 
   override onExitGame(): void {
@@ -122,14 +122,14 @@ export class BattleFormationModule extends BaseModule<
 
   /** Returns a hero's gear in a team: its own four pieces of equipment, and the gear that was chosen for the team. */
   getTeamGear(teamId: number, heroUuid: string): HeroGear {
-    const worn = this.teams.get(teamId)?.gear?.find((each) => each.heroUuid === heroUuid);
+    const wornGear = this.teams.get(teamId)?.gear?.find((each) => each.heroUuid === heroUuid);
     const runes: Rune[] = [];
-    for (const [pos, uuid] of worn?.runeUuids ?? new Dictionary<number, string>()) {
+    for (const [pos, uuid] of wornGear?.runeUuids ?? new Dictionary<number, string>()) {
       const rune = RuneModule.Ins.getRuneByUuid(uuid);
       if (rune) runes.push({ ...rune, heroUuid, pos });
     }
-    const toy = HeroArtifactModule.Ins.getArtifact(worn?.artifactUuid);
-    const magical = MagicalModule.Ins.getMagical(worn?.magicalUuid);
+    const toy = HeroArtifactModule.Ins.getArtifact(wornGear?.artifactUuid);
+    const magical = MagicalModule.Ins.getMagical(wornGear?.magicalUuid);
     return { equips: gearOf(heroUuid).equips, toy, magical, runes };
   }
 
@@ -141,7 +141,9 @@ export class BattleFormationModule extends BaseModule<
 
   /** Returns the hero's gear in a team if it includes this toy; otherwise undefined. */
   getTeamArtifacrt(teamId: number, uuid: string, heroUuid: string): TeamGear_BattleFormation_S2C | undefined {
-    return this.teams.get(teamId)?.gear?.find((worn) => worn.artifactUuid === uuid && worn.heroUuid === heroUuid);
+    return this.teams
+      .get(teamId)
+      ?.gear?.find((wornGear) => wornGear.artifactUuid === uuid && wornGear.heroUuid === heroUuid);
   }
 
   /** Gives a piece of gear to a hero of a team. Without a `uuid`, removes the current piece. */
@@ -158,7 +160,7 @@ export class BattleFormationModule extends BaseModule<
    */
   private fetchNewGear({ teamId = MAIN_TEAM, type }: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>): void {
     const stores = [HeroArtifactModule, MagicalModule, RuneModule].map(({ Ins }) => Ins.store);
-    const uuids = Array.from(this.teams.get(teamId)?.gear ?? [], uuidsIn).flat();
+    const uuids = Array.from(this.teams.get(teamId)?.gear ?? [], gearUuidsOf).flat();
     const isKnown = uuids.every((uuid) => !uuid || stores.some((store) => store.find(uuid)));
     if (!isKnown) stores.find((store) => store.type === type)?.fetch();
   }
@@ -169,7 +171,11 @@ export class BattleFormationModule extends BaseModule<
   }
 }
 
-const uuidsIn = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear_BattleFormation_S2C): (string | undefined)[] => [
+const gearUuidsOf = ({
+  artifactUuid,
+  magicalUuid,
+  runeUuids,
+}: TeamGear_BattleFormation_S2C): (string | undefined)[] => [
   artifactUuid,
   magicalUuid,
   ...(runeUuids?.getValues() ?? []),

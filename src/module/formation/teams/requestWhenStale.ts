@@ -11,14 +11,14 @@ type Owner = InstanceType<ReturnType<typeof withCleanup>>;
  * before reading a team: it requests the teams again if heroes have changed, because their strength has changed, too.
  */
 export function requestWhenStale(owner: Owner, fetch: () => void): () => void {
-  let isOld = false;
+  let isStale = false;
   owner.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, fetch);
   owner.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => {
-    isOld = true;
+    isStale = true;
   });
   fetch();
   return () => {
-    if (isOld) fetch();
-    isOld = false;
+    if (isStale) fetch();
+    isStale = false;
   };
 }

@@ -20,9 +20,9 @@ declare module '#engine/layout/ComponentTypes' {
  * Pixels below its final position at which a figure starts: hidden in the grass up to the eyes. From lower down, only a
  * slice of it would be visible at first.
  */
-const DEEP = 190;
+const START_DEPTH = 190;
 /** Half the distance between two dogs who hug each other, in pixels. */
-const HUG = 78;
+const HUG_OFFSET = 78;
 
 /** The catch on the rod: a new hero, two copies of a hero who hug each other, or shards. */
 @RefClass
@@ -42,19 +42,19 @@ export class CatchFigure extends BaseComponent {
   }
 
   /** Makes the catch jump out of the grass. Returns the node with which it holds the bait. */
-  leap(caught: Caught): Node | null {
+  leap(result: Caught): Node | null {
     const { dog, twin, thing, node, home } = this;
-    const path = modelOf(caught);
+    const path = modelOf(result);
     const isDog = path !== '' && !!dog && findSkeleton(path, dog.qualityLevel) !== null;
     node.active = true;
-    if (dog) this.stand(dog, isDog ? path : '', caught.gain ? HUG : 0);
-    if (twin) this.stand(twin, isDog && caught.gain ? path : '', -HUG);
-    if (isDog && isNew(caught)) this.later(0.5, () => dog.playOnceAction(ROLE_ACTION.QZ));
+    if (dog) this.stand(dog, isDog ? path : '', result.gain ? HUG_OFFSET : 0);
+    if (twin) this.stand(twin, isDog && result.gain ? path : '', -HUG_OFFSET);
+    if (isDog && isNew(result)) this.later(0.5, () => dog.playOnceAction(ROLE_ACTION.QZ));
     if (thing) {
       thing.node.active = !isDog;
-      thing.data = caught.loader.entity;
+      thing.data = result.loader.entity;
     }
-    node.setPosition(home.x, home.y - DEEP);
+    node.setPosition(home.x, home.y - START_DEPTH);
     node.setScale(1, 1);
     node.angle = 0;
     this.move(
@@ -90,8 +90,8 @@ export class CatchFigure extends BaseComponent {
     pose(dog, ROLE_POSE.JB);
   }
 
-  private move(motion: Tween): void {
+  private move(newTween: Tween): void {
     this.motion?.stop();
-    this.motion = motion.start();
+    this.motion = newTween.start();
   }
 }

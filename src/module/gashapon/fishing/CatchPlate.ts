@@ -27,16 +27,16 @@ export class CatchPlate extends BaseComponent {
     this.counting?.stop();
   }
 
-  show(caught: Caught): void {
+  show(result: Caught): void {
     const { lb_caught, newMark, shardBar } = this;
-    const { loader, gain } = caught;
+    const { loader, gain } = result;
     this.counting?.stop();
     this.node.active = true;
-    if (newMark) newMark.active = isNew(caught);
+    if (newMark) newMark.active = isNew(result);
     if (lb_caught) {
       const { name, num } = gain && !gain.need ? gain.loader : loader;
       lb_caught.string =
-        caught.isHero && (!gain || gain.need) ? name : `${name} ×${NumberFormatUtils.formatNumStyle1(num)}`;
+        result.isHero && (!gain || gain.need) ? name : `${name} ×${NumberFormatUtils.formatNumStyle1(num)}`;
       lb_caught.color = nameColor(loader.color);
     }
     if (!shardBar) return;

@@ -24,18 +24,18 @@ declare module '#engine/layout/ComponentTypes' {
 /** Seconds that the grass glows before the first catch. */
 const GLOW_TIME = 0.7;
 /** Seconds per catch: for a single draw, and for one of several. */
-const ALONE = 1.6;
-const AMONG = 0.84;
-const GOLD = 0xffb400;
+const SINGLE_CATCH_TIME = 1.6;
+const MULTI_CATCH_TIME = 0.84;
+const LEGEND_LIGHT = 0xffb400;
 /** Speed factor for the dogs in the grass while the bait is out. */
-const HURRY = 4;
+const EXCITED_SPEED = 4;
 
 /** Colour of the light for a quality. The name colour of legends is too pale for it. */
-const lightOf = (color: number): number => (color === Color.EColorTypeLegend ? GOLD : nameColor(color));
+const lightColorOf = (color: number): number => (color === Color.EColorTypeLegend ? LEGEND_LIGHT : nameColor(color));
 
-function soundOf(caught: Caught): AudioConfig {
-  if (caught.loader.color >= Color.EColorTypeRed) return AudioConfig.Rare;
-  return isNew(caught) ? AudioConfig.Unlock : AudioConfig.Coin;
+function soundOf(result: Caught): AudioConfig {
+  if (result.loader.color >= Color.EColorTypeRed) return AudioConfig.Rare;
+  return isNew(result) ? AudioConfig.Unlock : AudioConfig.Coin;
 }
 
 /** Animation of a draw: pulls one catch after another out of the grass. A tap shows the next one at once. */
@@ -84,7 +84,7 @@ export class CatchShow extends BaseComponent {
     this.place = -1;
     this.bait = 'home';
     this.isAwaited = false;
-    for (const lurker of this.lurkers) lurker.hurry = 1;
+    for (const hidingDog of this.lurkers) hidingDog.hurry = 1;
     for (const figure of this.figures) figure.hide();
     this.plate?.hide();
     this.tackle?.rest();
@@ -94,7 +94,7 @@ export class CatchShow extends BaseComponent {
     this.rest();
     this.bait = 'flying';
     this.tackle?.cast();
-    for (const lurker of this.lurkers) lurker.hurry = HURRY;
+    for (const hidingDog of this.lurkers) hidingDog.hurry = EXCITED_SPEED;
     this.timer = this.later(CAST, () => {
       this.bait = 'out';
       this.begin();
@@ -132,7 +132,7 @@ export class CatchShow extends BaseComponent {
     this.tackle?.tremble();
     if (glow) {
       const best = Math.max(...catches.map(({ loader }) => loader.color));
-      glow.color = lightOf(best);
+      glow.color = lightColorOf(best);
       glow.setScale(1.2, 1);
       this.light = tween(glow).to(GLOW_TIME, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' }).start();
     }
@@ -143,15 +143,15 @@ export class CatchShow extends BaseComponent {
     const { catches, figures, glow } = this;
     this.place++;
     this.isGreeted = false;
-    const caught = catches[this.place];
+    const result = catches[this.place];
     const figure = figures[this.place % figures.length];
     for (const other of figures) if (other !== figure) other.leave();
-    const paw = figure.leap(caught);
-    if (paw) this.tackle?.pull(paw);
+    const baitHolder = figure.leap(result);
+    if (baitHolder) this.tackle?.pull(baitHolder);
     this.spray?.burst();
-    this.plate?.show(caught);
-    if (glow) glow.color = lightOf(caught.loader.color);
-    AudioMgr.Ins.playSound(soundOf(caught));
-    this.timer = this.later(catches.length > 1 ? AMONG : ALONE, this.next);
+    this.plate?.show(result);
+    if (glow) glow.color = lightColorOf(result.loader.color);
+    AudioMgr.Ins.playSound(soundOf(result));
+    this.timer = this.later(catches.length > 1 ? MULTI_CATCH_TIME : SINGLE_CATCH_TIME, this.next);
   }
 }

@@ -15,13 +15,13 @@ declare module '#engine/layout/ComponentTypes' {
 export const CAST = 0.5;
 
 /** Position of the bait when it lies in the grass. */
-const SUNK = { x: 66, y: -210 };
+const BAIT_IN_GRASS = { x: 66, y: -210 };
 /** Distance between the rod's tip and the hanging bait, and the angle of the bait in degrees. */
-const DANGLE = 214;
-const UPRIGHT = -84;
+const HANGING_DISTANCE = 214;
+const HANGING_ANGLE = -84;
 /** Distance from the middle of the sausage to its end, where the line is tied. */
-const KNOT = 48;
-const LINE_LENGTH = 100;
+const KNOT_OFFSET = 48;
+const CORD_LENGTH = 100;
 
 /** A fishing rod with a sausage as its bait. The line always connects the tip and the sausage. */
 @RefClass
@@ -66,7 +66,7 @@ export class FishingRod extends BaseComponent {
         .call(() => {
           this.isHanging = false;
         })
-        .to(CAST - 0.2, SUNK, { easing: 'inQuad' }),
+        .to(CAST - 0.2, BAIT_IN_GRASS, { easing: 'inQuad' }),
     );
   }
 
@@ -77,27 +77,27 @@ export class FishingRod extends BaseComponent {
   }
 
   /** Pulls the bait out of the grass, together with the catch that holds it. */
-  pull(holder: Node): void {
+  pull(baitHolder: Node): void {
     const { rod } = this;
-    this.holder = holder;
+    this.holder = baitHolder;
     if (rod) this.play(tween(rod).to(0.1, { angle: -20 }).to(0.5, { angle: 0 }, { easing: 'outElastic' }));
   }
 
   override update(dt: number): void {
-    const { tip, cord, bait, holder, point } = this;
+    const { tip, cord, bait, holder: baitHolder, point } = this;
     if (!tip || !cord || !bait) return;
     this.time += dt;
-    if (holder) this.locate(holder, bait);
+    if (baitHolder) this.locate(baitHolder, bait);
     this.locate(tip, cord);
-    if (!holder && this.isHanging) {
+    if (!baitHolder && this.isHanging) {
       const swing = Math.sin(1.7 * this.time);
-      bait.setPosition(cord.x + 12 * swing, cord.y - DANGLE);
+      bait.setPosition(cord.x + 12 * swing, cord.y - HANGING_DISTANCE);
     }
-    bait.angle = UPRIGHT;
+    bait.angle = HANGING_ANGLE;
     point.x = bait.x - cord.x;
-    point.y = bait.y + KNOT - cord.y;
+    point.y = bait.y + KNOT_OFFSET - cord.y;
     cord.angle = (Math.atan2(point.x, -point.y) * 180) / Math.PI;
-    cord.scaleY = Math.hypot(point.x, point.y) / LINE_LENGTH;
+    cord.scaleY = Math.hypot(point.x, point.y) / CORD_LENGTH;
   }
 
   /** Moves `follower` to the position of `target`. */
@@ -108,14 +108,14 @@ export class FishingRod extends BaseComponent {
     follower.setPosition(point.x, point.y);
   }
 
-  private play(...motions: Tween[]): void {
+  private play(...newTweens: Tween[]): void {
     this.halt();
-    this.motions = motions;
-    for (const motion of motions) motion.start();
+    this.motions = newTweens;
+    for (const newTween of newTweens) newTween.start();
   }
 
   private halt(): void {
-    for (const motion of this.motions) motion.stop();
+    for (const newTween of this.motions) newTween.stop();
     this.motions = [];
   }
 }

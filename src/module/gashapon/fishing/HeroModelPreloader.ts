@@ -21,18 +21,18 @@ export class HeroModelPreloader {
   private readonly known = new Set(['']);
 
   /** `onModelDone` is called after each model, even if it has failed to load. */
-  load(paths: Iterable<string>, onCome: () => void): void {
+  load(paths: Iterable<string>, onModelDone: () => void): void {
     for (const path of new Set(paths)) {
       if (this.known.has(path)) continue;
-      const done = (_: Error | null, model: SkeletonData | null) => {
+      const onLoadEnd = (_: Error | null, model: SkeletonData | null) => {
         if (model) {
           ResourceManager.sInstance.cacheAsset(model);
           this.held.push(model);
         }
         this.known.add(path);
-        onCome();
+        onModelDone();
       };
-      this.loads.push(loadSkeleton(path, MODEL_QUALITY.HIGH, done));
+      this.loads.push(loadSkeleton(path, MODEL_QUALITY.HIGH, onLoadEnd));
     }
   }
 
@@ -41,7 +41,7 @@ export class HeroModelPreloader {
   }
 
   release(): void {
-    for (const load of this.loads.splice(0)) ResourceManager.sInstance.stopLoad(load);
+    for (const loadId of this.loads.splice(0)) ResourceManager.sInstance.stopLoad(loadId);
     ResourceManager.sInstance.uncacheAsset(this.held.splice(0));
     this.known.clear();
     this.known.add('');

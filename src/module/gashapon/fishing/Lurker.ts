@@ -47,7 +47,7 @@ export class Lurker extends BaseComponent {
     const { node, dog, reach, rounds, hurry } = this;
     this.turn += (dt * hurry * rounds * Math.PI) / 30;
     node.x = this.homeX + reach * Math.sin(this.turn);
-    const way = Math.cos(this.turn) < 0 ? -1 : 1;
-    if (dog) dog.node.scaleX = way * dog.node.scaleY;
+    const direction = Math.cos(this.turn) < 0 ? -1 : 1;
+    if (dog) dog.node.scaleX = direction * dog.node.scaleY;
   }
 }

@@ -9,8 +9,8 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const REACH = 230;
-const FALL = 260;
+const FLIGHT_DISTANCE = 230;
+const FALL_HEIGHT = 260;
 
 /** Makes its child nodes fly up in a fan and fall down again. */
 @RefClass
@@ -22,25 +22,25 @@ export class Spray extends BaseComponent {
   }
 
   override onDisable(): void {
-    for (const motion of this.motions) motion.stop();
+    for (const bladeTween of this.motions) bladeTween.stop();
   }
 
   burst(): void {
     if (this.motions.length === 0) this.motions = this.node.children.map((blade, i) => this.flight(blade, i));
-    for (const motion of this.motions) motion.start();
+    for (const bladeTween of this.motions) bladeTween.start();
   }
 
   private flight(blade: Node, i: number): Tween {
     const { length } = this.node.children;
     const angle = Math.PI * (0.1 + (0.8 * i) / (length - 1));
     // Neighbouring blades fly different distances.
-    const reach = REACH * (0.65 + 0.35 * ((i * 0.618) % 1));
-    const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
+    const distance = FLIGHT_DISTANCE * (0.65 + 0.35 * ((i * 0.618) % 1));
+    const [x, y] = [Math.cos(angle) * distance, Math.sin(angle) * distance];
     return tween(blade)
       .set({ x: 0, y: 0, opacity: 255, angle: 90 - (angle * 180) / Math.PI })
       .to(0.28, { x: 0.8 * x, y }, { easing: 'outQuad' })
       .parallel(
-        tween(blade).to(0.42, { x: 1.2 * x, y: y - FALL }, { easing: 'inQuad' }),
+        tween(blade).to(0.42, { x: 1.2 * x, y: y - FALL_HEIGHT }, { easing: 'inQuad' }),
         tween(blade).delay(0.2).to(0.22, { opacity: 0 }),
         tween(blade).by(0.42, { angle: 160 - 320 * (i % 2) }),
       );

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const REACH = 9;
+const SWAY_DISTANCE = 9;
 
 /** Grass that sways in the wind. Nearer strips move later. */
 @RefClass
@@ -22,6 +22,6 @@ export class Swaying extends BaseComponent {
 
   override update(dt: number): void {
     this.time += dt;
-    this.node.x = this.homeX + REACH * Math.sin(0.9 * this.time);
+    this.node.x = this.homeX + SWAY_DISTANCE * Math.sin(0.9 * this.time);
   }
 }

@@ -14,26 +14,26 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `gacha/ui/${name}`;
+const uiPath = (name: string): string => `gacha/ui/${name}`;
 
 /** Lower edge of each strip of grass, from the hills to the front. */
-const GRASS = [0, -80, -190, -260, -320];
-const grass = (strip: number): NodeSpec =>
+const GRASS_Y = [0, -80, -190, -260, -320];
+const grassStrip = (strip: number): NodeSpec =>
   withComponents(
-    sprite(`grass${strip}`, ui(`grass${strip}`), { at: [0, GRASS[strip - 1]], anchor: [0.5, 0] }),
+    sprite(`grass${strip}`, uiPath(`grass${strip}`), { at: [0, GRASS_Y[strip - 1]], anchor: [0.5, 0] }),
     component('Swaying'),
   );
 
 /** A dog in the grass. The strip of grass in front hides everything except the head. */
-const lurker = (name: string, at: [x: number, y: number], scale: number, reach: number): NodeSpec =>
+const hidingDog = (name: string, at: [x: number, y: number], scale: number, moveDistance: number): NodeSpec =>
   bindComponent(
     node(name, { at }, [
-      sprite('glow', ui('glow'), { at: [0, 330 * scale], scale: 2.2 * scale }),
+      sprite('glow', uiPath('glow'), { at: [0, 330 * scale], scale: 2.2 * scale }),
       node('dog', { scale, components: [component('RoleSpine')] }),
     ]),
     'Lurker',
     { dog: 'RoleSpine', glow: 'Node' },
-    { reach },
+    { reach: moveDistance },
   );
 
 const catchFigure = (name: string): NodeSpec =>
@@ -50,9 +50,9 @@ const catchFigure = (name: string): NodeSpec =>
     ),
   );
 
-const blades = Array.from({ length: 13 }, (_, i) => sprite(`blade${i}`, ui('blade'), { opacity: 0 }));
+const grassBlades = Array.from({ length: 13 }, (_, i) => sprite(`blade${i}`, uiPath('blade'), { opacity: 0 }));
 
-const plate = (): NodeSpec =>
+const catchPlate = (): NodeSpec =>
   hidden(
     bindComponent(
       row('plate', { at: [42, -206], ground: 'pill/dark', size: [0, 56], padding: [26, 0], gap: 14 }, [
@@ -67,33 +67,33 @@ const plate = (): NodeSpec =>
 
 /** The marshal on a pier, with the meadow in front of him. */
 export const meadow = (): NodeSpec => {
-  const parts = [
-    sprite('horizon', ui('horizon'), { at: [0, 370] }),
-    grass(1),
-    lurker('sp2', [-60, 0], 0.2, 90),
-    grass(2),
-    lurker('sp3', [250, -60], 0.3, 70),
-    grass(3),
-    sprite('light', ui('glow'), { at: [72, -20], opacity: 0 }),
-    sprite('pier', ui('pier'), { at: [-244, -70] }),
+  const sceneNodes = [
+    sprite('horizon', uiPath('horizon'), { at: [0, 370] }),
+    grassStrip(1),
+    hidingDog('sp2', [-60, 0], 0.2, 90),
+    grassStrip(2),
+    hidingDog('sp3', [250, -60], 0.3, 70),
+    grassStrip(3),
+    sprite('light', uiPath('glow'), { at: [72, -20], opacity: 0 }),
+    sprite('pier', uiPath('pier'), { at: [-244, -70] }),
     figure('sp1', 'summoner_marshal', { at: [-228, 36], scale: 0.53 }),
-    sprite('rod', ui('rod'), { at: [-164, 84], anchor: [14 / 396, 30 / 376] }),
-    sprite('grip', ui('grip'), { at: [-164, 84] }),
-    sprite('cord', ui('line'), { anchor: [0.5, 1] }),
+    sprite('rod', uiPath('rod'), { at: [-164, 84], anchor: [14 / 396, 30 / 376] }),
+    sprite('grip', uiPath('grip'), { at: [-164, 84] }),
+    sprite('cord', uiPath('line'), { anchor: [0.5, 1] }),
     // Drawn behind the catches, so that their paws hold it from the front.
-    sprite('bait', ui('sausage')),
+    sprite('bait', uiPath('sausage')),
     catchFigure('catch1'),
     catchFigure('catch2'),
-    node('spray', { at: [42, -130], components: [component('Spray')] }, blades),
-    grass(4),
-    lurker('sp4', [-170, -270], 0.44, 50),
-    lurker('sp5', [180, -290], 0.42, 60),
-    grass(5),
-    plate(),
+    node('spray', { at: [42, -130], components: [component('Spray')] }, grassBlades),
+    grassStrip(4),
+    hidingDog('sp4', [-170, -270], 0.44, 50),
+    hidingDog('sp5', [180, -290], 0.42, 60),
+    grassStrip(5),
+    catchPlate(),
   ];
-  const rod = parts.find(({ name }) => name === 'rod')!;
+  const rod = sceneNodes.find(({ name }) => name === 'rod')!;
   rod.children = [node('tip', { at: [370, 330] })];
-  const scene = bindComponent(node('scene', {}, parts), 'FishingRod', {
+  const scene = bindComponent(node('scene', {}, sceneNodes), 'FishingRod', {
     rod: 'Node',
     tip: 'Node',
     cord: 'Node',

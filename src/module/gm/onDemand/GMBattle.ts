@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const test = (cmd: string, expression: string, inputs: readonly (EditBox | null)[]): void =>
+const startTestFight = (cmd: string, expression: string, inputs: readonly (EditBox | null)[]): void =>
   GMCustomCommand.run(
     { name: '测试战斗', cmd, expression, commandParasm: [] },
     inputs.map((input) => input!.string),
@@ -33,11 +33,11 @@ export class GMBattle extends BaseComponent {
 
   // biome-ignore-start lint/suspicious/noTemplateCurlyInString: inputs take these places
   onTestBattle(): void {
-    test('BattleTest', '[[${0}],[${1}]]', [this.editBox_team1, this.editBox_team2]);
+    startTestFight('BattleTest', '[[${0}],[${1}]]', [this.editBox_team1, this.editBox_team2]);
   }
 
   onTestBattleByPlayerID(): void {
-    test('PretendChallenge', '["${0}","${1}"]', [this.editBox_playerID1, this.editBox_playerID2]);
+    startTestFight('PretendChallenge', '["${0}","${1}"]', [this.editBox_playerID1, this.editBox_playerID2]);
   }
   // biome-ignore-end lint/suspicious/noTemplateCurlyInString: inputs take these places
 }

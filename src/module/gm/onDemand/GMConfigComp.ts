@@ -25,11 +25,11 @@ export class GMConfigComp extends BaseComponent {
   }
 
   private addHero(): void {
-    const wanted = this.hero_name!.string.trim();
+    const searchText = this.hero_name!.string.trim();
     const nameOf = ({ avatarCode }: HeroLO) => AvatarLO.get(avatarCode)?.name ?? '';
-    const hero = HeroLO.store.find((row) => wanted !== '' && nameOf(row).includes(wanted));
+    const hero = HeroLO.store.find((row) => searchText !== '' && nameOf(row).includes(searchText));
     if (!hero) {
-      PopMgr.Ins.showReason(`没有叫“${wanted}”的狗将`);
+      PopMgr.Ins.showReason(`没有叫“${searchText}”的狗将`);
       return;
     }
     const expression = JSON.stringify({ rewards: JSON.stringify([[Entity.EEntityTypeHero, hero.code, 1]]) });

@@ -20,14 +20,14 @@ import type { GMCommandItem } from './GMCommandItem';
 /** Runs a command with its arguments. Returns a message if it fails. */
 type ClientCommand = (text: string) => string | undefined;
 
-const CAMPAIGN = Fight.EBattleTypeHangUpSystem;
+const CAMPAIGN_FIGHT = Fight.EBattleTypeHangUpSystem;
 
-const atSpeed =
-  (set: (speed: number) => void): ClientCommand =>
+const speedCommand =
+  (applySpeed: (speed: number) => void): ClientCommand =>
   (text) => {
     const speed = Number(text);
     if (!(speed > 0)) return '速度要大于0';
-    set(speed);
+    applySpeed(speed);
     return undefined;
   };
 
@@ -41,10 +41,10 @@ function payOrder(): string | undefined {
 const clientCommands = new Map<string, ClientCommand>([
   ['storyTest', playStory],
   ['testoffline', () => void SocketMgr.Ins.onClose()],
-  ['setSpeed', atSpeed(speedUp)],
-  ['setHangupSpeed', atSpeed((speed) => Object.assign(BattleMgr.Ins.sceneOf(CAMPAIGN), { speed }))],
+  ['setSpeed', speedCommand(setFightSpeed)],
+  ['setHangupSpeed', speedCommand((speed) => Object.assign(BattleMgr.Ins.sceneOf(CAMPAIGN_FIGHT), { speed }))],
   ['autoTorch', () => void HangUpModule.Ins.fight.taps.autoTorch()],
-  ['showProfiler', switchProfiler],
+  ['showProfiler', toggleProfiler],
   ['openActivityView', openActivity],
   ['skipBattle', skipFights],
   ['testBuy', payOrder],
@@ -57,24 +57,24 @@ export class GMCustomCommand {
    * shows on the screen.
    */
   static run({ name, cmd, expression }: GMCommandItem, inputs: readonly string[]): void {
-    const text = fill(expression, inputs);
-    const deed = clientCommands.get(cmd);
-    if (deed) {
-      const problem = deed(text);
-      if (problem) PopMgr.Ins.showReason(problem);
+    const text = insertInputs(expression, inputs);
+    const clientCommand = clientCommands.get(cmd);
+    if (clientCommand) {
+      const errorMessage = clientCommand(text);
+      if (errorMessage) PopMgr.Ins.showReason(errorMessage);
       else UIMgr.Ins.close('GMView');
-    } else if (isArguments(text)) {
-      const done = (answer: MakeTestOperR_Test_S2C) => PopMgr.Ins.show(answer.text || `${name}：完成`);
-      TestProxy.Ins.MakeTestOperRequest({ cmd, extra: text }, [done]);
+    } else if (isValidJson(text)) {
+      const showAnswer = (answer: MakeTestOperR_Test_S2C) => PopMgr.Ins.show(answer.text || `${name}：完成`);
+      TestProxy.Ins.MakeTestOperRequest({ cmd, extra: text }, [showAnswer]);
     } else PopMgr.Ins.showReason(`参数不是JSON：${text}`);
   }
 }
 
 /** Inserts the inputs into the expression. Without an expression, returns the first input. */
-const fill = (expression: string, inputs: readonly string[]): string =>
-  expression ? expression.replace(/\$\{(\d+)\}/g, (_, place) => inputs[place] ?? '') : (inputs[0] ?? '');
+const insertInputs = (expression: string, inputs: readonly string[]): string =>
+  expression ? expression.replace(/\$\{(\d+)\}/g, (_, index) => inputs[index] ?? '') : (inputs[0] ?? '');
 
-function isArguments(text: string): boolean {
+function isValidJson(text: string): boolean {
   try {
     return text === '' || JSON.parse(text) !== undefined;
   } catch {
@@ -89,22 +89,23 @@ function playStory(id: string): undefined {
   });
 }
 
-const fights = () =>
+const allFights = () =>
   EnumUtils.getDic(Fight)
     .getValues()
     .map((type) => BattleModule.Ins.getRuntime(type));
 
 /** Sets the speed of running and later fights, except those of the campaign. */
-function speedUp(speed: number): void {
+function setFightSpeed(speed: number): void {
   BattleModule.Ins.speed = speed;
-  for (const { scene } of fights()) if (scene && scene !== BattleMgr.Ins.sceneOf(CAMPAIGN)) scene.speed = speed;
+  for (const { scene } of allFights())
+    if (scene && scene !== BattleMgr.Ins.sceneOf(CAMPAIGN_FIGHT)) scene.speed = speed;
 }
 
 function skipFights(): undefined {
-  for (const { scene, isInBattle } of fights()) if (isInBattle) scene?.skip();
+  for (const { scene, isInBattle } of allFights()) if (isInBattle) scene?.skip();
 }
 
-function switchProfiler(): undefined {
+function toggleProfiler(): undefined {
   if (UIMgr.Ins.isOpen('ProfilerView')) UIMgr.Ins.close('ProfilerView');
   else UIMgr.Ins.open('ProfilerView', UILayerType.GM);
 }

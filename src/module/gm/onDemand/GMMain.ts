@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const TABS = ['收藏', '调试', '新资源', '战斗', '入口', '字合图'];
+const TAB_LABELS = ['收藏', '调试', '新资源', '战斗', '入口', '字合图'];
 
 /** Tabs and pages of the developer console. */
 @RefClass
@@ -35,8 +35,8 @@ export class GMMain extends BaseComponent {
   protected override attach(): void {
     const tabs = this.tabs!;
     tabs.onItemSelectCallback = (index) => this.onToggle(index);
-    tabs.setData(TABS.map((text, index) => ({ index, text })));
-    this.findList('other').items = featureCommands();
+    tabs.setData(TAB_LABELS.map((text, index) => ({ index, text })));
+    this.findList('other').items = listFeatureCommands();
     for (const list of this.lists) list.show();
     this.showCollection();
     if (tabs.currentIndex === TabBarComponent.NONE) tabs.currentIndex = GMModule.Ins.collection.length > 0 ? 0 : 1;
@@ -46,7 +46,7 @@ export class GMMain extends BaseComponent {
   }
 
   onToggle(index: number): void {
-    for (const [place, page] of this.pages.entries()) page.active = place === index;
+    for (const [pageIndex, page] of this.pages.entries()) page.active = pageIndex === index;
   }
 
   private showCollection(): void {
@@ -68,7 +68,7 @@ export class GMMain extends BaseComponent {
 }
 
 /** Commands that open each feature of this build, even if it is locked for the player. */
-const featureCommands = (): GMCommandItem[] =>
+const listFeatureCommands = (): GMCommandItem[] =>
   [...EnumUtils.getDic(Module).getValues()]
     .filter((id) => JumpMgr.Ins.hasTarget(id))
     .map((id) => ({

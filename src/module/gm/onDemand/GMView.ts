@@ -22,12 +22,12 @@ export class GMView extends BasePanel {
     const date = new Date(now * 1000);
     const day = date.getDay() || 7;
     const isOddWeek = Math.floor(((now + GameMgr.Timezone_Num * HOUR) / DAY + 3) / 7) % 2 === 1;
-    const opened = Math.floor((now - (time.getOpenServerTime() ?? now)) / DAY) + 1;
+    const serverAgeInDays = Math.floor((now - (time.getOpenServerTime() ?? now)) / DAY) + 1;
     this.label('info_lb').string = [
       time.getFormatBySecond5(now),
       `星期${time.num2weekDay[day]} ${isOddWeek ? '单周' : '双周'}`,
       `账号：${AgentMgr.Ins.account}`,
-      `开服时间：${opened}`,
+      `开服时间：${serverAgeInDays}`,
     ].join(' ');
   }
 }

@@ -25,29 +25,29 @@ import type { GMCommandItem } from './GMCommandItem';
 
 const WIDTH = 610;
 const HEIGHT = 900;
-const INNER = WIDTH - 24;
+const INPUTS_WIDTH = WIDTH - 24;
 
-const GAP = 8;
+const INPUT_GAP = 8;
 
-const input = withComponents(
-  editBox('item_params', { size: [INNER, 54] }),
-  component('GMInput', { room: INNER, gap: GAP }),
+const commandInput = withComponents(
+  editBox('item_params', { size: [INPUTS_WIDTH, 54] }),
+  component('GMInput', { room: INPUTS_WIDTH, gap: INPUT_GAP }),
 );
 
-const favourite: NodeSpec = node(
+const favouriteButton: NodeSpec = node(
   'btn_add',
   { at: [30 - WIDTH / 2, 0], size: [60, 60], components: [component('CommonButtonComponent')] },
   [sprite('empty', 'star/large_empty'), sprite('btn_collectIcon', 'star/large')],
 );
 
-const command = bindComponent(
+const commandRow = bindComponent(
   column('command', { ground: 'panel/card', gap: 4, padding: [0, 10], size: [WIDTH, 80] }, [
     node('head', { size: [WIDTH, 60] }, [
-      favourite,
+      favouriteButton,
       label('lb_name', '', { at: [66 - WIDTH / 2, 0], align: 'left', size: [392, 50], style: { size: 27 } }),
       button('btn_ok', '开启', { at: [WIDTH / 2 - 76, 0], size: [124, 58], skin: 'green' }),
     ]),
-    list('paramsList', { size: [INNER, 54], gap: GAP, item: input }),
+    list('paramsList', { size: [INPUTS_WIDTH, 54], gap: INPUT_GAP, item: commandInput }),
   ]),
   'GMCommand',
   {
@@ -60,15 +60,15 @@ const command = bindComponent(
 );
 
 /** Command list that fills a page below the first `top` pixels. */
-const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): NodeSpec => {
+const commandList = (viewName: string, items: GMCommandItem[] = [], top = 0): NodeSpec => {
   const height = HEIGHT - top;
   const rows = list('rows', {
     at: [0, height / 2],
     anchor: [0.5, 1],
     size: [WIDTH, height],
     type: 'vertical',
-    gap: GAP,
-    item: command,
+    gap: INPUT_GAP,
+    item: commandRow,
   });
   return bindComponent(
     scroller(viewName, { at: [0, -top / 2], size: [WIDTH, height] }, rows),
@@ -80,34 +80,34 @@ const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): NodeS
 
 const page = (name: string, parts: NodeSpec[]): NodeSpec => node(`page_${name}`, { size: [WIDTH, HEIGHT] }, parts);
 
-const field = (name: string, placeholder: string, x: number, y: number, width: number): NodeSpec =>
+const textField = (name: string, placeholder: string, x: number, y: number, width: number): NodeSpec =>
   editBox(name, { at: [x, HEIGHT / 2 - y], size: [width, 58], placeholder });
 
-const go = (name: string, caption: string, y: number): NodeSpec =>
+const submitButton = (name: string, caption: string, y: number): NodeSpec =>
   button(name, caption, { at: [WIDTH / 2 - 74, HEIGHT / 2 - y], size: [148, 58], skin: 'green' });
 
-const pair = (names: readonly [string, string], hints: readonly [string, string], y: number): NodeSpec[] =>
-  names.map((name, i) => field(name, hints[i], -194 + 226 * i, y, 220));
+const textFieldPair = (names: readonly [string, string], hints: readonly [string, string], y: number): NodeSpec[] =>
+  names.map((name, i) => textField(name, hints[i], -194 + 226 * i, y, 220));
 
 const pages = [
-  page('collection', [commands('collection')]),
-  page('debug', [commands('debug', debug)]),
+  page('collection', [commandList('collection')]),
+  page('debug', [commandList('debug', debug)]),
   bindComponent(
     page('newResource', [
-      field('hero_name', '狗将名字', -80, 32, 446),
-      go('btn_hero', '添加', 32),
-      commands('newResource', newResource, 72),
+      textField('hero_name', '狗将名字', -80, 32, 446),
+      submitButton('btn_hero', '添加', 32),
+      commandList('newResource', newResource, 72),
     ]),
     'GMConfigComp',
     { hero_name: 'EditBox', btn_hero: 'GameButton' },
   ),
   bindComponent(
     page('battle', [
-      ...pair(['editBox_team1', 'editBox_team2'], ['41040010,41040010', '41040010,41040010'], 32),
-      go('btn_teams', '测试战斗', 32),
-      ...pair(['editBox_playerID1', 'editBox_playerID2'], ['缺省表示自己', '缺省表示自己'], 98),
-      go('btn_players', '测试战斗', 98),
-      commands('battle', battle, 138),
+      ...textFieldPair(['editBox_team1', 'editBox_team2'], ['41040010,41040010', '41040010,41040010'], 32),
+      submitButton('btn_teams', '测试战斗', 32),
+      ...textFieldPair(['editBox_playerID1', 'editBox_playerID2'], ['缺省表示自己', '缺省表示自己'], 98),
+      submitButton('btn_players', '测试战斗', 98),
+      commandList('battle', battle, 138),
     ]),
     'GMBattle',
     {
@@ -120,9 +120,9 @@ const pages = [
     },
   ),
   page('other', [
-    ...pair(['cmd1', 'cmd2'], ['指令', '参数（JSON）'], 32),
-    go('btn_run', '开启', 32),
-    commands('other', [], 72),
+    ...textFieldPair(['cmd1', 'cmd2'], ['指令', '参数（JSON）'], 32),
+    submitButton('btn_run', '开启', 32),
+    commandList('other', [], 72),
   ]),
   page('letters', [
     sprite('dark', 'gm/ui/white_rect', { size: [WIDTH, HEIGHT], color: 0x3a1c12 }),

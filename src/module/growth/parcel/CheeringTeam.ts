@@ -17,19 +17,19 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class CheeringTeam extends BaseComponent {
   /** Shows the team without the hero `newHeroCode`: a hero with a new skin doesn't cheer for itself. */
-  gather(guestCode?: number): void {
-    const models = fighterModels(guestCode);
-    this.node.children.forEach((place, i) => {
-      place.active = i < models.length;
-      if (!place.active) return;
-      const dog = place.getComponentInChildren(RoleSpine)!;
+  gather(newHeroCode?: number): void {
+    const models = teamModels(newHeroCode);
+    this.node.children.forEach((positionNode, i) => {
+      positionNode.active = i < models.length;
+      if (!positionNode.active) return;
+      const dog = positionNode.getComponentInChildren(RoleSpine)!;
       dog.replace(ResPathUtils.getCharacterPath(models[i]));
       dog.playAction(ROLE_ACTION.QZ);
     });
   }
 }
 
-function fighterModels(exceptCode?: number): string[] {
+function teamModels(exceptCode?: number): string[] {
   const heroes = entityStores.get(Entity.EEntityTypeHero)?.all?.() ?? [];
   return heroes
     .filter(({ pos, code }) => pos && code !== exceptCode)

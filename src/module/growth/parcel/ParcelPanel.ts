@@ -16,10 +16,10 @@ import { CheeringTeam } from './CheeringTeam';
 import { rarityArt } from './rarityArt';
 
 /** Seconds until the parcel opens, even if its effect hasn't loaded or ended. */
-const PATIENCE = 2;
+const OPENING_TIMEOUT = 2;
 
 /** Nodes that are hidden until the parcel is open. */
-const CONTENTS = [
+const CONTENT_NODES = [
   ...['heroBgImg', 'effect1', 'pack', 'parcelBack', 'modelGroup', 'boxImg'],
   ...['heroAttrBg', 'effect2', 'titleEffect'],
 ];
@@ -64,10 +64,10 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   }
 
   override updateView(data: D): void {
-    const newcomer = this.describe(data);
+    const content = this.describe(data);
     this._prepareAnim();
-    if (newcomer) {
-      this.fillParcel(newcomer);
+    if (content) {
+      this.fillParcel(content);
       this.playOpening();
     } else this.getElm('closeBtn')!.active = true;
   }
@@ -80,10 +80,10 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.isOpened = false;
     this.isClickMaskerToClose = false;
     this.getElm('closeBtn')!.active = false;
-    for (const name of CONTENTS) {
+    for (const name of CONTENT_NODES) {
       const node = this.getElm(name)!;
       node.renderable = false;
-      for (const motion of node.getComponentsInChildren(PopUpAnimation)) motion.enabled = false;
+      for (const popUp of node.getComponentsInChildren(PopUpAnimation)) popUp.enabled = false;
     }
   }
 
@@ -105,11 +105,11 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   }
 
   private playOpening(): void {
-    const lid = this.playEffect('openEffect', this.qualityConfig.openEffect, false);
-    lid.node.opacity = 255;
-    lid.setCompleteListener(() => this.open());
+    const openingEffect = this.playEffect('openEffect', this.qualityConfig.openEffect, false);
+    openingEffect.node.opacity = 255;
+    openingEffect.setCompleteListener(() => this.open());
     this.stopTimer(this.patience);
-    this.patience = this.later(PATIENCE, this.open);
+    this.patience = this.later(OPENING_TIMEOUT, this.open);
   }
 
   private playEffect(name: string, source: string, isLoop: boolean): GameSpine {
@@ -123,14 +123,14 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     if (this.isOpened) return;
     this.isOpened = true;
     AudioMgr.Ins.vibrate();
-    for (const name of CONTENTS) {
+    for (const name of CONTENT_NODES) {
       const node = this.getElm(name)!;
       node.renderable = true;
-      for (const motion of node.getComponentsInChildren(PopUpAnimation)) motion.enabled = true;
+      for (const popUp of node.getComponentsInChildren(PopUpAnimation)) popUp.enabled = true;
     }
     tween(this.getElm('openEffect')!).to(0.25, { opacity: 0 }).start();
-    const word = this.component('titleEffect', GameSpine);
-    word.play(word.defaultAnimation, false, true);
+    const titleEffect = this.component('titleEffect', GameSpine);
+    titleEffect.play(titleEffect.defaultAnimation, false, true);
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.getElm('closeBtn')!.active = true;
     this.isClickMaskerToClose = true;

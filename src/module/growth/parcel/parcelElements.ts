@@ -16,10 +16,10 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `hero/ui/newHeroGet/${name}`;
+const uiPath = (name: string): string => `hero/ui/newHeroGet/${name}`;
 
 /** Positions and scales of the team. Heroes on the right are mirrored to face left. */
-const PACK = [
+const TEAM_POSITIONS = [
   { at: [-234, -68], scale: 0.41 },
   { at: [244, -74], scale: 0.41 },
   { at: [-304, -140], scale: 0.44 },
@@ -27,20 +27,20 @@ const PACK = [
 ] as const;
 
 /** Adds an entrance animation that starts when the parcel opens. */
-const risen = (tree: NodeSpec, delay: number, depth = 90): NodeSpec =>
+const withPopUp = (tree: NodeSpec, delay: number, depth = 90): NodeSpec =>
   withComponents(tree, component('PopUpAnimation', { enabled: false, delay, depth, duration: 0.28 }));
 
-const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number): NodeSpec =>
-  risen(
+const teamMember = ({ at: [x, y], scale }: (typeof TEAM_POSITIONS)[number], i: number): NodeSpec =>
+  withPopUp(
     node(`friend${i}`, { at: [x, y], scale: [x < 0 ? scale : -scale, scale] }, [
       node('dog', { components: [component('RoleSpine')] }),
     ]),
     0.18 + i * 0.05,
   );
 
-const address = (): NodeSpec =>
-  frame('heroAttrBg', ui('label'), { at: [0, -316], size: [500, 200] }, [
-    frame('titleBg', ui('hdxwj_img_hfhong'), { at: [0, 65], size: [492, 66] }),
+const heroInfoCard = (): NodeSpec =>
+  frame('heroAttrBg', uiPath('label'), { at: [0, -316], size: [500, 200] }, [
+    frame('titleBg', uiPath('hdxwj_img_hfhong'), { at: [0, 65], size: [492, 66] }),
     sprite('heroQualityImg', '', { at: [-200, 65] }),
     label('heroName', '', {
       at: [-150, 65],
@@ -60,17 +60,17 @@ const address = (): NodeSpec =>
   ]);
 
 /** An open parcel and the hero that jumps out of it. `titleEffect` is the effect with the title. */
-export const parcel = (word: string): NodeSpec =>
+export const parcel = (titleEffect: string): NodeSpec =>
   screen([
-    pinned(sprite('heroBgImg', ui('sunny'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('heroBgImg', uiPath('sunny'), { size: [720, 1280] }), fillParent),
     effect('effect1', '', { at: [0, 120] }),
-    node('pack', { components: [component('CheeringTeam')] }, PACK.map(friend)),
-    sprite('parcelBack', ui('parcel_back'), { at: [0, -106] }),
-    node('modelGroup', {}, [risen(heroModel('heroDynamicModel', { at: [6, -146], scale: 0.92 }), 0, 160)]),
-    sprite('boxImg', ui('parcel_front'), { at: [0, -256] }),
-    address(),
+    node('pack', { components: [component('CheeringTeam')] }, TEAM_POSITIONS.map(teamMember)),
+    sprite('parcelBack', uiPath('parcel_back'), { at: [0, -106] }),
+    node('modelGroup', {}, [withPopUp(heroModel('heroDynamicModel', { at: [6, -146], scale: 0.92 }), 0, 160)]),
+    sprite('boxImg', uiPath('parcel_front'), { at: [0, -256] }),
+    heroInfoCard(),
     effect('effect2', '', { at: [0, 200] }),
-    effect('titleEffect', word, { at: [0, 470] }, { defaultAnimation: word }),
+    effect('titleEffect', titleEffect, { at: [0, 470] }, { defaultAnimation: titleEffect }),
     effect('openEffect', '', { at: [0, -136] }),
     withComponents(
       button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }),

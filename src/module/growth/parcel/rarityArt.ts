@@ -10,27 +10,27 @@ interface RarityArt {
   readonly effect2: string;
 }
 
-const picture = (name: string): string => `hero/ui/newHeroGet/hdxwj_img_${name}`;
-const spine = (name: string): string => `hero/ui/spine/${name}/${name}`;
+const picturePath = (name: string): string => `hero/ui/newHeroGet/hdxwj_img_${name}`;
+const effectPath = (name: string): string => `hero/ui/spine/${name}/${name}`;
 
-const artOf = (rarity: string, plate: string): RarityArt => ({
-  icon: picture(rarity),
-  titleBg: picture(plate),
-  openEffect: spine(`ui_hdgx_${rarity}`),
-  effect1: spine(`ui_hdxwj_${rarity}_01`),
-  effect2: spine(`ui_hdxwj_${rarity}_02`),
+const createArt = (rarity: string, nameBackground: string): RarityArt => ({
+  icon: picturePath(rarity),
+  titleBg: picturePath(nameBackground),
+  openEffect: effectPath(`ui_hdgx_${rarity}`),
+  effect1: effectPath(`ui_hdxwj_${rarity}_01`),
+  effect2: effectPath(`ui_hdxwj_${rarity}_02`),
 });
 
-const LOWEST = 4;
+const MIN_QUALITY = 4;
 /** Starts with the lowest quality. */
-const ART = [artOf('xiyou', 'hfzi'), artOf('jingying', 'hfcheng'), artOf('chuanshuo', 'hfhong')];
+const ART_BY_QUALITY = [createArt('xiyou', 'hfzi'), createArt('jingying', 'hfcheng'), createArt('chuanshuo', 'hfhong')];
 
 /**
  * Returns the pictures and effects for a quality. A quality without its own ones uses those of the nearest quality,
  * with its own badge.
  */
 export function rarityArt(quality: number): RarityArt {
-  const place = quality - LOWEST;
-  const nearest = ART[Math.min(Math.max(place, 0), ART.length - 1)];
-  return ART[place] ?? { ...nearest, icon: ResPathUtils.getCommonTexturePath(`grade/${quality}`) };
+  const index = quality - MIN_QUALITY;
+  const nearest = ART_BY_QUALITY[Math.min(Math.max(index, 0), ART_BY_QUALITY.length - 1)];
+  return ART_BY_QUALITY[index] ?? { ...nearest, icon: ResPathUtils.getCommonTexturePath(`grade/${quality}`) };
 }

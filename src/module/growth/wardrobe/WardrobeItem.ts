@@ -11,8 +11,8 @@ import { nameColor } from '../../common/nameColor';
 import { type Costume, CostumeState } from './Costume';
 
 const { weared, actived, canActive, unActive } = CostumeState;
-const plain = 0xffffff;
-const silhouette = 0x000000;
+const NORMAL_TINT = 0xffffff;
+const SILHOUETTE_TINT = 0x000000;
 
 /** Card with a costume on its hanger. */
 export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
@@ -37,37 +37,37 @@ export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
     isChosen: boolean,
   ): void {
     const { itemBg, dermaImg, dermaName, qualityBg, dermaQuality, look, cut } = this;
-    const art = AvatarLO.get(code);
-    const shade = state === canActive ? silhouette : plain;
+    const avatarRow = AvatarLO.get(code);
+    const figureTint = state === canActive ? SILHOUETTE_TINT : NORMAL_TINT;
     this.node.scale = isChosen ? this.chosenScale : this.restScale;
-    if (itemBg) itemBg.color = tintOf(state, color);
+    if (itemBg) itemBg.color = cardTintOf(state, color);
     if (dermaImg) {
-      dermaImg.replace(art ? ResPathUtils.getShuzhiPath(art.avatarFull) : '');
-      dermaImg.node.color = shade;
+      dermaImg.replace(avatarRow ? ResPathUtils.getShuzhiPath(avatarRow.avatarFull) : '');
+      dermaImg.node.color = figureTint;
     }
     if (dermaName) {
-      dermaName.string = art?.name ?? '';
+      dermaName.string = avatarRow?.name ?? '';
       dermaName.color = nameColor(color);
     }
     if (qualityBg) {
       qualityBg.node.active = !isClassic;
       qualityBg.source = qualityBonePath(color);
-      qualityBg.node.color = shade;
+      qualityBg.node.color = figureTint;
     }
     if (dermaQuality) dermaQuality.string = isClassic ? '经典' : (COLOR_CONFIG[color]?.qualityName ?? '');
     if (look) look.enabled = state === unActive;
     if (cut) cut.enabled = !isChosen;
-    show(this.dressedImg, state === weared);
-    show(this.selectImg, isChosen);
-    show(this.redImg, state === canActive);
+    setActive(this.dressedImg, state === weared);
+    setActive(this.selectImg, isChosen);
+    setActive(this.redImg, state === canActive);
   }
 }
 
-function show(mark: Node | null, isOn: boolean): void {
+function setActive(mark: Node | null, isOn: boolean): void {
   if (mark) mark.active = isOn;
 }
 
-function tintOf(state: CostumeState, color: number): number {
+function cardTintOf(state: CostumeState, color: number): number {
   const isOwned = state === weared || state === actived;
   const tint = isOwned ? getHeroBgByColor(color) : state === canActive ? '#672529' : '#5D5D5D';
   return Number.parseInt(tint.slice(1), 16);

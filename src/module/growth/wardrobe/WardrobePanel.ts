@@ -27,9 +27,9 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
 
   override show(): void {
     super.show();
-    const news = this.costumes.filter(({ code, state }) => state === canActive && !hasSeen(code));
-    if (news.length === 0) return;
-    markCostumesSeen(news.map(({ code }) => code));
+    const newCostumes = this.costumes.filter(({ code, state }) => state === canActive && !hasSeen(code));
+    if (newCostumes.length === 0) return;
+    markCostumesSeen(newCostumes.map(({ code }) => code));
     this.onSeen();
   }
 

@@ -1,15 +1,15 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 
-const KEY = 'SeenCostumes';
+const STORAGE_KEY = 'SeenCostumes';
 
-const read = (): readonly number[] => UserCacheMgr.Ins.getData<number[]>(KEY) ?? [];
+const readSeenCodes = (): readonly number[] => UserCacheMgr.Ins.getData<number[]>(STORAGE_KEY) ?? [];
 
 /**
  * Whether the player has seen the costume while being able to pay for it. After that it has no red dot, because the
  * player may want to spend the diamonds on something else.
  */
-export const hasSeen = (code: number): boolean => read().includes(code);
+export const hasSeen = (code: number): boolean => readSeenCodes().includes(code);
 
 export function markCostumesSeen(codes: readonly number[]): void {
-  UserCacheMgr.Ins.saveData(KEY, [...read(), ...codes]);
+  UserCacheMgr.Ins.saveData(STORAGE_KEY, [...readSeenCodes(), ...codes]);
 }

@@ -21,20 +21,20 @@ import {
   title,
 } from '#component/kit';
 
-const ui = (name: string): string => `hero/ui/wardrobe/${name}`;
+const uiPath = (name: string): string => `hero/ui/wardrobe/${name}`;
 
 /** Distance between two hangers, in pixels. */
-const STEP = 154;
-const HEIGHT = 328;
+const HANGER_DISTANCE = 154;
+const CARD_HEIGHT = 328;
 
 /** Card of a costume on the rail. `size` is the scale in the layout, before its component scales it. */
 export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size = 1): NodeSpec {
-  const figure = node('cut', { at: [0, -177], size: [124, 216], components: [component('Mask')] }, [
+  const clippedFigure = node('cut', { at: [0, -177], size: [124, 216], components: [component('Mask')] }, [
     node('figure', { at: [12, 24], scale: 0.74 }, [sprite('dermaImg', '', { scale: 0.7 })]),
   ]);
-  const look = node('look', { components: [component('GrayEffect', { enabled: false })] }, [
-    figure,
-    sprite('bone', ui('bone'), { at: [0, -63] }),
+  const grayableCard = node('look', { components: [component('GrayEffect', { enabled: false })] }, [
+    clippedFigure,
+    sprite('bone', uiPath('bone'), { at: [0, -63] }),
     sprite('qualityBg', '', { at: [0, -63] }),
     label('dermaQuality', '', { at: [0, -62], size: [86, 30], style: { size: 22, color: 0xffffff, outline: 3 } }),
     frame('name_ground', 'panel/tip', { at: [0, -266], size: [124, 40] }, [
@@ -42,11 +42,11 @@ export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size
     ]),
   ]);
   const card = node('card', { scale: size }, [
-    sprite('hanger', ui('hanger'), { at: [3, -34] }),
-    sprite('itemBg', ui('card'), { at: [0, -177] }),
-    sprite('halo', ui('halo'), { at: [0, -166] }),
-    hidden(sprite('selectImg', ui('card_ring'), { at: [0, -177] })),
-    look,
+    sprite('hanger', uiPath('hanger'), { at: [3, -34] }),
+    sprite('itemBg', uiPath('card'), { at: [0, -177] }),
+    sprite('halo', uiPath('halo'), { at: [0, -166] }),
+    hidden(sprite('selectImg', uiPath('card_ring'), { at: [0, -177] })),
+    grayableCard,
     hidden(
       frame('dressedImg', 'pill/green', { at: [0, -226], size: [92, 48], scale: 0.9 }, [
         label('dressed', '已穿戴', {
@@ -59,7 +59,7 @@ export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size
   ]);
   const item = node(
     'costume',
-    { size: [138 * size, HEIGHT], anchor: [0.5, 1], components: [component('GameButton', { Scale: false })] },
+    { size: [138 * size, CARD_HEIGHT], anchor: [0.5, 1], components: [component('GameButton', { Scale: false })] },
     [card],
   );
   return bindComponent(item, type, {
@@ -76,7 +76,7 @@ export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size
   });
 }
 
-const attribute = (): NodeSpec => {
+const attributeLabel = (): NodeSpec => {
   const row = node('attr', { size: [200, 44] }, [
     sprite('iconSprite', '', { at: [-82, 0], size: [36, 36] }),
     label('attrName', '', {
@@ -113,7 +113,7 @@ interface WardrobeOptions {
  * Bottom of a wardrobe with the button that buys a costume or puts it on. `besideText` is placed beside the text about
  * attributes.
  */
-export const wardrobeFoot = (more: NodeSpec[] = []): NodeSpec[] => [
+export const wardrobeFoot = (besideText: NodeSpec[] = []): NodeSpec[] => [
   frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
     label('sum_tip', '所有激活的皮肤属性将累加', {
       at: [-290, 0],
@@ -121,48 +121,48 @@ export const wardrobeFoot = (more: NodeSpec[] = []): NodeSpec[] => [
       size: [420, 40],
       style: { size: 23, color: textColors.soft },
     }),
-    ...more,
+    ...besideText,
   ]),
   costButton('operateBtn', '激活', { at: [0, -532], size: [300, 108] }),
 ];
 
 /** An open wardrobe with the wearer in front of it and the costumes on a rail below. */
 export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): NodeSpec {
-  const cupboard = node('cupboard', {}, [
+  const openWardrobe = node('cupboard', {}, [
     sprite('place', '', { at: [0, 230] }),
-    sprite('carcass', ui('carcass'), { at: [0, 290] }),
-    sprite('door_left', ui('door_mirror'), { at: [-232, 540], anchor: [1, 1] }),
-    sprite('door_right', ui('door_closet'), { at: [232, 540], anchor: [0, 1] }),
+    sprite('carcass', uiPath('carcass'), { at: [0, 290] }),
+    sprite('door_left', uiPath('door_mirror'), { at: [-232, 540], anchor: [1, 1] }),
+    sprite('door_right', uiPath('door_closet'), { at: [232, 540], anchor: [0, 1] }),
     sprite('shadow', 'shadow', { at: [0, 22], scale: 1.8 }),
   ]);
-  const counter = frame('counter', 'window/teal', { at: [0, -24], anchor: [0.5, 1], size: [696, height] }, []);
+  const costumeWindow = frame('counter', 'window/teal', { at: [0, -24], anchor: [0.5, 1], size: [696, height] }, []);
   return screen([
     pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
     pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
-    cupboard,
+    openWardrobe,
     heroModel(model, { at: [0, 20], scale: 0.8 }),
     title('衣柜', [0, 541]),
     iconButton('btn_close', 'btn/close', { at: [316, 594] }),
-    counter,
+    costumeWindow,
     node('quality', { at: [-166, 40] }, [
       sprite('qualityBg', '', { scale: 1.2 }),
       label('qualityName', '', { at: [0, 1], style: { size: 26, color: 0xffffff, outline: 3.4 } }),
     ]),
     frame('attrBg', 'pill/cocoa', { at: [0, -27], size: [648, 56] }, [
-      list('attrList', { at: [0, 2], gap: 8, item: attribute() }),
+      list('attrList', { at: [0, 2], gap: 8, item: attributeLabel() }),
     ]),
-    frame('rail', ui('rail'), { at: [0, -91], size: [656, 34] }),
+    frame('rail', uiPath('rail'), { at: [0, -91], size: [656, 34] }),
     // Same distance as the costumes, which hide some of the hangers.
     row(
       'hangers',
-      { at: [3, -103], gap: STEP - 40, opacity: 100 },
-      [0, 1, 2, 3].map((i) => sprite(`hanger${i}`, ui('hanger'), { size: [40, 64] })),
+      { at: [3, -103], gap: HANGER_DISTANCE - 40, opacity: 100 },
+      [0, 1, 2, 3].map((i) => sprite(`hanger${i}`, uiPath('hanger'), { size: [40, 64] })),
     ),
     scrollerList('content', {
-      at: [0, -68 - HEIGHT / 2],
-      size: [4 * STEP + 32, HEIGHT],
+      at: [0, -68 - CARD_HEIGHT / 2],
+      size: [4 * HANGER_DISTANCE + 32, CARD_HEIGHT],
       type: 'horizontal',
-      gap: STEP - card.size![0],
+      gap: HANGER_DISTANCE - card.size![0],
       padding: [24, 0],
       item: card,
       props: { autoFitCenter: true },

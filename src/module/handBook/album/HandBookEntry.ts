@@ -20,19 +20,19 @@ export interface HandBookEntry {
   readonly handBookState: HandBookItemState;
 }
 
-interface Collection {
+interface PointStatus {
   readonly hasHad: (code: number) => boolean;
   readonly hasPoint: (code: number) => boolean;
   readonly isFirst: (code: number) => boolean;
 }
 
 /** Returns the stamp of an item that has several codes, one for each number of stars. `codes` is sorted by stars. */
-export function stampFor(type: Entity, codes: readonly number[], collection: Collection): HandBookEntry {
-  const { hasHad, hasPoint, isFirst } = collection;
-  const waiting = codes.find(hasPoint);
-  const code = waiting ?? codes.findLast(hasHad) ?? codes[0];
-  const get = waiting !== undefined || hasHad(code);
-  const isWaiting = waiting !== undefined && isFirst(waiting);
+export function stampFor(type: Entity, codes: readonly number[], pointStatus: PointStatus): HandBookEntry {
+  const { hasHad, hasPoint, isFirst } = pointStatus;
+  const claimableCode = codes.find(hasPoint);
+  const code = claimableCode ?? codes.findLast(hasHad) ?? codes[0];
+  const get = claimableCode !== undefined || hasHad(code);
+  const isFirstClaimable = claimableCode !== undefined && isFirst(claimableCode);
   const { unActive, canActive, actived } = HandBookItemState;
-  return { type, code, get, handBookState: isWaiting ? canActive : get ? actived : unActive };
+  return { type, code, get, handBookState: isFirstClaimable ? canActive : get ? actived : unActive };
 }

@@ -36,19 +36,19 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Figures stand on the name plate, icons are centred. */
-const FIGURE = { scale: 0.54, y: 52 } as const;
+const FIGURE_TRANSFORM = { scale: 0.54, y: 52 } as const;
 /** Skins have no stars that need space. */
-const SKIN = { scale: 0.56, y: 40 } as const;
-const THING = { scale: 1.3, y: 26 } as const;
+const SKIN_TRANSFORM = { scale: 0.56, y: 40 } as const;
+const ICON_TRANSFORM = { scale: 1.3, y: 26 } as const;
 
 /** Columns that all tables of collectable items have. */
-interface Columns {
+interface ItemColumns {
   readonly color: number;
   readonly starPoint: number;
   readonly profession?: number;
 }
 
-interface Stamp {
+interface StampContent {
   readonly name: string;
   /** Path within the external pictures. */
   readonly icon: string;
@@ -58,10 +58,10 @@ interface Stamp {
   readonly isFirst: boolean;
 }
 
-const black = 0x000000;
-const plain = 0xffffff;
+const BLACK_TINT = 0x000000;
+const NORMAL_TINT = 0xffffff;
 /** Colour of the name while the first point hasn't been claimed. */
-const pale = 0xbdb6ae;
+const UNCLAIMED_NAME_COLOR = 0xbdb6ae;
 
 /** A stamp of the album, with the points it adds to the score. Items that the player has never owned are black. */
 @RefClass
@@ -107,11 +107,11 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
 
   updateHeroItem({ code, handBookState }: HandBookEntry): void {
     const row = HeroLO.get(code);
-    const art = AvatarLO.get(row?.avatarCode ?? 0);
-    if (!row || !art) return;
+    const avatarRow = AvatarLO.get(row?.avatarCode ?? 0);
+    if (!row || !avatarRow) return;
     const hasPoint = HeroModule.Ins.checkHeroHasPoint(code);
     const isFirst = handBookState === HandBookItemState.canActive || HeroModule.Ins.checkOneHeroIsFirstGetPoint(code);
-    this.draw(row, { name: art.name, icon: art.avatarFull, look: FIGURE, hasPoint, isFirst });
+    this.draw(row, { name: avatarRow.name, icon: avatarRow.avatarFull, look: FIGURE_TRANSFORM, hasPoint, isFirst });
     this.drawStars(row.initStar, hasPoint && !isFirst);
   }
 
@@ -120,7 +120,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!row) return;
     const hasPoint = HeroArtifactModule.Ins.checkArtifactHasPoint(code);
     const isFirst = HeroArtifactModule.Ins.checkOneArtifactIsFirstGetPoint(row.subType);
-    this.draw(row, { name: row.name, icon: row.icon, look: THING, hasPoint, isFirst });
+    this.draw(row, { name: row.name, icon: row.icon, look: ICON_TRANSFORM, hasPoint, isFirst });
     this.drawStars(row.sectionLevel, hasPoint && !isFirst, false);
   }
 
@@ -131,32 +131,35 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     const hasPoint = claimable !== NOTHING_TO_CLAIM;
     const isFirst = !MagicalModule.Ins.checkMagicIsFirstReceive(code);
     this._magicStarLevel = hasPoint ? claimable : reached;
-    this.draw(row, { name: row.name, icon: row.icon, look: THING, hasPoint, isFirst });
+    this.draw(row, { name: row.name, icon: row.icon, look: ICON_TRANSFORM, hasPoint, isFirst });
     this.drawStars(this._magicStarLevel, hasPoint && !isFirst && claimable > 0, false);
   }
 
   updateSkinItem({ type, code }: HandBookEntry): void {
     const isOfHero = type === Entity.EEntityTypeDerma;
     const { starPoint = 0 } = (isOfHero ? HeroDermaLO.get(code) : SummonerDermaLO.get(code)) ?? {};
-    const art = AvatarLO.get(code);
-    if (!art) return;
+    const avatarRow = AvatarLO.get(code);
+    if (!avatarRow) return;
     const hasPoint = (isOfHero ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
-    const { name, avatarFull: icon, dermaColor: color } = art;
-    this.draw({ color, starPoint }, { name, icon, look: SKIN, hasPoint, isFirst: true });
+    const { name, avatarFull: icon, dermaColor: color } = avatarRow;
+    this.draw({ color, starPoint }, { name, icon, look: SKIN_TRANSFORM, hasPoint, isFirst: true });
     this.heroStarNew!.node.active = false;
   }
 
-  private draw({ color, starPoint, profession = 0 }: Columns, { name, icon, look, hasPoint, isFirst }: Stamp): void {
+  private draw(
+    { color, starPoint, profession = 0 }: ItemColumns,
+    { name, icon, look, hasPoint, isFirst }: StampContent,
+  ): void {
     const isDark = !this.data?.get || (hasPoint && isFirst);
     const { smallIcon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
     const picture = this.hero_icon!;
     picture.replace(ResPathUtils.getShuzhiPath(icon));
-    Object.assign(picture.node, { color: isDark ? black : plain, ...look });
+    Object.assign(picture.node, { color: isDark ? BLACK_TINT : NORMAL_TINT, ...look });
     this.cut!.enabled = isDark;
     this.grayEffect!.enabled = isDark;
     this.hero_iconBg!.color = Number.parseInt((isDark ? '#5D5D5D' : getHeroBgByColor(color)).slice(1), 16);
     this.lb_name!.string = name;
-    this.lb_name!.color = isDark ? pale : nameColor(color);
+    this.lb_name!.color = isDark ? UNCLAIMED_NAME_COLOR : nameColor(color);
     this.lb_num!.string = `+${starPoint}`;
     this.professionalIcon!.node.active = smallIcon !== '';
     if (smallIcon) this.professionalIcon!.source = smallIcon;
@@ -182,8 +185,8 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
       if (this.data !== data || !this.enabledInHierarchy) return;
       HandBookModule.Ins.dispatchEvent(HandBookEventType.PointsClaimed, this.animStartPos!.toWorld(0, 0));
       this.stamp!.scale = 1.12;
-      const goOn = () => this.lb_name!.string === name && this.claimPoint();
-      tween(this.stamp!).to(0.25, { scale: 1 }, { easing: 'outBack' }).call(goOn).start();
+      const claimNext = () => this.lb_name!.string === name && this.claimPoint();
+      tween(this.stamp!).to(0.25, { scale: 1 }, { easing: 'outBack' }).call(claimNext).start();
     });
   }
 }

@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const TIER = 5;
+const STARS_PER_TIER = 5;
 /** Number of stars from which on large stars are used. */
-const LARGE = 20;
-const ROWS = {
+const MIN_LARGE_STARS = 20;
+const ROW_STYLES = {
   small: { empty: ResPathUtils.getCommonTexturePath('star/common_img_xingxing3'), x: -66.624 },
   large: { empty: ResPathUtils.getCommonTexturePath('star/common_img_dxxhei'), x: -86.624 },
 };
@@ -36,33 +36,33 @@ export class HandBookStarComp extends BaseComponent {
 
   setData(starLevel: number, forHero = true, isAltar = false, isCanUpStar = false): void {
     const { seniorLevel, seniorStarLevelNode, normalStarLevelNode } = this;
-    const { empty, x } = starLevel < LARGE ? ROWS.small : ROWS.large;
+    const { empty, x } = starLevel < MIN_LARGE_STARS ? ROW_STYLES.small : ROW_STYLES.large;
     for (const [i, star] of this.emptyStars.entries()) {
       star.source = empty;
       star.node.active = true;
-      star.node.x = (-2 * x * (i + 0.5)) / TIER;
+      star.node.x = (-2 * x * (i + 0.5)) / STARS_PER_TIER;
     }
-    this.isSpecial = isCanUpStar && starLevel % TIER === 0;
-    const shown = this.isSpecial ? starLevel + 1 : starLevel;
-    if (seniorLevel) seniorLevel.string = `${shown}`;
+    this.isSpecial = isCanUpStar && starLevel % STARS_PER_TIER === 0;
+    const shownLevel = this.isSpecial ? starLevel + 1 : starLevel;
+    if (seniorLevel) seniorLevel.string = `${shownLevel}`;
     if (seniorStarLevelNode) seniorStarLevelNode.active = isAltar;
     if (normalStarLevelNode) {
       normalStarLevelNode.active = !isAltar;
       normalStarLevelNode.x = x;
     }
-    this.drawStars(countOf(shown, forHero), GeneralConfig.getHeroStarInfo(shown).src, isCanUpStar);
+    this.drawStars(countStarsInTier(shownLevel, forHero), GeneralConfig.getHeroStarInfo(shownLevel).src, isCanUpStar);
   }
 
   private drawStars(count: number, source: string, isCanUpStar: boolean): void {
-    const next = isCanUpStar ? count - (this.isSpecial ? 1 : 0) : -1;
+    const nextStar = isCanUpStar ? count - (this.isSpecial ? 1 : 0) : -1;
     this.throb?.stop();
     for (const [i, star] of this.stars.entries()) {
       const { node } = star;
-      node.active = i < count || i === next;
+      node.active = i < count || i === nextStar;
       node.scale = 1;
       if (node.active) star.source = source;
     }
-    const star = this.stars[next]?.node;
+    const star = this.stars[nextStar]?.node;
     if (!star) return;
     star.scale = 1.2;
     this.throb = tween(star)
@@ -75,5 +75,5 @@ export class HandBookStarComp extends BaseComponent {
 }
 
 /** Number of stars in the current tier. Heroes have five stars per tier, other items at most five in all. */
-const countOf = (stars: number, forHero: boolean): number =>
-  forHero ? GeneralConfig.getHeroStarInfo(stars).num : Math.min(stars, TIER);
+const countStarsInTier = (stars: number, forHero: boolean): number =>
+  forHero ? GeneralConfig.getHeroStarInfo(stars).num : Math.min(stars, STARS_PER_TIER);

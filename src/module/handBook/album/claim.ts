@@ -8,9 +8,9 @@ import { HeroProxy } from '../../hero/HeroProxy';
 import { SummonerDermaProxy } from '../../summoner/SummonerDermaProxy';
 import type { HandBookEntry } from './HandBookEntry';
 
-type Request = (code: number, cache: Cache, onEnd: OnEnd) => void;
+type ClaimRequest = (code: number, cache: Cache, onEnd: OnEnd) => void;
 
-const REQUESTS: Readonly<Partial<Record<Entity, Request>>> = {
+const CLAIM_REQUESTS: Readonly<Partial<Record<Entity, ClaimRequest>>> = {
   [Entity.EEntityTypeHero]: (code, ...rest) => HeroProxy.Ins.GetHeroStarHandBookPointRequest({ code }, ...rest),
   [Entity.EEntityTypeHeroArtifact]: (code, ...rest) =>
     HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code }, ...rest),
@@ -26,12 +26,12 @@ const REQUESTS: Readonly<Partial<Record<Entity, Request>>> = {
 };
 
 /** Stamps with a running claim request. They aren't marked in their cells, which may show other stamps meanwhile. */
-const running = new Set<string>();
+const runningClaims = new Set<string>();
 
 /** Claims the next point of a stamp. Calls `onDone` when the player has received it. */
 export function claim({ type, code }: HandBookEntry, onDone: () => void): void {
   const key = `${type}/${code}`;
-  if (running.has(key)) return;
-  running.add(key);
-  REQUESTS[type]?.(code, [onDone], () => running.delete(key));
+  if (runningClaims.has(key)) return;
+  runningClaims.add(key);
+  CLAIM_REQUESTS[type]?.(code, [onDone], () => runningClaims.delete(key));
 }

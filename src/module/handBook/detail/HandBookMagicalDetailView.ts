@@ -40,7 +40,7 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
     this.label('lb_desc').string = row.desc;
     this.showAttributes('basic', Json.parse(MagicalUtil.getMagicalLevelCfg(code, 1)?.attr) ?? []);
 
-    const positions = MagicalUtil.getStartPositions(code).flatMap(({ id }) => fullRow(id) ?? []);
+    const positions = MagicalUtil.getStartPositions(code).flatMap(({ id }) => findMaxStarRow(id) ?? []);
     this.label('lb_stars').string = `每个位置升到${positions[0]?.level ?? 0}星时`;
     this.showAttributes(
       'starred',
@@ -57,7 +57,7 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
 }
 
 /** Returns the row of an attribute with the maximum number of stars. */
-function fullRow(id: number): MagicalPositionAttrLO | undefined {
+function findMaxStarRow(id: number): MagicalPositionAttrLO | undefined {
   let row = MagicalUtil.getMagicalAttrUpStarCfg(id, 1);
   for (let next = row; next; next = MagicalUtil.getMagicalAttrUpStarCfg(id, next.level + 1)) row = next;
   return row;

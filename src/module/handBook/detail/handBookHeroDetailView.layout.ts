@@ -20,15 +20,15 @@ import {
 } from '#component/kit';
 import { awakeSkill } from '../../hero/star/starElements';
 
-const ui = (name: string) => `handBook/ui/${name}`;
-const onScene = { size: 24, color: textColors.lightSoft, outline: 3 };
+const uiPath = (name: string) => `handBook/ui/${name}`;
+const outlinedText = { size: 24, color: textColors.lightSoft, outline: 3 };
 
 /** Large stamp of the hero, whose figure extends beyond it. */
-const poster = node('poster_place', { at: [0, 224] }, [
-  sprite('poster', ui('poster')),
-  sprite('poster_ground', ui('poster_ground')),
-  sprite('postmark', ui('postmark'), { at: [186, 116] }),
-  sprite('plate', ui('poster_plate'), { at: [0, -145] }),
+const heroPoster = node('poster_place', { at: [0, 224] }, [
+  sprite('poster', uiPath('poster')),
+  sprite('poster_ground', uiPath('poster_ground')),
+  sprite('postmark', uiPath('postmark'), { at: [186, 116] }),
+  sprite('plate', uiPath('poster_plate'), { at: [0, -145] }),
   label('heroName', '', { at: [0, -143], style: { size: 32 } }),
   label('lb_level', '', { at: [250, -143], align: 'right', style: { size: 26, color: textColors.light } }),
   sprite('shadow', 'shadow', { at: [0, -74], scale: 1.3 }),
@@ -37,7 +37,7 @@ const poster = node('poster_place', { at: [0, 224] }, [
   qualityBadge('heroQualityItem', { at: [-230, 134] }),
   row('profession', { at: [-266, 78], anchor: [0, 0.5], gap: 6, padding: [12, 0], ground: 'pill/dark' }, [
     sprite('professionIcon', '', { size: [36, 40] }),
-    label('professionName', '', { style: onScene }),
+    label('professionName', '', { style: outlinedText }),
   ]),
 ]);
 
@@ -45,7 +45,7 @@ export default layout(
   'handBook/prefabs/handBookHeroDetailView',
   window({ title: '英雄详情', size: [680, 968] }, [
     node('shown', { at: [0, -10] }, [
-      poster,
+      heroPoster,
       fightCap('heroFight', { at: [-142, -2] }),
       frame('levels_ground', 'pill/biscuit', { at: [158, -2], size: [262, 60] }, [
         tabBar('levels', { tab: plainTab([122, 50]), marker: pillMarker() }),

@@ -3,7 +3,7 @@ import { heading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
 
-const attribute = bindComponent(
+const attributeRow = bindComponent(
   frame('attr', 'panel/value', { size: [WIDTH, 48] }, [
     sprite('attrIcon', '', { at: [30 - WIDTH / 2, 0], size: [38, 38] }),
     label('attrName', '', {
@@ -22,7 +22,7 @@ export default layout(
   'handBook/prefabs/handBookMagicAttrDetailView',
   columnWindow({ title: '属性预览', width: 652 }, [
     heading('attr_heading', '【随机属性词条预览】'),
-    list('attrs', { type: 'vertical', gap: 8, item: attribute }),
+    list('attrs', { type: 'vertical', gap: 8, item: attributeRow }),
     heading('skill_heading', '【随机技能词条预览】'),
     list('skills', { gap: 24, size: [WIDTH, 160], item: skillItem('skill') }),
   ]),

@@ -13,16 +13,16 @@ import {
 import { attributeGrid, heading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
-const left = 146 - WIDTH / 2;
+const textLeft = 146 - WIDTH / 2;
 
 export default layout(
   'handBook/prefabs/handBookMagicalDetailView',
   columnWindow({ title: '神器详情', width: 652, gap: 12 }, [
     node('head', { size: [WIDTH, 128] }, [
       itemCell('cell', { at: [66 - WIDTH / 2, 0] }),
-      label('lb_name', '', { at: [left, 22], align: 'left', size: [410, 44], style: { size: 32 } }),
+      label('lb_name', '', { at: [textLeft, 22], align: 'left', size: [410, 44], style: { size: 32 } }),
       label('lb_quality', '', {
-        at: [left, -22],
+        at: [textLeft, -22],
         align: 'left',
         size: [410, 36],
         style: { size: 25, color: textColors.stress },

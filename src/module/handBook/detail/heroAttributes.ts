@@ -6,8 +6,11 @@ import { Json } from '#extension/collection/Json';
 
 /** Base attributes of a hero at a level. */
 export function attributesAt({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'upAttr'>, level: number): AttrList {
-  const growth = new Map(Json.parse(upAttr));
-  return (Json.parse(baseAttr) ?? []).map(([type, value]) => [type, value + (level - 1) * (growth.get(type) ?? 0)]);
+  const gainPerLevel = new Map(Json.parse(upAttr));
+  return (Json.parse(baseAttr) ?? []).map(([type, value]) => [
+    type,
+    value + (level - 1) * (gainPerLevel.get(type) ?? 0),
+  ]);
 }
 
 /** Rough estimate of the strength that results from attributes. */

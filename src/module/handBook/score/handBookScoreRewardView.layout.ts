@@ -15,7 +15,7 @@ import {
 
 const WIDTH = 596;
 
-const reward = bindComponent(
+const rewardRow = bindComponent(
   frame('score_reward', 'panel/card', { size: [WIDTH, 132] }, [
     sprite('star', 'star/large', { at: [-262, 22] }),
     label('lb_point', '', { at: [-232, 22], align: 'left', size: [110, 44], style: { size: 32 } }),
@@ -35,7 +35,7 @@ export default layout(
       label('score_caption', '当前微星', { at: [-72, 0], align: 'left', style: { size: 27, color: textColors.soft } }),
       label('lb_score', '', { at: [48, 0], align: 'left', style: { size: 34 } }),
     ]),
-    listSheet('rewards', { at: [0, 8], size: [620, 720], ground: 'biscuit', gap: 10, item: reward }),
+    listSheet('rewards', { at: [0, 8], size: [620, 720], ground: 'biscuit', gap: 10, item: rewardRow }),
     button('btn_sure', '确定', { at: [0, -416], size: [260, 88] }),
   ]),
 );

@@ -8,7 +8,8 @@ import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
 import { qualityTabs, sortedEntries } from './filters';
 import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
-const hasPoint = (code: number): boolean => MagicalModule.Ins.checkMagicHasCanReceive(code)[0] !== NOTHING_TO_CLAIM;
+const hasPointToClaim = (code: number): boolean =>
+  MagicalModule.Ins.checkMagicHasCanReceive(code)[0] !== NOTHING_TO_CLAIM;
 
 /** 神器, filtered by quality. */
 export class HandBookMagicSelector implements IHandBoolSelector {
@@ -28,14 +29,14 @@ export class HandBookMagicSelector implements IHandBoolSelector {
     return sortedEntries(this.find(filter), ({ code }) =>
       stampFor(Entity.EEntityTypeMagical, [code], {
         hasHad: () => MagicalModule.Ins.checkHasMagicByCode(code) !== undefined,
-        hasPoint,
+        hasPoint: hasPointToClaim,
         isFirst: () => !MagicalModule.Ins.checkMagicIsFirstReceive(code),
       }),
     );
   }
 
   hasPoint(filter: number): boolean {
-    return this.find(filter).some(({ code }) => hasPoint(code));
+    return this.find(filter).some(({ code }) => hasPointToClaim(code));
   }
 
   private find(filter: number): MagicalLO[] {

@@ -16,12 +16,12 @@ interface Skin {
   readonly color: number;
 }
 
-const hasHad = ({ type, code }: Skin): boolean =>
+const isOwned = ({ type, code }: Skin): boolean =>
   type === HeroSkin
     ? HeroDermaModule.Ins.getDermaInfoByCode(code) !== undefined
     : SummonerSkinModule.Ins.checkSkinHasGet(code);
 
-const hasPoint = ({ type, code }: Skin): boolean =>
+const hasPointToClaim = ({ type, code }: Skin): boolean =>
   (type === HeroSkin ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
 
 /** Skins of the heroes and the leader. */
@@ -46,8 +46,8 @@ export class HandBookSkinSelector implements IHandBoolSelector {
   listEntries(filter: number): HandBookEntry[] {
     return sortedEntries(this.find(filter), (skin) =>
       stampFor(skin.type, [skin.code], {
-        hasHad: () => hasHad(skin),
-        hasPoint: () => hasPoint(skin),
+        hasHad: () => isOwned(skin),
+        hasPoint: () => hasPointToClaim(skin),
         // A skin has only one point.
         isFirst: () => true,
       }),
@@ -55,7 +55,7 @@ export class HandBookSkinSelector implements IHandBoolSelector {
   }
 
   hasPoint(filter: number): boolean {
-    return this.find(filter).some(hasPoint);
+    return this.find(filter).some(hasPointToClaim);
   }
 
   private find(filter: number): Skin[] {

@@ -2,14 +2,18 @@ import type { TabEntry } from '#component/tab/TabEntry';
 import type { HandBookEntry } from '../album/HandBookEntry';
 import { ALL } from './IHandBoolSelector';
 
-const picture = (name: string): string => `handBook/ui/index_${name}`;
+const picturePath = (name: string): string => `handBook/ui/index_${name}`;
 
 /** A tab that filters the album. */
-export const filterTab = (index: number, ground: string, look: Pick<TabEntry, 'text' | 'icon'>): TabEntry => ({
+export const filterTab = (
+  index: number,
+  backgroundName: string,
+  caption: Pick<TabEntry, 'text' | 'icon'>,
+): TabEntry => ({
   index,
-  ...look,
-  background: picture(ground),
-  backgroundSelected: picture('chosen'),
+  ...caption,
+  background: picturePath(backgroundName),
+  backgroundSelected: picturePath('chosen'),
 });
 
 export const allTab = (): TabEntry => filterTab(ALL, 'chosen', { text: '全部' });
@@ -25,13 +29,13 @@ export function qualityTabs(
 
 /** Groups codes by their sub type. Codes of a sub type are the same item with different numbers of stars. */
 export function codesByKind(rows: Iterable<{ readonly code: number; readonly subType: number }>) {
-  const kinds = new Map<number, number[]>();
+  const groups = new Map<number, number[]>();
   for (const { code, subType } of rows) {
-    const codes = kinds.get(subType);
+    const codes = groups.get(subType);
     if (codes) codes.push(code);
-    else kinds.set(subType, [code]);
+    else groups.set(subType, [code]);
   }
-  return kinds;
+  return groups;
 }
 
 /** Sorts entries: those that the player has owned come first, then the highest quality. */

@@ -28,7 +28,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
   private rewards: DealOfflineHangUpR_HangUpSystem_S2C['clientReward'];
   private readonly ride = new MarchRide(this, {
     onMount: () => this.turn(true, 'gp_top', 'gp_mid'),
-    onGone: (creep) => this.showProgress(creep),
+    onGone: (soldierIndex) => this.showProgress(soldierIndex),
     onArrive: () => this.showEnd(),
   });
 
@@ -43,11 +43,11 @@ export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
   }
 
   override updateView({ s2c, stage = HangUpModule.Ins.challengeInfo?.sectionId ?? 0 }: AwayNews): void {
-    const { sectionId: passed = 0, clientReward } = s2c;
+    const { sectionId: passedStages = 0, clientReward } = s2c;
     this.rewards = clientReward;
-    this.label('lb_level1').string = `第${stage - passed}关`;
+    this.label('lb_level1').string = `第${stage - passedStages}关`;
     this.label('lb_level2').string = `第${stage}关`;
-    this.label('lb_desc2').string = `闯关进度：${passed}`;
+    this.label('lb_desc2').string = `闯关进度：${passedStages}`;
     this.turn(false, 'gp_top', 'gp_mid', 'gp_reward', 'gp_bottom');
     this.turn(true, 'hint');
     this.showProgress(-1);
@@ -59,11 +59,11 @@ export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
   }
 
   /** Lights the paw prints on the way to the new stage, up to the soldier with the number `soldierIndex`. */
-  private showProgress(creep: number): void {
-    const { children: prints } = this.getElm('poList')!;
-    const lit = Math.ceil(((creep + 1) / CREEPS) * prints.length);
-    for (const [i, print] of prints.entries()) {
-      this.sprite(print.name).source = `hangup/ui/lxcg_img_gqdian${i < lit ? '2' : ''}`;
+  private showProgress(soldierIndex: number): void {
+    const { children: pawPrints } = this.getElm('poList')!;
+    const litCount = Math.ceil(((soldierIndex + 1) / CREEPS) * pawPrints.length);
+    for (const [i, pawPrint] of pawPrints.entries()) {
+      this.sprite(pawPrint.name).source = `hangup/ui/lxcg_img_gqdian${i < litCount ? '2' : ''}`;
     }
   }
 

@@ -14,25 +14,25 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Number of soldiers in the way, and seconds between two of them. */
 export const CREEPS = 8;
-const PACE = 0.36;
+const SOLDIER_INTERVAL = 0.36;
 
 /**
  * Start of the soldiers, `x` at which the ball hits them, and speed in pixels per second. They move as fast as the ball
  * rolls. `y` is relative to the road.
  */
-const FROM = { x: 560, y: 78 };
-const MET = 150;
+const START_POSITION = { x: 560, y: 78 };
+const HIT_X = 150;
 const SPEED = 640;
 
 /** Where the ball throws the soldiers, in turn. */
-const THROWS = [
+const THROW_TARGETS = [
   { x: 330, y: 620, angle: -420 },
   { x: 460, y: 430, angle: 400 },
   { x: 250, y: 760, angle: 560 },
 ] as const;
-const THROWN = 0.75;
+const THROW_DURATION = 0.75;
 /** Seconds from the last hit until the ball slows down. */
-const LAST_LOOK = 0.4;
+const PAUSE_AFTER_LAST_HIT = 0.4;
 
 /** Soldiers in the marshal's way. The ball throws them aside. */
 @RefClass
@@ -47,7 +47,7 @@ export class MarchCreeps extends BaseComponent {
   march(): void {
     this.sent = 0;
     this.send();
-    this.every(PACE, this.send);
+    this.every(SOLDIER_INTERVAL, this.send);
   }
 
   halt(): void {
@@ -64,22 +64,22 @@ export class MarchCreeps extends BaseComponent {
     const creep = children[i % children.length];
     const soldier = creep.getComponentInChildren(RoleSpine)!;
     tweens.stopTweensOf(creep);
-    Object.assign(creep, { ...FROM, angle: 0, opacity: 255, active: true });
+    Object.assign(creep, { ...START_POSITION, angle: 0, opacity: 255, active: true });
     soldier.playAction(ROLE_ACTION.DJ);
-    const { x, y, angle } = THROWS[i % THROWS.length];
-    const way = tween(creep)
-      .to((FROM.x - MET) / SPEED, { x: MET })
+    const { x, y, angle } = THROW_TARGETS[i % THROW_TARGETS.length];
+    const animation = tween(creep)
+      .to((START_POSITION.x - HIT_X) / SPEED, { x: HIT_X })
       .call(() => {
         soldier.playAction(ROLE_ACTION.SJ);
         this.flash();
         this.onGone(i);
-        if (i === CREEPS - 1) this.later(LAST_LOOK, this.onDone);
+        if (i === CREEPS - 1) this.later(PAUSE_AFTER_LAST_HIT, this.onDone);
       })
       .parallel(
-        tween(creep).to(THROWN, { x, angle }),
-        tween(creep).to(THROWN, { y }, { easing: 'outQuad' }),
+        tween(creep).to(THROW_DURATION, { x, angle }),
+        tween(creep).to(THROW_DURATION, { y }, { easing: 'outQuad' }),
         tween(creep)
-          .delay(THROWN - 0.2)
+          .delay(THROW_DURATION - 0.2)
           .to(0.2, { opacity: 0 }),
       )
       .call(() => {
@@ -87,7 +87,7 @@ export class MarchCreeps extends BaseComponent {
       })
       .start();
     this.addCleanup(() => {
-      way.stop();
+      animation.stop();
       creep.active = false;
     });
   }

@@ -11,21 +11,21 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { MarchCreeps } from './MarchCreeps';
 
-const spine = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
-const BALL = 'LXCG_01';
-const LAND = 'ui_lixianchuangguan_1_3';
-const CHEERS = 'ui_lixianchuangguan_3';
-const WIND = 'ui_lixianchuangguan_4';
+const skeletonPath = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
+const BALL_ANIMATION = 'LXCG_01';
+const GROUND_ANIMATION = 'ui_lixianchuangguan_1_3';
+const CHEER_ANIMATION = 'ui_lixianchuangguan_3';
+const WIND_ANIMATION = 'ui_lixianchuangguan_4';
 
 /** Part of the ball's animation in which it only rolls, in seconds. */
-const ROLLING = { animationStart: 2.5, animationEnd: 3.8 };
+const ROLLING_SECTION = { animationStart: 2.5, animationEnd: 3.8 };
 /** Height in pixels from which the rider jumps onto the ball. */
-const JUMP = 700;
+const JUMP_HEIGHT = 700;
 
-interface Listener {
+interface RideListener {
   onMount(): void;
   /** Called when a soldier was hit. The first one has the number 0. */
-  onGone(creep: number): void;
+  onGone(soldierIndex: number): void;
   /** Called once, even if the ride is skipped or can't be shown. */
   onArrive(): void;
 }
@@ -36,7 +36,7 @@ export class MarchRide {
 
   constructor(
     private readonly view: BaseView,
-    private readonly listener: Listener,
+    private readonly listener: RideListener,
   ) {}
 
   private get ball(): GameSpine {
@@ -56,10 +56,10 @@ export class MarchRide {
     this.hasArrived = false;
     rider.replace(getSummonerSkinPath());
     rider.node.active = false;
-    this.play('effect5', LAND).timeScale = 0;
-    this.play('effect2', CHEERS).node.opacity = 0;
-    ball.source = spine(BALL);
-    ball.play(BALL, false, true);
+    this.play('effect5', GROUND_ANIMATION).timeScale = 0;
+    this.play('effect2', CHEER_ANIMATION).node.opacity = 0;
+    ball.source = skeletonPath(BALL_ANIMATION);
+    ball.play(BALL_ANIMATION, false, true);
     ball.setEventListener((entry, event) => this.onAnimationEvent(entry, event));
     // If the animation can't be loaded, the rewards show at once.
     const load = loadSkeleton(ball.source, ball.qualityLevel, (error) => {
@@ -77,7 +77,7 @@ export class MarchRide {
 
   private play(name: string, action: string, source = action): GameSpine {
     const effect = this.view.component(name, GameSpine);
-    effect.source = spine('ui_lixianchuangguan_1', source);
+    effect.source = skeletonPath('ui_lixianchuangguan_1', source);
     effect.play(action, true, true);
     return effect;
   }
@@ -95,7 +95,7 @@ export class MarchRide {
     const { y } = node;
     rider.playAction(ROLE_ACTION.DJ);
     node.active = true;
-    node.y = y + JUMP;
+    node.y = y + JUMP_HEIGHT;
     const jump = tween(node).to(0.3, { y }, { easing: 'inQuad' }).start();
     view.addCleanup(() => {
       jump.stop();
@@ -107,26 +107,26 @@ export class MarchRide {
   /** Lets the ball roll until all soldiers were hit. */
   private run(entry: TrackEntry): void {
     const { creeps, listener } = this;
-    Object.assign(entry, ROLLING, { loop: true });
-    creeps.onGone = (creep) => listener.onGone(creep);
+    Object.assign(entry, ROLLING_SECTION, { loop: true });
+    creeps.onGone = (soldierIndex) => listener.onGone(soldierIndex);
     creeps.onDone = () => this.brake();
     creeps.march();
     this.rider.playAction(ROLE_ACTION.PB2);
-    this.play('effect2', WIND, CHEERS).node.opacity = 255;
+    this.play('effect2', WIND_ANIMATION, CHEER_ANIMATION).node.opacity = 255;
     this.setGroundSpeed(1);
   }
 
   /** Plays the rest of the ball's animation. Its last event tells when the ball has stopped. */
   private brake(): void {
-    const entry = this.ball.play(BALL, false, true);
-    if (entry) entry.time = ROLLING.animationEnd;
+    const entry = this.ball.play(BALL_ANIMATION, false, true);
+    if (entry) entry.time = ROLLING_SECTION.animationEnd;
     this.setGroundSpeed(0);
   }
 
   private setGroundSpeed(timeScale: number): void {
-    const land = this.view.component('effect5', GameSpine);
-    tweens.stopTweensOf(land);
-    tween(land).to(0.5, { timeScale }).start();
+    const ground = this.view.component('effect5', GameSpine);
+    tweens.stopTweensOf(ground);
+    tween(ground).to(0.5, { timeScale }).start();
   }
 
   private arrive(): void {
@@ -135,7 +135,7 @@ export class MarchRide {
     this.creeps.halt();
     this.rider.node.active = true;
     this.rider.playAction(ROLE_ACTION.QZ);
-    this.play('effect2', CHEERS).node.opacity = 255;
+    this.play('effect2', CHEER_ANIMATION).node.opacity = 255;
     this.listener.onArrive();
   }
 }

@@ -22,7 +22,7 @@ import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { flyingRow } from '../result/flyingRow';
 
 /** Where the ball touches the road. */
-const ROAD: [number, number] = [-104, -132];
+const BALL_POSITION: [number, number] = [-104, -132];
 
 const ear = (side: 1 | -1): NodeSpec =>
   withComponents(
@@ -41,13 +41,13 @@ const title = node('gp_top', { at: [0, 528] }, [
   }),
 ]);
 
-const print = (i: number): NodeSpec =>
+const pawPrint = (i: number): NodeSpec =>
   sprite(`print${i}`, 'hangup/ui/lxcg_img_gqdian', { at: [39 * i, i % 2 ? -9 : 9] });
 
-const way = node('gp_mid', { at: [0, -232] }, [
+const progressPath = node('gp_mid', { at: [0, -232] }, [
   frame('way', 'pill/cocoa', { size: [660, 76] }),
   label('lb_level1', '', { at: [-244, 3], size: [140, 40], style: { size: 27, color: textColors.lightSoft } }),
-  node('poList', { at: [-156, 3] }, [0, 1, 2, 3, 4, 5, 6, 7].map(print)),
+  node('poList', { at: [-156, 3] }, [0, 1, 2, 3, 4, 5, 6, 7].map(pawPrint)),
   frame('goal', 'pill/gold', { at: [236, 0], size: [190, 94] }, [
     label('lb_level2', '', {
       at: [0, 3],
@@ -58,7 +58,7 @@ const way = node('gp_mid', { at: [0, -232] }, [
 ]);
 
 /** A soldier in the way. The soldiers are reused in turn. */
-const creep = (i: number): NodeSpec =>
+const soldier = (i: number): NodeSpec =>
   node(`creep${i}`, { active: false }, [
     figure('soldier', `XB_0${1 + (i % 2)}`, {
       scale: [-0.34, 0.34],
@@ -83,12 +83,12 @@ export default layout(
   screen([
     pinned(sprite('road', 'hangup/ui/away/road', { size: [720, 1280] }), fillParent),
     node('effect5', { components: [component('GameSpine')] }),
-    node('effect3', { at: ROAD, components: [component('GameSpine')] }),
+    node('effect3', { at: BALL_POSITION, components: [component('GameSpine')] }),
     figure('rider', 'summoner_marshal', { at: [-108, 122], scale: 0.5 }),
     node(
       'creeps',
-      { at: ROAD, components: [component('MarchCreeps', { light: nodeRef('hit') })] },
-      [0, 1, 2, 3, 4, 5].map(creep),
+      { at: BALL_POSITION, components: [component('MarchCreeps', { light: nodeRef('hit') })] },
+      [0, 1, 2, 3, 4, 5].map(soldier),
     ),
     hidden(sprite('hit', 'hangup/ui/away/hit', { at: [50, 34] })),
     node('effect2', { components: [component('GameSpine')] }),
@@ -98,7 +98,7 @@ export default layout(
       style: { size: 26, color: textColors.light, outline: 3.4, outlineColor: 0x235c1f },
     }),
     title,
-    way,
+    progressPath,
     rewards,
     withComponents(
       node('gp_bottom', { at: [0, -566] }, [button('blueButton', '我知道了', { size: [340, 100] })]),

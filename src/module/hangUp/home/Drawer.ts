@@ -6,7 +6,7 @@ import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { COLUMN_TOP } from './columnTop';
 
 /** Height in pixels of a button without a countdown, and of the handle. */
-const PLACE = 100;
+const BUTTON_HEIGHT = 100;
 /** Height in pixels of the pot and everything below it. */
 const BOTTOM_HEIGHT = 375;
 
@@ -58,7 +58,7 @@ export class Drawer {
       const { name, height } = button;
       let top = tops.get(name);
       if (top === undefined) {
-        top = this.end + height > handleTop ? Math.max(this.end, handleTop + PLACE) : this.end;
+        top = this.end + height > handleTop ? Math.max(this.end, handleTop + BUTTON_HEIGHT) : this.end;
         tops.set(name, top);
         this.end = top + height;
       }
@@ -78,16 +78,16 @@ export class Drawer {
   /** Positions the buttons after scrolling. Those above the handle stay in place, like the handle itself. */
   private arrange(): void {
     const { view, handle, tops, handleTop } = this;
-    const passed = view.getScrollOffset().y;
-    handle.y = -passed - handleTop - PLACE / 2;
+    const scrolledBy = view.getScrollOffset().y;
+    handle.y = -scrolledBy - handleTop - BUTTON_HEIGHT / 2;
     for (const group of view.content!.children) {
       for (const button of group.children) {
         const top = tops.get(button.name);
         if (top === undefined) continue;
         const { height } = button;
         const isFixed = top < handleTop;
-        const from = isFixed ? top + passed : Math.max(top, passed + handleTop + PLACE);
-        const to = isFixed ? from + height : Math.min(top + height, passed + view.node.height);
+        const from = isFixed ? top + scrolledBy : Math.max(top, scrolledBy + handleTop + BUTTON_HEIGHT);
+        const to = isFixed ? from + height : Math.min(top + height, scrolledBy + view.node.height);
         button.renderable = to > from;
         button.scale = (to - from) / height;
         button.y = -(from + to) / 2 - group.y;

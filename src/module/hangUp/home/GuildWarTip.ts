@@ -4,7 +4,7 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 import { canEnrolForWar } from './neighbours';
 
 /** Seconds until the bubble appears. The buttons need some time to find their positions. */
-const DELAY = 1;
+const SHOW_DELAY = 1;
 
 /** Bubble beside the guild's button that reminds the player to enrol for the guild war. */
 export class GuildWarTip {
@@ -17,7 +17,7 @@ export class GuildWarTip {
     const isWanted = button !== undefined && canEnrolForWar();
     if (isWanted === (this.timer > 0 || this.bubble.active)) return;
     this.clear();
-    if (isWanted) this.timer = TimeMgr.Ins.callLater(DELAY, () => this.show(button));
+    if (isWanted) this.timer = TimeMgr.Ins.callLater(SHOW_DELAY, () => this.show(button));
   }
 
   clear(): void {

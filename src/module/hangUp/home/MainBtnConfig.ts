@@ -4,7 +4,7 @@ import { LogMgr } from '#extension/event/LogMgr';
 import { BUTTON_TYPE, type ButtonGroup, type HomeButton, type HomeButtons } from '../../common/HomeButton';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 
-const files: Record<string, HomeButtons> = import.meta.glob('../../**/homeButtons.ts', {
+const buttonFiles: Record<string, HomeButtons> = import.meta.glob('../../**/homeButtons.ts', {
   eager: true,
   import: 'default',
 });
@@ -14,7 +14,7 @@ const { ICON_WITH_TIME, ICON, LEFT_BOTTOM } = BUTTON_TYPE;
 /** Buttons on the home screen that lead to the game's features. */
 export class MainBtnConfig {
   /** Buttons of all features, by their ids. */
-  static readonly BTN_CONFIG: HomeButtons = Object.assign({}, ...Object.values(files));
+  static readonly BTN_CONFIG: HomeButtons = Object.assign({}, ...Object.values(buttonFiles));
 
   static readonly BTN_PREFAB_BY_TYPE: Readonly<Record<BUTTON_TYPE, string>> = {
     [ICON_WITH_TIME]: 'hangup/prefabs/view/mainButton2',
@@ -44,11 +44,11 @@ export class MainBtnConfig {
  * Calls a feature's rule, if there is one. An error is logged and returns `fallback`, so that it doesn't affect other
  * buttons.
  */
-function callRule<T>(rule: (() => T) | undefined, failed: T): T | undefined {
+function callRule<T>(rule: (() => T) | undefined, fallback: T): T | undefined {
   try {
     return rule?.();
   } catch (error) {
     LogMgr.logError('Home button rule failed:', error);
-    return failed;
+    return fallback;
   }
 }

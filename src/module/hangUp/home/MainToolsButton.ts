@@ -16,7 +16,7 @@ import { MainBtnConfig } from './MainBtnConfig';
 const HEIGHT = 100;
 const HEIGHT_WITH_TIME = 130;
 /** Position of the red dot on the edge of the round picture. */
-const DOT = { x: 27, y: 26 };
+const RED_DOT_POSITION = { x: 27, y: 26 };
 
 /** A hub button on the home screen. */
 @RefClass
@@ -49,13 +49,13 @@ export class MainToolsButton {
   }
 
   updateIcon(): void {
-    const left = this.entry ? MainBtnConfig.timeLeft(this.entry) : 0;
-    this.root.height = left > 0 ? HEIGHT_WITH_TIME : HEIGHT;
+    const secondsLeft = this.entry ? MainBtnConfig.timeLeft(this.entry) : 0;
+    this.root.height = secondsLeft > 0 ? HEIGHT_WITH_TIME : HEIGHT;
     const timer = this.face?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;
-    timer.node.active = left > 0;
+    timer.node.active = secondsLeft > 0;
     // Below one day, hours and minutes in words would be wider than the button.
-    if (left > 0) timer.setLeftTime(left, this.onTimeOut, this, left < DAY ? 1 : 2);
+    if (secondsLeft > 0) timer.setLeftTime(secondsLeft, this.onTimeOut, this, secondsLeft < DAY ? 1 : 2);
   }
 
   destroy(): void {
@@ -72,16 +72,16 @@ export class MainToolsButton {
     this.layout = preloadAsset(assetSourceOf(Prefab), path, (layout) => this.dress(layout.instantiate(), entry));
   }
 
-  private dress(face: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {
-    this.face = face;
-    this.root.addChild(face);
-    face.find('icon')!.getComponent(GameSprite)!.source = icon;
-    const caption = face.find('caption')!.getComponent(Label)!;
+  private dress(content: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {
+    this.face = content;
+    this.root.addChild(content);
+    content.find('icon')!.getComponent(GameSprite)!.source = icon;
+    const caption = content.find('caption')!.getComponent(Label)!;
     caption.string = label;
     caption.node.active = label !== '';
     if (this.isOnSheet) Object.assign(caption, { color: textColors.text, outlineWidth: 0 });
-    face.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, clickFunc);
-    if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, face.find('notice')!, DOT);
+    content.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, clickFunc);
+    if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, content.find('notice')!, RED_DOT_POSITION);
     this.updateIcon();
   }
 

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const ANIMATIONS: Readonly<Record<PotStage, string>> = {
+const POT_ANIMATIONS: Readonly<Record<PotStage, string>> = {
   [PotStage.None]: '',
   [PotStage.Empty]: '',
   [PotStage.Low]: 'ui_goupen_di',
@@ -54,11 +54,11 @@ export class OfflineRewardPot extends BaseComponent {
     const stage = getPotStage(info, now);
     if (stage !== this.stage) this.fill(stage);
     const { hangUpLGDt = 0, hangUpLimit = 0 } = info ?? {};
-    const collected = stage === PotStage.Full ? hangUpLimit : now - hangUpLGDt;
-    if (this.lb_reward_cd) this.lb_reward_cd.string = TimerManager.Ins.getFormatBySecond1(collected);
-    const wait = potWait(info, now);
-    this.lb_wait!.node.active = wait > 0;
-    this.lb_wait!.string = `再焖${wait}秒`;
+    const collectedSeconds = stage === PotStage.Full ? hangUpLimit : now - hangUpLGDt;
+    if (this.lb_reward_cd) this.lb_reward_cd.string = TimerManager.Ins.getFormatBySecond1(collectedSeconds);
+    const secondsToWait = potWait(info, now);
+    this.lb_wait!.node.active = secondsToWait > 0;
+    this.lb_wait!.string = `再焖${secondsToWait}秒`;
     this.watch(stage !== PotStage.None && stage !== PotStage.Full);
   }
 
@@ -66,11 +66,11 @@ export class OfflineRewardPot extends BaseComponent {
     this.stage = stage;
     if (this.btn_offline_reward) this.btn_offline_reward.active = stage !== PotStage.None;
     if (this.img_icon_full) this.img_icon_full.active = stage === PotStage.Full;
-    const { sp_icon1: food } = this;
-    const name = ANIMATIONS[stage];
-    if (!food) return;
-    food.source = name && `hangup/spine/${name}/${name}`;
-    food.play(name, true, true);
+    const { sp_icon1: foodAnimation } = this;
+    const name = POT_ANIMATIONS[stage];
+    if (!foodAnimation) return;
+    foodAnimation.source = name && `hangup/spine/${name}/${name}`;
+    foodAnimation.play(name, true, true);
   }
 
   /** Starts or stops updating the time every second. */

@@ -34,18 +34,18 @@ export class StageStrip extends BaseComponent {
     if (name) name.string = `第${sectionId}关`;
     if (counter) counter.string = `${round}/${Math.max(1, waveCount(sectionId))}`;
     if (!icons) return;
-    icons.children.forEach((place, i) => {
-      this._updateSectionIcon(place, sectionId, round, i - 1);
+    icons.children.forEach((waveNode, i) => {
+      this._updateSectionIcon(waveNode, sectionId, round, i - 1);
     });
     const isFirst = sectionId === 1 && round === 1;
     icons.children[0].active = !isFirst;
     icons.x = isFirst ? FIRST_SHIFT : 0;
   }
 
-  private _updateSectionIcon(place: Node, sectionId: number, round: number, offset: number): void {
+  private _updateSectionIcon(waveNode: Node, sectionId: number, round: number, offset: number): void {
     const icon = getWaveIcon(sectionId, round, offset);
-    place.active = icon !== '';
-    const sprite = place.find('icon')?.getComponent(GameSprite);
+    waveNode.active = icon !== '';
+    const sprite = waveNode.find('icon')?.getComponent(GameSprite);
     if (sprite && icon) sprite.source = `hangup/ui/${icon}`;
   }
 }

@@ -4,11 +4,11 @@ import type { HangUpView } from '../HangUpView';
 
 /** Moves the currencies away from the upper right corner, where hosts of mini games place their own buttons. */
 export function fitMiniGameHost(view: HangUpView): void {
-  const purse = view.getElm('resourceBar')!;
-  purse.setSize(188, 112);
-  Object.assign(purse.getComponent(Widget)!, { right: 216, top: 0 });
-  const lines = purse.find('itemNode')!.getComponent(Arrangement)!;
-  Object.assign(lines, { type: 'vertical', spacingY: -4 });
+  const resourceBar = view.getElm('resourceBar')!;
+  resourceBar.setSize(188, 112);
+  Object.assign(resourceBar.getComponent(Widget)!, { right: 216, top: 0 });
+  const arrangement = resourceBar.find('itemNode')!.getComponent(Arrangement)!;
+  Object.assign(arrangement, { type: 'vertical', spacingY: -4 });
   view.getElm('playerInfo')!.y += 8;
   // The reward of a wave shows below the host's buttons.
   view.getElm('purse')!.setPosition(215, -102);

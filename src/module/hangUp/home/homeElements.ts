@@ -21,38 +21,41 @@ import {
 } from '#component/kit';
 import { COLUMN_TOP } from './columnTop';
 
-const light: TextStyle = { color: textColors.light };
-const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
+const lightText: TextStyle = { color: textColors.light };
+const outlinedText: TextStyle = { color: 0xffffff, outline: 3.6 };
 
-const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
+const playerPanel = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
   frame('playerName_bg', 'panel/leather', { at: [38, 18], size: [230, 44] }),
-  label('playerName', '', { at: [-36, 20], align: 'left', size: [180, 36], style: { ...light, size: 25 } }),
+  label('playerName', '', { at: [-36, 20], align: 'left', size: [180, 36], style: { ...lightText, size: 25 } }),
   frame('fightcap_bg', 'pill/red', { at: [20, -24], size: [196, 40] }),
   sprite('img_fightcap', 'attr/attack', { at: [-32, -23], size: [36, 36] }),
   label('lb_fightcap', '', {
     at: [-14, -23],
     align: 'left',
     size: [120, 32],
-    style: { ...light, size: 24, color: textColors.number },
+    style: { ...lightText, size: 24, color: textColors.number },
   }),
   playerHead('playerHead', { at: [-98, 0] }),
   iconButton('btn_vip', 'hangup/ui/vip', { at: [-124, 38], angle: 14, scale: 0.9 }),
 ]);
 
-const STEP = 68;
+const WAVE_DISTANCE = 68;
 
 /** A wave of the strip. The second one is the current wave, on a golden ground; paths connect the waves. */
-const wave = (index: number): NodeSpec => {
-  const way =
+const waveCell = (index: number): NodeSpec => {
+  const connectingPath =
     index === 2
       ? []
       : [sprite('way', `hangup/ui/way_${index < 2 ? 'done' : 'next'}`, { at: [index < 2 ? 31 : -34, 0] })];
   const icon = sprite('icon', '', { scale: index === 2 ? 1.2 : 1 });
   const ground = `hangup/ui/wave_${index === 2 ? 'now' : 'next'}`;
-  return { ...sprite(`place${index}`, ground, { at: [STEP * (index - 1) - 132, 0] }), children: [...way, icon] };
+  return {
+    ...sprite(`place${index}`, ground, { at: [WAVE_DISTANCE * (index - 1) - 132, 0] }),
+    children: [...connectingPath, icon],
+  };
 };
 
-const stage = bindComponent(
+const stagePanel = bindComponent(
   node('stage', { at: [0, -172], size: [328, 108] }, [
     frame('stage_bg', 'panel/sheet', { at: [0, -6], size: [332, 100] }),
     frame('stage_title', 'pill/teal', { at: [0, 42], size: [208, 44] }),
@@ -61,7 +64,7 @@ const stage = bindComponent(
       size: [180, 36],
       style: { size: 25, color: 0xffffff, outline: 3, outlineColor: 0x0f4a47 },
     }),
-    node('icons', { at: [0, -10] }, [1, 2, 3, 4].map(wave)),
+    node('icons', { at: [0, -10] }, [1, 2, 3, 4].map(waveCell)),
     label('lb_wave', '0/8', { at: [127, -10], size: [56, 36], style: { size: 24 } }),
   ]),
   'StageStrip',
@@ -69,7 +72,7 @@ const stage = bindComponent(
 );
 
 /** Dark plate with pictures and two lines of text. The view shows it when it has a target. */
-const plate = (name: string, x: number, pictures: NodeSpec[], lines: NodeSpec[]): NodeSpec =>
+const infoPlate = (name: string, x: number, pictures: NodeSpec[], lines: NodeSpec[]): NodeSpec =>
   hidden(
     node(name, { at: [x, -160], size: [180, 66], components: [component('GameButton')] }, [
       frame('bg', 'panel/leather', { size: [180, 66] }),
@@ -78,13 +81,13 @@ const plate = (name: string, x: number, pictures: NodeSpec[], lines: NodeSpec[])
     ]),
   );
 
-const line = (name: string, text: string, y: number, color: number): NodeSpec =>
+const plateText = (name: string, text: string, y: number, color: number): NodeSpec =>
   label(name, text, { at: [-32, y], align: 'left', size: [114, 28], style: { size: 21, color } });
 
-const cup = (name: string, picture: string): NodeSpec =>
+const cupPicture = (name: string, picture: string): NodeSpec =>
   sprite(name, `hangup/ui/${picture}`, { at: [-62, 0], scale: 0.86 });
 
-const purse = bindComponent(
+const waveRewardPanel = bindComponent(
   node('purse', { at: [164, -85] }, [
     hidden(
       frame('gp_addPanel', 'pill/teal', { size: [116, 44] }, [
@@ -104,62 +107,70 @@ const purse = bindComponent(
 export const topBlock = (): NodeSpec =>
   pinned(
     node('top', { size: [720, 220], anchor: [0.5, 1] }, [
-      player,
-      stage,
-      plate(
+      playerPanel,
+      stagePanel,
+      infoPlate(
         'btn_canyon',
         -262,
         [sprite('img_canyon', 'menu/icon_city', { at: [-60, 0], size: [56, 56] })],
-        [line('lb_canyon_tip', '峡谷守卫战', 13, textColors.light), line('lb_canyon_tip2', '', -13, 0xffd04a)],
+        [
+          plateText('lb_canyon_tip', '峡谷守卫战', 13, textColors.light),
+          plateText('lb_canyon_tip2', '', -13, 0xffd04a),
+        ],
       ),
-      plate(
+      infoPlate(
         'node_reward',
         262,
-        [cup('img_cup', 'cup'), cup('img_cup_gray', 'cup_gray'), cup('img_cup_red', 'cup_red')],
-        [line('lb_reward', '', 13, textColors.light), line('lb_reward_level', '', -13, 0xffd04a)],
+        [cupPicture('img_cup', 'cup'), cupPicture('img_cup_gray', 'cup_gray'), cupPicture('img_cup_red', 'cup_red')],
+        [plateText('lb_reward', '', 13, textColors.light), plateText('lb_reward_level', '', -13, 0xffd04a)],
       ),
       pinned(resourceBar('resourceBar', { size: [390, 56] }), { top: 14, right: 10 }),
-      purse,
+      waveRewardPanel,
     ]),
     { top: 0, isInSafeArea: true },
   );
 
 /** Width of a column in pixels. Captions can have four characters, and banners and the life of a boss fit beside it. */
-const WIDTH = 108;
+const COLUMN_WIDTH = 108;
 /** Scale of the buttons. On the smallest phones they are still 44 pixels high. */
-const SCALE = 0.88;
+const BUTTON_SCALE = 0.88;
 
 /** Handle that opens a drawer with the buttons for which there is no room above the fight. */
-const fold = (name: string, mark: string): NodeSpec =>
+const drawerHandle = (name: string, redDotNode: string): NodeSpec =>
   hidden(
     node(name, { size: [100, 100], components: [component('GameButton')] }, [
       sprite('pill', 'hangup/ui/fold', { at: [0, 26] }),
       sprite('arrow', 'hangup/ui/fold_arrow', { at: [0, 26] }),
-      node(mark, { at: [24, 40] }),
+      node(redDotNode, { at: [24, 40] }),
     ]),
   );
 
 /** A column of hub buttons. `Drawer` positions them. */
-const side = (edge: 'left' | 'right', children: NodeSpec[]): NodeSpec => {
-  const buttons = node(`${edge}_buttons`, { size: [WIDTH, 0], anchor: [0.5, 1] }, children);
-  const view = scroller(`sl_${edge}`, { size: [WIDTH, 0], anchor: [0.5, 1], scale: SCALE }, buttons);
-  const column = node(`gp_${edge}`, { size: [WIDTH * SCALE, 0], anchor: [0.5, 1] }, [view]);
+const buttonColumn = (edge: 'left' | 'right', children: NodeSpec[]): NodeSpec => {
+  const buttons = node(`${edge}_buttons`, { size: [COLUMN_WIDTH, 0], anchor: [0.5, 1] }, children);
+  const view = scroller(`sl_${edge}`, { size: [COLUMN_WIDTH, 0], anchor: [0.5, 1], scale: BUTTON_SCALE }, buttons);
+  const column = node(`gp_${edge}`, { size: [COLUMN_WIDTH * BUTTON_SCALE, 0], anchor: [0.5, 1] }, [view]);
   return pinned(column, { top: COLUMN_TOP, [edge]: 0, isInSafeArea: true });
 };
 
 /** The hub buttons on both sides of the fight. */
 export const sides = (): NodeSpec[] => [
-  side('left', [node('LEFT_TOP'), node('LEFT'), fold('btn_left_bottom', 'btn_left_bottom_red')]),
-  side('right', [node('gp_right_first_one'), node('RIGHT'), node('RIGHT2'), fold('btn_right', 'gp_rightNotice')]),
+  buttonColumn('left', [node('LEFT_TOP'), node('LEFT'), drawerHandle('btn_left_bottom', 'btn_left_bottom_red')]),
+  buttonColumn('right', [
+    node('gp_right_first_one'),
+    node('RIGHT'),
+    node('RIGHT2'),
+    drawerHandle('btn_right', 'gp_rightNotice'),
+  ]),
   // In the corner where no unit stands.
-  pinned(column('LEFT_FIX', { size: [WIDTH, 0], anchor: [0, 0], scale: SCALE }, []), {
+  pinned(column('LEFT_FIX', { size: [COLUMN_WIDTH, 0], anchor: [0, 0], scale: BUTTON_SCALE }, []), {
     left: 0,
     bottom: 344,
     isInSafeArea: true,
   }),
 ];
 
-const pot = bindComponent(
+const foodPot = bindComponent(
   pinned(
     node('pot', { size: [200, 160] }, [
       hidden(
@@ -167,11 +178,11 @@ const pot = bindComponent(
           sprite('bowl', 'hangup/ui/bowl'),
           node('sp_icon1', { at: [0, -14], components: [component('GameSpine')] }),
           hidden(sprite('img_icon_full', 'tag/full', { at: [78, 6], scale: 1.15 })),
-          hidden(label('lb_wait', '', { at: [0, 8], size: [150, 30], style: { ...outlined, size: 22 } })),
+          hidden(label('lb_wait', '', { at: [0, 8], size: [150, 30], style: { ...outlinedText, size: 22 } })),
           label('lb_reward_cd', '00:00:00', {
             at: [0, -46],
             size: [150, 36],
-            style: { ...outlined, size: 27, color: 0xfff6d8, outlineColor: 0x6e1710 },
+            style: { ...outlinedText, size: 27, color: 0xfff6d8, outlineColor: 0x6e1710 },
           }),
         ]),
       ),
@@ -183,7 +194,7 @@ const pot = bindComponent(
 );
 
 /** Last chat message and its channel. */
-const chat = withComponents(
+const chatLine = withComponents(
   frame('gp_chat', 'panel/tip', { size: [700, 42] }, [
     frame('img_channel', 'pill/blue', { at: [-306, 0], size: [70, 32] }, [
       label('lb_channel', '', { at: [0, 1], style: { size: 20, color: 0xffffff, outline: 2.4 } }),
@@ -199,13 +210,13 @@ const chat = withComponents(
   component('GameButton', { Scale: false }),
 );
 
-const buttonLine = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
+const buttonRow = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
 
 /** Everything between the fight and the menu. */
 export const bottomBlock = (): NodeSpec[] => [
   hidden(
     pinned(
-      row('LEFT_BOTTOM_BG', { ground: 'panel/sheet', padding: [8, 6], size: [0, 114] }, [buttonLine('LEFT_BOTTOM')]),
+      row('LEFT_BOTTOM_BG', { ground: 'panel/sheet', padding: [8, 6], size: [0, 114] }, [buttonRow('LEFT_BOTTOM')]),
       {
         left: 10,
         bottom: 226,
@@ -213,8 +224,8 @@ export const bottomBlock = (): NodeSpec[] => [
       },
     ),
   ),
-  pot,
-  hidden(pinned(chat, { bottom: 174, isInSafeArea: true })),
+  foodPot,
+  hidden(pinned(chatLine, { bottom: 174, isInSafeArea: true })),
   withComponents(
     frame('guild_war_tip', 'bubble/call', { size: [96, 58], active: false }, [
       label('text', '可报名', { at: [0, 5], size: [84, 36], style: { size: 20, color: 0xfff777, outline: 2 } }),

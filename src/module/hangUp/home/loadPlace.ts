@@ -6,24 +6,24 @@ import { HangUpModule } from '../HangUpModule';
 import { stageBackground } from '../rounds';
 
 /** Seconds after which the home screen opens even if the pictures haven't loaded. */
-const PATIENCE = 3;
+const LOADING_TIMEOUT = 3;
 
 /**
  * Loads the background pictures of the current stage, so that the home screen doesn't show another one first. Calls
  * `onLoaded` once, unless the returned function is called before.
  */
-export function loadPlace(done: () => void): () => void {
+export function loadPlace(onLoaded: () => void): () => void {
   const resources = ResourceManager.sInstance;
-  const place = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
-  const stop = () => {
+  const background = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+  const stopLoading = () => {
     TimeMgr.Ins.remove(timer);
     resources.stopLoad(loadId);
   };
-  const end = () => {
-    stop();
-    done();
+  const finish = () => {
+    stopLoading();
+    onLoaded();
   };
-  const timer = TimeMgr.Ins.callLater(PATIENCE, end);
-  const loadId = resources.loadList(place ? picturesOf(place) : [], SpriteFrame, end);
-  return stop;
+  const timer = TimeMgr.Ins.callLater(LOADING_TIMEOUT, finish);
+  const loadId = resources.loadList(background ? picturesOf(background) : [], SpriteFrame, finish);
+  return stopLoading;
 }

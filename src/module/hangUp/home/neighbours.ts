@@ -16,7 +16,7 @@ export const canEnrolForWar = (): boolean =>
 /** Current wave of the canyon. */
 export const canyonWave = (): number => nextWave(findSingleton<{ stageInfo?: CanyonStage }>('CanyonModule')?.stageInfo);
 
-interface HomePart {
+interface ChatDisplay {
   init(node: Node): void;
   dispose(): void;
 }
@@ -25,19 +25,22 @@ interface HomePart {
  * Shows broadcasts and, unless the host has closed the world chat, the chat messages on `chatNode`. The returned
  * function ends both.
  */
-export function openChat(strip: Node): () => void {
+export function openChat(chatNode: Node): () => void {
   const isClosed = SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
-  strip.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');
-  const parts: HomePart[] = [];
+  chatNode.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');
+  const displays: ChatDisplay[] = [];
   const show = (name: string, node: Node) =>
-    whenLoaded<HomePart>(name, (Part) => {
-      const part = new Part();
-      parts.push(part);
-      part.init(node);
+    whenLoaded<ChatDisplay>(name, (DisplayClass) => {
+      const display = new DisplayClass();
+      displays.push(display);
+      display.init(node);
     });
-  const waiting = [show('ChatBroadcastMsgView', strip.parent!), ...(isClosed ? [] : [show('ChatMinMsgView', strip)])];
+  const cancelFunctions = [
+    show('ChatBroadcastMsgView', chatNode.parent!),
+    ...(isClosed ? [] : [show('ChatMinMsgView', chatNode)]),
+  ];
   return () => {
-    for (const forget of waiting) forget();
-    for (const part of parts) part.dispose();
+    for (const cancel of cancelFunctions) cancel();
+    for (const display of displays) display.dispose();
   };
 }

@@ -8,21 +8,21 @@ import type { HangUpView } from '../HangUpView';
 import { canyonWave } from './neighbours';
 import { nextBossStage } from './waveIcons';
 
-const PREVIEW = 'HangupRewardPreviewView';
+const REWARD_PREVIEW_VIEW = 'HangupRewardPreviewView';
 
 /** Shows the next boss on the plate with the cup: red while that boss is being fought, grey once all are beaten. */
 export function showCupPlate(view: HangUpView): void {
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
-  const boss = nextBossStage(sectionId);
-  view.getElm('node_reward')!.active = JumpMgr.Ins.hasTarget(PREVIEW);
-  view.getElm('img_cup')!.active = boss !== undefined && boss > sectionId;
-  view.getElm('img_cup_red')!.active = boss === sectionId;
-  view.getElm('img_cup_gray')!.active = boss === undefined;
-  view.label('lb_reward').string = boss === sectionId ? '首领来袭' : '通关奖励';
-  view.label('lb_reward_level').string = boss === undefined ? '已全通' : `${boss}关`;
+  const bossStage = nextBossStage(sectionId);
+  view.getElm('node_reward')!.active = JumpMgr.Ins.hasTarget(REWARD_PREVIEW_VIEW);
+  view.getElm('img_cup')!.active = bossStage !== undefined && bossStage > sectionId;
+  view.getElm('img_cup_red')!.active = bossStage === sectionId;
+  view.getElm('img_cup_gray')!.active = bossStage === undefined;
+  view.label('lb_reward').string = bossStage === sectionId ? '首领来袭' : '通关奖励';
+  view.label('lb_reward_level').string = bossStage === undefined ? '已全通' : `${bossStage}关`;
 }
 
-export const openRewardPreview = (): void => void UIMgr.Ins.openByName(PREVIEW, UILayerType.View);
+export const openRewardPreview = (): void => void UIMgr.Ins.openByName(REWARD_PREVIEW_VIEW, UILayerType.View);
 
 export function showCanyonPlate(view: HangUpView): void {
   const isOpen = JumpMgr.Ins.hasTarget(Module.Canyon) && UnlockMgr.Ins.checkPass(Module.Canyon).allow;

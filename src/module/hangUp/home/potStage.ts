@@ -13,8 +13,8 @@ export enum PotStage {
   Full,
 }
 
-const MIDDLE_TIME = 600;
-const HIGH_TIME = 1800;
+const MIN_MIDDLE_SECONDS = 600;
+const MIN_HIGH_SECONDS = 1800;
 
 /** Seconds until the pot can be collected. */
 export function potWait(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): number {
@@ -33,7 +33,7 @@ export function getPotStage(info: HangUpInfo_HangUpSystem_S2C | undefined, now: 
   const { hangUpLGDt = 0, hangUpLimit = 0 } = info;
   if (hangUpLGDt + hangUpLimit < now) return PotStage.Full;
   const elapsed = now - hangUpLGDt;
-  if (elapsed >= HIGH_TIME) return PotStage.High;
-  if (elapsed >= MIDDLE_TIME) return PotStage.Middle;
+  if (elapsed >= MIN_HIGH_SECONDS) return PotStage.High;
+  if (elapsed >= MIN_MIDDLE_SECONDS) return PotStage.Middle;
   return elapsed >= (ConstLO.value('HangUpSystemCD') ?? 0) ? PotStage.Low : PotStage.Empty;
 }

@@ -14,7 +14,7 @@ import { MainBtnConfig } from './MainBtnConfig';
 /** A picture of the atlas page that nearly all screens need. */
 const commonPicture = 'resources/ui/common/btn/back';
 /** One picture of each atlas page with common items, which can appear on many screens. */
-const things = ['shuzhi/gold', 'shuzhi/gift'];
+const itemPictures = ['shuzhi/gold', 'shuzhi/gift'];
 /** Materials for locked and claimed things. If they loaded later, these would first show in their own colours. */
 const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
 /** Views that players open first. */
@@ -32,16 +32,16 @@ const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanliti
  */
 export function preloadScreens(): () => void {
   const resources = ResourceManager.sInstance;
-  const held: Asset[] = [];
+  const loadedAssets: Asset[] = [];
   let loadId = 0;
-  let isOver = false;
+  let isStopped = false;
   const load = (path: string, type: Class<Asset>) =>
     new Promise<void>((done) => {
-      if (isOver) return;
+      if (isStopped) return;
       loadId = resources.load(path, type, (_, asset) => {
-        if (asset && !isOver) {
+        if (asset && !isStopped) {
           resources.cacheAsset(asset);
-          held.push(asset);
+          loadedAssets.push(asset);
         }
         done();
       });
@@ -55,7 +55,7 @@ export function preloadScreens(): () => void {
     await ClassUtils.load(firstViews[0]);
     await load(commonPicture, SpriteFrame);
     for (const name of viewsWithRedDot()) await loadView(name);
-    for (const path of things) await load(path, SpriteFrame);
+    for (const path of itemPictures) await load(path, SpriteFrame);
     for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
     for (const name of firstViews) await loadView(name);
     for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
@@ -63,20 +63,20 @@ export function preloadScreens(): () => void {
   // An error has no effect: opening the screen loads it again and reports a failure.
   loadAll().catch(() => {});
   return () => {
-    isOver = true;
+    isStopped = true;
     resources.stopLoad(loadId);
-    resources.uncacheAsset(held);
+    resources.uncacheAsset(loadedAssets);
   };
 }
 
 /** Names of the views behind the red dots on the home screen. */
 function viewsWithRedDot(): string[] {
   const buttons = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([id]) => MainBtnConfig.isShown(id));
-  const ways = [
+  const entrances = [
     ...buttons.map(([, { target, noticeType }]) => ({ target, notice: noticeType })),
     ...menuStates.filter((state) => !state.isLock()).map(({ viewName, notice }) => ({ target: viewName, notice })),
   ];
-  return ways.flatMap(({ target, notice }) =>
+  return entrances.flatMap(({ target, notice }) =>
     typeof target === 'string' && notice && NoticeMgr.Ins.isLit(notice) ? [target] : [],
   );
 }

@@ -8,14 +8,14 @@ export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
   [RoundType.Crystal]: 'wave_crystal',
 };
 
-const BEATEN = 'common_icon_youling';
+const BEATEN_ICON = 'common_icon_youling';
 
 /**
  * Returns the icon of the wave that is `offset` waves after the current one. That wave may belong to a later stage.
  * Returns '' beyond the last wave. Waves before the current one show as beaten.
  */
 export function getWaveIcon(sectionId: number, round: number, offset: number): string {
-  if (offset < 0) return BEATEN;
+  if (offset < 0) return BEATEN_ICON;
   let stage = sectionId;
   let wave = round + offset;
   for (let waves = waveCount(stage); wave > waves; waves = waveCount(stage)) {

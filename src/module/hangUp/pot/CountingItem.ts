@@ -35,12 +35,12 @@ export class CountingItem extends BaseItem {
     this.node.opacity = this.data ? 255 : 90;
   }
 
-  override decorateNum(look: BaseItemRenderData | null): void {
+  override decorateNum(renderData: BaseItemRenderData | null): void {
     const { type, code } = this.loader ?? {};
     const entity = `${type}/${code}`;
-    const goal = look?.num ?? 0;
+    const goal = renderData?.num ?? 0;
     this.motion?.stop();
-    this.drawn = look;
+    this.drawn = renderData;
     this.count = entity === this.counted ? Math.min(this.shown, goal) : 0;
     this.counted = entity;
     if (goal > this.count)

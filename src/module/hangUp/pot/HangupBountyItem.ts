@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Maximum number of rewards per row, the best first. */
-const SHOWN = 6;
+const MAX_REWARDS = 6;
 
 /** A later boss of the campaign, with its rewards. */
 @RefClass
@@ -25,6 +25,6 @@ export class HangupBountyItem extends ListItemRenderComponent<HangUpLO> {
   }
 
   bounty(): BoundValues {
-    return { dataProvider: stageRewardsByQuality(this.data).slice(0, SHOWN) };
+    return { dataProvider: stageRewardsByQuality(this.data).slice(0, MAX_REWARDS) };
   }
 }

@@ -38,7 +38,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     const left = offer.endDt - TimerManager.Ins.getServerTime();
     this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond3(left);
     const button = this.component('btn_buyTime', CommonButtonComponent);
-    button.string = captionOf(next);
+    button.string = buyCaptionOf(next);
     button.color = next?.goods ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
 
@@ -48,7 +48,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
   }
 }
 
-function captionOf(next: LimitOffer['next']): string {
+function buyCaptionOf(next: LimitOffer['next']): string {
   if (!next) return '已售空';
   return next.goods ? `${next.goods.price_show}元兑换` : '找不到商品信息';
 }

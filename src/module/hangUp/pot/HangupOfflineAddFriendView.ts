@@ -29,7 +29,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
   }
 
   private updateInfo(): void {
-    this.component('list_friend', ListView).dataProvider = places();
+    this.component('list_friend', ListView).dataProvider = listFriendPlaces();
     this.showTime();
   }
 
@@ -49,7 +49,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
 }
 
 /** Returns the friends who have helped, followed by the free places. */
-function places(): HangupOfflineAddFriendItemData[] {
+function listFriendPlaces(): HangupOfflineAddFriendItemData[] {
   const friends = HangUpModule.Ins.hangupInfo?.hangUpInviteList;
   const time = ConstLO.value('HangUpInviteAssistTime') ?? 0;
   return Array.from({ length: ConstLO.value('HangUpInviteMaxNum') ?? 0 }, (_, i) => {

@@ -20,10 +20,10 @@ import { HangupOfflineAddFriendView } from './HangupOfflineAddFriendView';
 import { hoursText, limitOffer, potLimit } from './limitOffer';
 
 /** Seconds between two requests for the pot's content. The income also grows in steps of this length. */
-const LOOK_EVERY = 5;
+const REQUEST_INTERVAL = 5;
 /** Minimum number of cells. Empty ones show that there will be more rewards. */
-const PLACES = 10;
-const WANTS_MESSAGES = 'HangupSubscription';
+const MIN_CELLS = 10;
+const SUBSCRIPTION_KEY = 'HangupSubscription';
 
 /** Shows the campaign's idle income, which the player can collect. */
 @RefClass
@@ -38,7 +38,7 @@ export class HangupOfflineRewardView extends BasePanel {
   override init(root: Node): void {
     super.init(root);
     const { wish } = this;
-    wish.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(WANTS_MESSAGES, wish.isChecked));
+    wish.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SUBSCRIPTION_KEY, wish.isChecked));
   }
 
   override addEvents(): void {
@@ -49,13 +49,13 @@ export class HangupOfflineRewardView extends BasePanel {
     // The activity module dispatches this event when an activity has changed.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.showLimit);
     this.every(1, this.showTime);
-    this.every(LOOK_EVERY, () => this.isFull || this.look());
+    this.every(REQUEST_INTERVAL, () => this.isFull || this.look());
   }
 
   override updateView(): void {
     const { wish } = this;
     wish.node.active = this.canSubscribe;
-    wish.isChecked = UserCacheMgr.Ins.getData<boolean>(WANTS_MESSAGES) ?? true;
+    wish.isChecked = UserCacheMgr.Ins.getData<boolean>(SUBSCRIPTION_KEY) ?? true;
     this.updateInfo();
     this.look();
   }
@@ -63,8 +63,8 @@ export class HangupOfflineRewardView extends BasePanel {
   private updateInfo(): void {
     const { entites } = EntityDataLoader.Ins.getRewardList(HangUpModule.Ins.hangupInfo?.hangUpRewards ?? []);
     const bestFirst = [...entites].sort((a, b) => b.color - a.color);
-    const free = new Array<null>(Math.max(0, PLACES - bestFirst.length)).fill(null);
-    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...bestFirst, ...free];
+    const emptyCells = new Array<null>(Math.max(0, MIN_CELLS - bestFirst.length)).fill(null);
+    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...bestFirst, ...emptyCells];
     this.showTime();
     this.showLimit();
     this.showFriends();
@@ -98,8 +98,8 @@ export class HangupOfflineRewardView extends BasePanel {
     const { Ins } = SDKMgr;
     this.getElm('btn_firendAdd')!.active = Ins.sdk.can('share') && Ins.isOn(PerformType.HangupFriendAdd, true);
     const helpers = HangUpModule.Ins.hangupInfo?.hangUpInviteList?.length ?? 0;
-    const hasRoom = helpers < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
-    this.getElm('img_friendDot')!.active = hasRoom && !HangUpModule.Ins.isOfflineFriendViewShowed();
+    const canInviteMore = helpers < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
+    this.getElm('img_friendDot')!.active = canInviteMore && !HangUpModule.Ins.isOfflineFriendViewShowed();
   }
 
   private askFriends(): void {

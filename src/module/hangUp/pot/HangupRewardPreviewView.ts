@@ -35,18 +35,18 @@ export class HangupRewardPreviewView extends BasePanel {
     const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
     if (sectionId === this.shownStage) return;
     this.shownStage = sectionId;
-    const [next, ...later] = upcomingBosses(sectionId);
+    const [next, ...laterBosses] = upcomingBosses(sectionId);
     this.getElm('next')!.active = next !== undefined;
     if (next) this.showNext(next, next.id - sectionId);
-    this.component('bosses', ScrollerListComponent).dataProvider = later;
+    this.component('bosses', ScrollerListComponent).dataProvider = laterBosses;
   }
 
-  private showNext(stage: HangUpLO, distance: number): void {
+  private showNext(stage: HangUpLO, stagesLeft: number): void {
     const { code, name } = bossOf(stage);
     this.component('boss', HeroDynamicModel).code = code;
     this.label('lb_stage').string = `第${stage.id}关`;
     this.label('lb_boss').string = name;
-    this.label('lb_tip').string = distance > 0 ? `再闯${distance}关就能抓到它！` : '它就在眼前，拿下它！';
+    this.label('lb_tip').string = stagesLeft > 0 ? `再闯${stagesLeft}关就能抓到它！` : '它就在眼前，拿下它！';
     this.component('bounty', ListView).dataProvider = stageRewardsByQuality(stage).map((entityLoader) => ({
       entityLoader,
     }));

@@ -12,12 +12,12 @@ import {
   window,
 } from '#component/kit';
 
-const ui = (name: string): string => `hangup/ui/pot/${name}`;
+const picturePath = (name: string): string => `hangup/ui/pot/${name}`;
 
 /** A tub with a label for the hours that it collects. */
-const bath = (name: string, picture: string, width: number): NodeSpec =>
+const tubWithLabel = (name: string, picture: string, width: number): NodeSpec =>
   node(`bath_${name}`, { size: [width, 260] }, [
-    sprite(picture, ui(picture), { at: [0, 26] }),
+    sprite(picture, picturePath(picture), { at: [0, 26] }),
     { ...tag(name, '', { at: [0, -104], size: [150, 48] }), name: `tag_${name}` },
   ]);
 
@@ -26,9 +26,9 @@ export default layout(
   window({ title: '永久加钟', size: [648, 650] }, [
     sheet({ at: [0, 82], size: [564, 300], ground: 'biscuit' }, [
       row('baths', { gap: 4, scale: 0.92 }, [
-        bath('curTime', 'tight', 200),
+        tubWithLabel('curTime', 'tight', 200),
         sprite('arrow', 'player/ui/arrow'),
-        bath('toTime', 'wide', 280),
+        tubWithLabel('toTime', 'wide', 280),
       ]),
     ]),
     label('desc', '永久提升挂机收益时长和离线推图时长', { at: [0, -106], size: [580, 40], style: { size: 26 } }),

@@ -14,15 +14,15 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `hangup/ui/pot/${name}`;
+const picturePath = (name: string): string => `hangup/ui/pot/${name}`;
 
 /** A friend who helps, in a ring. A free place shows a placeholder. */
-const friend = withComponents(
+const friendCell = withComponents(
   node('friend', { size: [132, 250] }, [
     node('btn_frame', { at: [0, 57], size: [132, 132], components: [component('GameButton')] }, [
-      sprite('nobody', ui('nobody')),
+      sprite('nobody', picturePath('nobody')),
       sprite('icon', '', { size: [84, 84] }),
-      sprite('ring', ui('ring')),
+      sprite('ring', picturePath('ring')),
     ]),
     label('lb_name', '', { at: [0, -68], size: [130, 34], style: { size: 22, overflow: 'ellipsis' } }),
     frame('time', 'pill/dark', { at: [0, -104], size: [122, 36] }, [
@@ -41,12 +41,12 @@ export default layout(
   'hangup/prefabs/view/hangupOfflineAddFriendView',
   window({ title: '好友助力', size: [648, 640] }, [
     row('time_left', { at: [0, 214], gap: 6 }, [
-      sprite('clock', ui('clock')),
+      sprite('clock', picturePath('clock')),
       label('lb_left', '挂机剩余：', { style: { size: 28 } }),
       label('lb_time', '', { style: { size: 32, color: textColors.stress } }),
     ]),
-    sprite('pool', ui('pool'), { at: [0, 86] }),
-    list('list_friend', { at: [0, 29], gap: 4, item: friend }),
+    sprite('pool', picturePath('pool'), { at: [0, 86] }),
+    list('list_friend', { at: [0, 29], gap: 4, item: friendCell }),
     label('desc', '好友点开你的链接，这一盆就能多装一会儿', {
       at: [0, -136],
       size: [580, 36],

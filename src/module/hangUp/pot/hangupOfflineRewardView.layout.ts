@@ -18,16 +18,16 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `hangup/ui/pot/${name}`;
+const picturePath = (name: string): string => `hangup/ui/pot/${name}`;
 
 /** The layout refers to this skeleton so that both load together. Otherwise the tub would be empty at first. */
-const bathers = {
+const tubSkeleton = {
   skeletonData: { asset: 'SkeletonData', path: 'hangup/spine/ui_guajijiangli' },
   animation: 'ui_guajijiangli',
   loop: true,
 };
 
-const time = frame('time', ui('plate'), { at: [0, 5], size: [420, 58] }, [
+const timeDisplay = frame('time', picturePath('plate'), { at: [0, 5], size: [420, 58] }, [
   label('lb_caption', '已累积产出：', {
     at: [-174, 1],
     align: 'left',
@@ -36,7 +36,7 @@ const time = frame('time', ui('plate'), { at: [0, 5], size: [420, 58] }, [
   label('countdownLb', '', { at: [180, 1], align: 'right', style: { size: 40, color: textColors.number } }),
 ]);
 
-const rewards = frame('tray', ui('tray'), { at: [0, -173], size: [628, 266] }, [
+const rewardTray = frame('tray', picturePath('tray'), { at: [0, -173], size: [628, 266] }, [
   scrollerList('ScrollView_reward', {
     size: [612, 246],
     type: 'grid',
@@ -46,20 +46,23 @@ const rewards = frame('tray', ui('tray'), { at: [0, -173], size: [628, 266] }, [
   }),
 ]);
 
-const friends = button('btn_firendAdd', '好友助力', { size: [200, 56], skin: 'blue' });
-friends.children![0].at = [18, 4];
-friends.children!.push(sprite('hands', ui('friends'), { at: [-68, 4] }), redDot('img_friendDot', { at: [94, 22] }));
+const friendButton = button('btn_firendAdd', '好友助力', { size: [200, 56], skin: 'blue' });
+friendButton.children![0].at = [18, 4];
+friendButton.children!.push(
+  sprite('hands', picturePath('friends'), { at: [-68, 4] }),
+  redDot('img_friendDot', { at: [94, 22] }),
+);
 
 /** The time limit of the pot, and the buttons that raise it. */
-const limits = row('limits', { at: [0, -349], gap: 16 }, [
+const limitRow = row('limits', { at: [0, -349], gap: 16 }, [
   row('gp_buyTime', { size: [100, 56], ground: 'pill/cocoa' }, [
     node('edge', { size: [12, 56] }),
-    sprite('clock', ui('clock')),
+    sprite('clock', picturePath('clock')),
     label('lb_curTime', '', { size: [196, 40], style: { size: 25, color: textColors.light } }),
     button('btn_buyTime', '永久加钟', { size: [152, 56], skin: 'green' }),
     node('end', { size: [2, 56] }),
   ]),
-  friends,
+  friendButton,
 ]);
 
 export default layout(
@@ -67,12 +70,12 @@ export default layout(
   screen([
     celebrationBackdrop(220),
     node('bath', {}, [
-      node('bathers', { components: [component('GameSpine', bathers)] }),
-      withComponents(sprite('tub', ui('tub'), { at: [0, -173] }), component('BlockInput')),
-      sprite('paws', ui('paws'), { at: [90, 120] }),
-      time,
-      rewards,
-      limits,
+      node('bathers', { components: [component('GameSpine', tubSkeleton)] }),
+      withComponents(sprite('tub', picturePath('tub'), { at: [0, -173] }), component('BlockInput')),
+      sprite('paws', picturePath('paws'), { at: [90, 120] }),
+      timeDisplay,
+      rewardTray,
+      limitRow,
       title('挂机奖励', [0, 541]),
       button('blueButton', '一键领取', { at: [0, -504], size: [360, 100] }),
       checkBox('toggle_subscript', '订阅离线收益', { at: [0, -594], style: { color: 0xdcebff } }),

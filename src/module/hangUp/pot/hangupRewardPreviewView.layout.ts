@@ -20,14 +20,16 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `hangup/ui/bounty/${name}`;
+const picturePath = (name: string): string => `hangup/ui/bounty/${name}`;
 
 const nails = (width: number, height: number): NodeSpec[] =>
-  [-1, 1].map((side) => sprite(`nail${side}`, ui('nail'), { at: [(side * width) / 2 - side * 34, height / 2 - 26] }));
+  [-1, 1].map((side) =>
+    sprite(`nail${side}`, picturePath('nail'), { at: [(side * width) / 2 - side * 34, height / 2 - 26] }),
+  );
 
 /** Wanted poster of the next boss. */
-const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle: -1 }, [
-  frame('stamp', ui('stamp'), { at: [196, 214], size: [184, 72], angle: 7, opacity: 215 }, [
+const nextBossPoster = frame('next', picturePath('poster'), { at: [0, 146], size: [660, 560], angle: -1 }, [
+  frame('stamp', picturePath('stamp'), { at: [196, 214], size: [184, 72], angle: 7, opacity: 215 }, [
     label('wanted', '通缉令', { at: [0, 1], style: { size: 42, color: 0xc4301f } }),
   ]),
   heroModel('boss', { at: [-180, -26], scale: 0.62 }),
@@ -55,8 +57,8 @@ const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle
   ...nails(660, 560),
 ]);
 
-const row = renderedBy(
-  frame('later', ui('poster'), { size: [636, 148] }, [
+const laterBossPoster = renderedBy(
+  frame('later', picturePath('poster'), { size: [636, 148] }, [
     itemCell('boss', { at: [-244, 4], width: 98, props: { isShowNumLabel: false, isShowType: false } }),
     label('lb_stage', '', { at: [-180, 42], align: 'left', size: [460, 34], style: { size: 25 } }),
     rewardList('bounty', { at: [-180, -18], anchor: [0, 0.5], gap: 8, cellScale: 0.62 }),
@@ -70,14 +72,14 @@ export default layout(
     celebrationBackdrop(484),
     effect('sp_title2', 'ui_jiangliyulan_1_02', { at: [0, 484] }, { defaultAnimation: 'ui_jiangliyulan_1_02' }),
     node('wall', {}, [
-      withComponents(next, component('BlockInput')),
+      withComponents(nextBossPoster, component('BlockInput')),
       scrollerList('bosses', {
         at: [0, -354],
         size: [660, 398],
         gap: 8,
         padding: [0, 6],
         fadesInto: 'joy',
-        item: row,
+        item: laterBossPoster,
       }),
     ]),
     effect('sp_title', 'ui_jiangliyulan_1_01', { at: [0, 484] }),

@@ -9,17 +9,17 @@ import { HangUpModule } from '../HangUpModule';
 const { HangUpGain } = EActivityType_Activity_Enum;
 
 /** Kind of purchase: goods that an activity sells. */
-const FROM_ACTIVITY = 2;
+const ACTIVITY_PURCHASE = 2;
 
 interface Goods {
   price_show?: string | number;
 }
 
-interface Recharge {
+interface GoodsCatalog {
   getGoodInfo(id: number): Goods | undefined;
 }
 
-interface Payments {
+interface PaymentManager {
   purchase(goods: Goods, kind: number, key: string, extension: string, extensionData: object): void;
 }
 
@@ -40,15 +40,15 @@ export function limitOffer(): LimitOffer | undefined {
   const next = (parseList(content) as readonly OfferRow[]).find(([id]) => !isTaken(data, id));
   if (!next) return { endDt };
   const [id, goodsId, , seconds] = next;
-  return { endDt, next: { id, seconds, goods: findSingleton<Recharge>('RechargeModule')?.getGoodInfo(goodsId) } };
+  return { endDt, next: { id, seconds, goods: findSingleton<GoodsCatalog>('RechargeModule')?.getGoodInfo(goodsId) } };
 }
 
 /** Starts the payment through the host. Afterwards, the server pushes the changed activity and pot. */
 export function buyLimit({ next }: LimitOffer): void {
   if (!next?.goods) return;
   const extension = { activityType: HangUpGain };
-  const payments = findSingleton<Payments>('RechargeMgr');
-  payments?.purchase(next.goods, FROM_ACTIVITY, String(next.id), JSON.stringify(extension), extension);
+  const payments = findSingleton<PaymentManager>('RechargeMgr');
+  payments?.purchase(next.goods, ACTIVITY_PURCHASE, String(next.id), JSON.stringify(extension), extension);
 }
 
 /** Formats seconds as hours, such as 8小时 or 1.5小时. Rounds down to tenths, so the text never promises too much. */

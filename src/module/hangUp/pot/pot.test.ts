@@ -23,11 +23,11 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';
 import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
 
-const page = 'https://game.example/play/';
+const pageUrl = 'https://game.example/play/';
 let game: FeatureHarness;
 
 beforeEach(() => {
-  vi.stubGlobal('location', new URL(`${page}?token=secret`));
+  vi.stubGlobal('location', new URL(`${pageUrl}?token=secret`));
   vi.stubGlobal('history', {
     replaceState: (_state: unknown, _title: string, address: URL) => vi.stubGlobal('location', address),
   });
@@ -37,24 +37,24 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
-const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const foodAmount = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
-async function open(): Promise<void> {
+async function openPotView(): Promise<void> {
   openPot();
   await game.untilOpen('HangupOfflineRewardView');
   await game.waitUntilIdle();
 }
 
 test('collects once when the button is tapped twice, and starts to fill the pot again', async () => {
-  await open();
+  await openPotView();
   expect(textOf('countdownLb')).toBe('03:00:00');
-  const collected = () => HangUpModule.Ins.hangupInfo!.hangUpRewards!.get(0)!.num!;
-  const atFirst = collected();
+  const collectedAmount = () => HangUpModule.Ins.hangupInfo!.hangUpRewards!.get(0)!.num!;
+  const initialAmount = collectedAmount();
   game.step(6);
   expect(textOf('countdownLb')).toBe('03:00:06');
-  expect(collected()).toBeGreaterThan(atFirst);
-  const before = food();
+  expect(collectedAmount()).toBeGreaterThan(initialAmount);
+  const before = foodAmount();
   game.network.isStalled = true;
   game.tap('blueButton');
   game.tap('blueButton');
@@ -64,27 +64,27 @@ test('collects once when the button is tapped twice, and starts to fill the pot 
   openPot();
   expect(game.shownMessages).toEqual([errorTexts[PotError.PotTooYoung]]);
   expect([textOf('lb_wait'), game.find('lb_wait').active]).toEqual(['再焖61秒', true]);
-  await game.until('the reward has been handed out', () => food() > before);
+  await game.until('the reward has been handed out', () => foodAmount() > before);
 });
 
 test('reconnects if the request to collect gets no answer', async () => {
-  await open();
-  const newLine = vi.spyOn(GameMgr.Ins, 'reportConnectionLost').mockImplementation(() => {});
+  await openPotView();
+  const reportLostSpy = vi.spyOn(GameMgr.Ins, 'reportConnectionLost').mockImplementation(() => {});
   game.network.isStalled = true;
   game.tap('blueButton');
-  await game.until('the connection is reported lost', () => newLine.mock.calls.length > 0);
+  await game.until('the connection is reported lost', () => reportLostSpy.mock.calls.length > 0);
   expect(game.isOpen('HangupOfflineRewardView')).toBe(true);
 });
 
 test('shows that the pot is full', async () => {
   progress(game.player).collectedDt -= 5 * HOUR;
   game.enter();
-  await open();
+  await openPotView();
   expect([textOf('countdownLb'), textOf('lb_caption')]).toEqual(['08:00:00', '盆满钵满啦！']);
 });
 
 /** Opens the game by a link and returns the messages that the player sees. */
-function follow(link: string, player: Player): string[] {
+function openLink(link: string, player: Player): string[] {
   game.shownMessages.length = 0;
   vi.stubGlobal('location', new URL(link));
   game.enter(player);
@@ -96,36 +96,36 @@ function follow(link: string, player: Player): string[] {
 
 test('a player who opens a shared link helps once, until the pot is collected', async () => {
   const { player, other } = game;
-  await open();
+  await openPotView();
   expect(game.find('img_friendDot').active).toBe(true);
   await game.tapAndWait('btn_firendAdd');
   expect(game.find('img_friendDot').active, 'the red dot disappears once the panel was opened').toBe(false);
-  const copy = vi.spyOn(SDKMgr.Ins.sdk, 'copyToClipBoard');
+  const copySpy = vi.spyOn(SDKMgr.Ins.sdk, 'copyToClipBoard');
   game.tap('btn_confirm');
-  const [link] = copy.mock.calls[0];
+  const [link] = copySpy.mock.calls[0];
   expect(link).not.toContain('secret');
 
   const linkOf = (friendId: number | string) =>
-    `${page}?${shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
-  expect(follow(link, player)).toEqual([errorTexts[PotError.OwnLink]]);
-  expect(follow(linkOf(77_777_777), other)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
-  for (const odd of ['', '-1', '1.5', 'x<b>']) expect(follow(linkOf(odd), other)).toEqual([]);
-  expect(follow(linkOf(player.id), other)).toEqual([]);
+    `${pageUrl}?${shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
+  expect(openLink(link, player)).toEqual([errorTexts[PotError.OwnLink]]);
+  expect(openLink(linkOf(77_777_777), other)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
+  for (const invalidId of ['', '-1', '1.5', 'x<b>']) expect(openLink(linkOf(invalidId), other)).toEqual([]);
+  expect(openLink(linkOf(player.id), other)).toEqual([]);
   expect(location.search).toBe('?account=bob');
-  expect(follow(location.href, other)).toEqual([]);
-  expect(follow(link, other)).toEqual([errorTexts[PotError.HasHelped]]);
+  expect(openLink(location.href, other)).toEqual([]);
+  expect(openLink(link, other)).toEqual([errorTexts[PotError.HasHelped]]);
   expect(progress(player).helpers).toEqual([other.id]);
 
   game.enter(player);
-  const hours = () => HangUpModule.Ins.hangupInfo!.hangUpLimit! / HOUR;
-  expect(hours()).toBe(9);
-  await open();
+  const limitHours = () => HangUpModule.Ins.hangupInfo!.hangUpLimit! / HOUR;
+  expect(limitHours()).toBe(9);
+  await openPotView();
   game.tap('blueButton');
   await game.untilOpen('CommonRewardView');
-  expect(hours()).toBe(8);
+  expect(limitHours()).toBe(8);
 
   progress(player).helpers = Array.from({ length: ConstLO.value('HangUpInviteMaxNum')! }, (_, i) => i + 1);
-  expect(follow(link, other)).toEqual([errorTexts[PotError.HelpersFull]]);
+  expect(openLink(link, other)).toEqual([errorTexts[PotError.HelpersFull]]);
 });
 
 test('passes an invitation with a picture to the host', () => {
@@ -134,31 +134,33 @@ test('passes an invitation with a picture to the host', () => {
   expect(share.mock.calls[0][0]).toEqual({
     title: 'Help!',
     query: 'from=3&friendId=7',
-    imageUrl: `${page}share.jpg`,
+    imageUrl: `${pageUrl}share.jpg`,
   });
 });
 
 test('sells extra hours of an activity until all are sold', async () => {
-  const bought: [number][] = [];
+  const boughtOffers: [number][] = [];
   const endDt = game.player.now + HOUR;
-  await open();
+  await openPotView();
   expect(game.find('btn_buyTime').active).toBe(false);
   stubModule('ActivityModule', {
     getInfo: () => ({ endDt, content: '[[7,101,0,7200]]' }),
-    getData: () => ({ targeted: bought }),
+    getData: () => ({ targeted: boughtOffers }),
   });
   stubModule('RechargeModule', { getGoodInfo: () => ({ price_show: 12 }) });
-  stubModule('RechargeMgr', { purchase: (_goods: object, _kind: number, key: string) => bought.push([Number(key)]) });
+  stubModule('RechargeMgr', {
+    purchase: (_goods: object, _kind: number, key: string) => boughtOffers.push([Number(key)]),
+  });
   HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   game.step();
   await game.tapAndWait('btn_buyTime');
   const view = UIMgr.Ins.getView(HangupBuyOfflineTimeView)!;
-  const words = () => ['lb_curTime', 'lb_toTime'].map((name) => view.label(name).string);
-  const caption = () => view.getElm('btn_buyTime')!.getComponentInChildren(Label)!.string;
-  expect([...words(), caption()]).toEqual(['8小时', '10小时', '12元兑换']);
+  const limitTexts = () => ['lb_curTime', 'lb_toTime'].map((name) => view.label(name).string);
+  const buttonCaption = () => view.getElm('btn_buyTime')!.getComponentInChildren(Label)!.string;
+  expect([...limitTexts(), buttonCaption()]).toEqual(['8小时', '10小时', '12元兑换']);
   game.tap(view.getElm('btn_buyTime')!);
   game.step(1);
-  expect([bought, caption()]).toEqual([[[7]], '已售空']);
+  expect([boughtOffers, buttonCaption()]).toEqual([[[7]], '已售空']);
 });
 
 test('tells the server that the host may send messages to the player', () => {

@@ -22,8 +22,8 @@ interface FlyingReward extends RewardEntry {
 /**
  * Seconds between the starts of two rewards, and seconds that each one flies. Two rows are complete within a second.
  */
-const PACE = 0.045;
-const FLIGHT = 0.28;
+const START_INTERVAL = 0.045;
+const FLIGHT_SECONDS = 0.28;
 
 /** A reward that flies into its cell. */
 @RefClass
@@ -42,19 +42,19 @@ export class HangupBattleResultRewardItem extends BaseItemRenderComponent<Flying
   }
 
   private fly(cell: Node): void {
-    const place = { y: 0, scale: 1, angle: 0 };
+    const target = { y: 0, scale: 1, angle: 0 };
     Object.assign(cell, { y: this.height, scale: 0.3, angle: 90, opacity: 0 });
-    const flight = tween(cell)
-      .delay(this.delay + this.data.turn * PACE)
+    const flightTween = tween(cell)
+      .delay(this.delay + this.data.turn * START_INTERVAL)
       .set({ opacity: 255 })
-      .to(FLIGHT, place, { easing: 'outBack' })
+      .to(FLIGHT_SECONDS, target, { easing: 'outBack' })
       .start();
     this.addCleanup(() => {
-      flight.stop();
-      Object.assign(cell, place, { opacity: 255 });
+      flightTween.stop();
+      Object.assign(cell, target, { opacity: 255 });
     });
   }
 }
 
 export const flying = (loaders: readonly IEntityDataLoader[]): FlyingReward[] =>
-  loaders.map((entityLoader, turn) => ({ entityLoader, turn, isHidden: true }));
+  loaders.map((entityLoader, order) => ({ entityLoader, turn: order, isHidden: true }));

@@ -23,12 +23,12 @@ export interface BossVictory {
 }
 
 /** Number at which the countdown begins. */
-const SECONDS = 2;
+const COUNTDOWN_SECONDS = 2;
 /** Seconds from the victory until the message that the stage is passed appears. */
-const NEXT_WORD = 0.1;
+const STAGE_PASSED_DELAY = 0.1;
 
 /** Rewards per row. Those of the highest bosses fill two rows. */
-const ROW = 6;
+const REWARDS_PER_ROW = 6;
 
 /** Shows the victory over a boss, while the next fight already plays behind it. Any tap closes it. */
 @RefClass
@@ -63,7 +63,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
     this.showRewards(sectionID);
     this.countDown();
     const tip = `恭喜通关第${sectionID}关`;
-    this.later(NEXT_WORD, () => UIMgr.Ins.open(HangupSectionPassView, UILayerType.View, { tip }));
+    this.later(STAGE_PASSED_DELAY, () => UIMgr.Ins.open(HangupSectionPassView, UILayerType.View, { tip }));
   }
 
   override show(): void {
@@ -76,19 +76,19 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
 
   private showRewards(stage: number): void {
     const rewards = HangUpLO.get(stage)?.passRewards?.entites ?? [];
-    this.component('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]), ROW);
+    this.component('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]), REWARDS_PER_ROW);
     this.getElm('gp_reward')!.active = rewards.length > 0;
   }
 
   private countDown(): void {
     const label = this.label('lb_cd');
-    let seconds = SECONDS;
-    const show = () => {
+    let seconds = COUNTDOWN_SECONDS;
+    const showSeconds = () => {
       if (seconds < 0) this.close();
       else label.string = `${seconds--}秒后自动关闭`;
     };
-    show();
-    this.every(1, show);
+    showSeconds();
+    this.every(1, showSeconds);
   }
 
   private showStatistics(): void {

@@ -6,10 +6,10 @@ import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
 
 /** Seconds until the view closes by itself. */
-const STAY = 3;
+const CLOSE_DELAY = 3;
 /** Seconds until the paw hits the ribbon, and pixels by which the ribbon moves down. */
-const BLOW = 0.2;
-const DENT = 6;
+const IMPACT_DELAY = 0.2;
+const RIBBON_SHIFT = 6;
 
 /** Message that a stage is passed. It lies over the victory view, lets taps through and closes together with it. */
 @RefClass
@@ -29,14 +29,14 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
 
   override updateView({ tip }: { tip: string }): void {
     this.label('lb_tip').string = tip;
-    const stamp = this.component('model', GameSpine);
-    stamp.play(stamp.defaultAnimation, false, true);
-    const blow = tween(this.getElm('plate')!)
-      .delay(BLOW)
-      .to(0.04, { y: -DENT })
+    const stampEffect = this.component('model', GameSpine);
+    stampEffect.play(stampEffect.defaultAnimation, false, true);
+    const impactTween = tween(this.getElm('plate')!)
+      .delay(IMPACT_DELAY)
+      .to(0.04, { y: -RIBBON_SHIFT })
       .to(0.16, { y: 0 }, { easing: 'outBack' })
       .start();
-    this.addCleanup(() => blow.stop());
-    this.later(STAY, this.close);
+    this.addCleanup(() => impactTween.stop());
+    this.later(CLOSE_DELAY, this.close);
   }
 }

@@ -1,6 +1,6 @@
 import { component, effect, frame, label, layout, node, screen, textColors, withComponents } from '#component/kit';
 
-const stamp = 'ui_tongguanla_1_01';
+const stampAnimation = 'ui_tongguanla_1_01';
 
 export default layout(
   'hangup/prefabs/view/hangup_section_pass_view',
@@ -16,7 +16,7 @@ export default layout(
         ]),
         component('PopUpAnimation', { delay: 0 }),
       ),
-      effect('model', stamp, { at: [238, 8] }, { defaultAnimation: stamp, loop: false }),
+      effect('model', stampAnimation, { at: [238, 8] }, { defaultAnimation: stampAnimation, loop: false }),
     ]),
   ]),
 );

@@ -35,9 +35,9 @@ export class BurningTorch extends BaseComponent {
   }
 
   /** Shows a torch until `endTime`, in seconds of server time. Then the bar is hidden. */
-  burn(turretCode: number, end: number): void {
+  burn(turretCode: number, endTime: number): void {
     const turret = HangUpTurretLO.get(turretCode);
-    this.end = turret ? end : 0;
+    this.end = turret ? endTime : 0;
     if (turret) {
       this.stick?.replace(torchPicture('stick', turretCode));
       this.ember?.replace(torchPicture('flame', turretCode));
@@ -50,17 +50,17 @@ export class BurningTorch extends BaseComponent {
   }
 
   private tick(): void {
-    const left = this.end - TimerManager.Ins.getServerTime();
-    this.node.active = left > 0;
-    if (this.invitation) this.invitation.active = left <= 0;
-    if (left <= 0) return;
-    const waiting = Math.ceil(left / HOUR) - 1;
-    const rest = ((left - waiting * HOUR) / HOUR) * this.length;
-    if (this.stick) this.stick.node.width = rest;
-    if (this.emberPlace) this.emberPlace.x = rest;
-    if (this.lb_more) this.lb_more.string = waiting > 0 ? `+${waiting}` : '';
+    const secondsLeft = this.end - TimerManager.Ins.getServerTime();
+    this.node.active = secondsLeft > 0;
+    if (this.invitation) this.invitation.active = secondsLeft <= 0;
+    if (secondsLeft <= 0) return;
+    const extraTorches = Math.ceil(secondsLeft / HOUR) - 1;
+    const lengthLeft = ((secondsLeft - extraTorches * HOUR) / HOUR) * this.length;
+    if (this.stick) this.stick.node.width = lengthLeft;
+    if (this.emberPlace) this.emberPlace.x = lengthLeft;
+    if (this.lb_more) this.lb_more.string = extraTorches > 0 ? `+${extraTorches}` : '';
     if (this.lb_leftTime) {
-      this.lb_leftTime.string = `攻击时长：${TimerManager.Ins.getFormatBySecond1(left)}（仅探险）`;
+      this.lb_leftTime.string = `攻击时长：${TimerManager.Ins.getFormatBySecond1(secondsLeft)}（仅探险）`;
     }
   }
 }

@@ -23,14 +23,14 @@ export interface CampEntry extends Torch {
 }
 
 /** Pixels between two torches. */
-const STEP = 220;
-const CHOSEN = 1.02;
+const TORCH_DISTANCE = 220;
+const CHOSEN_SCALE = 1.02;
 /** Scale of the torches that aren't chosen. The chosen one is 1.6 times as large. */
-const REST = CHOSEN / 1.6;
-const PLATE_GROWTH = 1.14;
+const NORMAL_SCALE = CHOSEN_SCALE / 1.6;
+const CHOSEN_PLATE_SCALE = 1.14;
 /** Opacity of the flame of a torch that the player doesn't have, from 0 to 255. */
-const DREAM = 100;
-const FLICKER = 0.42;
+const UNAVAILABLE_OPACITY = 100;
+const FLICKER_SECONDS = 0.42;
 
 /** A torch in the camp. */
 @RefClass
@@ -57,11 +57,11 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
   }
 
   override dataChanged(): void {
-    const { id, info, place, isAvailable } = this.data;
-    const isChosen = place === 0;
+    const { id, info, place: offset, isAvailable } = this.data;
+    const isChosen = offset === 0;
     this.flame?.replace(torchPicture('flame', id));
     this.handle?.replace(torchPicture('handle', id));
-    if (this.flame) this.flame.node.opacity = isAvailable ? 255 : DREAM;
+    if (this.flame) this.flame.node.opacity = isAvailable ? 255 : UNAVAILABLE_OPACITY;
     if (this.tongue) this.tongue.active = isChosen && isAvailable;
     if (this.ring) this.ring.active = isChosen;
     if (this.lb_name) {
@@ -69,7 +69,7 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
       this.lb_name.color = nameColor(info.color);
     }
     if (this.lb_num) this.lb_num.string = `x${NumberFormatUtils.formatNumStyle1(info.hasNum)}`;
-    this.goTo(place);
+    this.goTo(offset);
   }
 
   override onTouch(): void {
@@ -87,44 +87,44 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
       .start();
   }
 
-  private goTo(place: number): void {
-    const { node, torch, plate, place: last } = this;
-    if (!torch || !plate || place === last) return;
-    this.place = place;
-    const x = place * STEP;
-    const scale = place === 0 ? CHOSEN : REST;
-    const growth = place === 0 ? PLATE_GROWTH : 1;
+  private goTo(offset: number): void {
+    const { node, torch, plate, place: lastOffset } = this;
+    if (!torch || !plate || offset === lastOffset) return;
+    this.place = offset;
+    const x = offset * TORCH_DISTANCE;
+    const scale = offset === 0 ? CHOSEN_SCALE : NORMAL_SCALE;
+    const plateScale = offset === 0 ? CHOSEN_PLATE_SCALE : 1;
     this.walk?.stop();
-    if (last === null) {
+    if (lastOffset === null) {
       node.x = x;
       torch.scale = scale;
-      plate.scale = growth;
+      plate.scale = plateScale;
       return;
     }
     const easing = 'outBack';
-    const grow = tween(torch).to(0.26, { scale }, { easing });
-    const label = tween(plate).to(0.2, { scale: growth });
+    const scaleTween = tween(torch).to(0.26, { scale }, { easing });
+    const plateTween = tween(plate).to(0.2, { scale: plateScale });
     // A torch that moves by more than one place appears there at once, instead of crossing the others.
-    const isFar = Math.abs(place - last) > 1;
+    const isFar = Math.abs(offset - lastOffset) > 1;
     if (isFar) {
       node.x = x;
       torch.scale = 0.2;
     }
     this.walk = tween(node)
-      .parallel(grow, label, tween(node).to(isFar ? 0 : 0.24, { x }, { easing: 'outCubic' }))
+      .parallel(scaleTween, plateTween, tween(node).to(isFar ? 0 : 0.24, { x }, { easing: 'outCubic' }))
       .start();
   }
 
   private flicker(): void {
     const flame = this.flame?.node;
     if (!flame) return;
-    const lick = tween(flame)
+    const flickerTween = tween(flame)
       .repeatForever(
         tween(flame)
-          .to(FLICKER, { scaleX: 0.97, scaleY: 1.05 }, { easing: 'inOutSine' })
-          .to(FLICKER, { scaleX: 1.02, scaleY: 0.98 }, { easing: 'inOutSine' }),
+          .to(FLICKER_SECONDS, { scaleX: 0.97, scaleY: 1.05 }, { easing: 'inOutSine' })
+          .to(FLICKER_SECONDS, { scaleX: 1.02, scaleY: 0.98 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.addCleanup(() => lick.stop());
+    this.addCleanup(() => flickerTween.stop());
   }
 }

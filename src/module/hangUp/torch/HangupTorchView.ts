@@ -35,7 +35,7 @@ const TABS = [
   { text: '神话', quality: Color.EColorTypePurple },
 ];
 
-const CAMPERS = ['scout', 'fireman'];
+const CAMP_CHARACTERS = ['scout', 'fireman'];
 
 /** Shows the player's torches and the burning one. */
 @RefClass
@@ -99,11 +99,11 @@ export class HangupTorchView extends BasePanel {
     // Chooses a torch that the player owns, if there is one.
     if (!this.torch) this.chosen = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
     const count = torches.length;
-    const middle = torches.findIndex(({ id }) => id === this.chosen);
+    const chosenIndex = torches.findIndex(({ id }) => id === this.chosen);
     this.list.dataProvider = torches.map((torch, i): CampEntry => {
-      const steps = (i - middle + count) % count;
-      const isAwake = torch.info.hasNum > 0 || torch.id === this.burning;
-      return { ...torch, isAvailable: isAwake, place: steps > count / 2 ? steps - count : steps };
+      const distance = (i - chosenIndex + count) % count;
+      const isAvailable = torch.info.hasNum > 0 || torch.id === this.burning;
+      return { ...torch, isAvailable: isAvailable, place: distance > count / 2 ? distance - count : distance };
     });
     this.showChosen();
   }
@@ -134,12 +134,12 @@ export class HangupTorchView extends BasePanel {
   private use(): void {
     const { torch } = this;
     if (!torch) return;
-    const { torochEnableCode: burning } = HangUpModule.Ins;
+    const { torochEnableCode: burningCode } = HangUpModule.Ins;
     if (torch.info.hasNum === 0) openItemSource(torch.info);
-    else if (burning === 0 || burning === torch.id) this.light(torch);
+    else if (burningCode === 0 || burningCode === torch.id) this.light(torch);
     else {
       CommonModule.Ins.showCommonTip({
-        commonTips: `${HangUpTurretLO.get(burning)?.name}还在燃烧，要换成${torch.info.name}吗？`,
+        commonTips: `${HangUpTurretLO.get(burningCode)?.name}还在燃烧，要换成${torch.info.name}吗？`,
         commonTips2: '换下的火把会熄灭，剩余时长不保留。',
         clickCB: ({ type }) => type === 1 && this.light(torch),
       });
@@ -147,10 +147,10 @@ export class HangupTorchView extends BasePanel {
   }
 
   private light({ id }: Torch): void {
-    const celebrate = this.whileShown(() => this.celebrate(id));
+    const onLit = this.whileShown(() => this.celebrate(id));
     HangUpSystemProxy.Ins.UseTurretRequest(
       { code: id },
-      [celebrate],
+      [onLit],
       GameMgr.Ins.reconnectOnTimeout(this.lockButton('btnUse')),
     );
   }
@@ -161,7 +161,7 @@ export class HangupTorchView extends BasePanel {
     const item = this.list.getItemCompByIndex(index);
     if (item instanceof CampTorch) item.playLitAnimation();
     this.component('ignition', GameSpine).play('ui_huoba_02', false, true);
-    for (const name of CAMPERS) this.component(name, RoleSpine).playOnceAction(ROLE_ACTION.QZ);
+    for (const name of CAMP_CHARACTERS) this.component(name, RoleSpine).playOnceAction(ROLE_ACTION.QZ);
     AudioMgr.Ins.playSound(AudioConfig.Ignite);
   }
 

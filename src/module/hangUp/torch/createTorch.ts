@@ -25,8 +25,8 @@ export function createTorch(state: TorchState): BattleEntityData | undefined {
 }
 
 /** Sets the position and size of the torch. It is smaller behind heroes than alone in front of the enemies. */
-export function placeTorch(torch: BattleEntityData, place: Vec3, isAlone: boolean): void {
-  PosUtils.Ins.impl(place, torch.pos);
-  PosUtils.Ins.impl(place, torch.initPos);
+export function placeTorch(torch: BattleEntityData, position: Vec3, isAlone: boolean): void {
+  PosUtils.Ins.impl(position, torch.pos);
+  PosUtils.Ins.impl(position, torch.initPos);
   torch.scale = isAlone ? BATTLE_NORMAL_SCALE : BATTLE_LEADER_SCALE;
 }

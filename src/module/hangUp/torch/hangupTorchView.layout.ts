@@ -25,20 +25,20 @@ import {
 } from '#component/kit';
 import { torchPropertyRow } from './torchElements';
 
-const ui = (name: string): string => `hangup/ui/torch/${name}`;
+const picturePath = (name: string): string => `hangup/ui/torch/${name}`;
 
 /** The node's position is the foot of the torch. The name plate hangs over the lower edge of the picture. */
-const torch = (): NodeSpec => {
-  const tree = node(
+const campTorch = (): NodeSpec => {
+  const nodeSpec = node(
     'camp_torch',
     { at: [0, -203], size: [190, 330], anchor: [0.5, 0.2], components: [component('GameButton', { Scale: false })] },
     [
       node('torch', {}, [
-        sprite('shadow', ui('shadow')),
+        sprite('shadow', picturePath('shadow')),
         sprite('handle', '', { anchor: [0.5, 6 / 190] }),
         node('fire', { at: [0, 164] }, [
           sprite('flame', '', { anchor: [0.5, 24 / 300] }),
-          sprite('tongue', ui('tongue')),
+          sprite('tongue', picturePath('tongue')),
         ]),
       ]),
       node('plate', { at: [0, -44] }, [
@@ -55,7 +55,7 @@ const torch = (): NodeSpec => {
     ],
   );
   return bindComponent(
-    tree,
+    nodeSpec,
     'CampTorch',
     {
       torch: 'Node',
@@ -72,9 +72,9 @@ const torch = (): NodeSpec => {
   );
 };
 
-const camp = node('camp', { at: [0, 176], size: [636, 494] }, [
-  sprite('camp_ground', ui('camp')),
-  withComponents(node('ScrollView', { size: [636, 494] }, [hidden(torch())]), {
+const campScene = node('camp', { at: [0, 176], size: [636, 494] }, [
+  sprite('camp_ground', picturePath('camp')),
+  withComponents(node('ScrollView', { size: [636, 494] }, [hidden(campTorch())]), {
     type: 'ListView',
     props: { item: nodeRef('camp_torch') },
   }),
@@ -85,7 +85,7 @@ const camp = node('camp', { at: [0, 176], size: [636, 494] }, [
   iconButton('btn_info', 'btn/help', { at: [278, 202], scale: 0.9 }),
 ]);
 
-const chosen = withComponents(
+const chosenTorchCard = withComponents(
   frame('contentNode', 'panel/card', { at: [0, -189], size: [608, 148] }, [
     sprite('itemBg', '', { at: [-234, 3], size: [112, 112] }),
     sprite('itemIcon', '', { at: [-234, 3], size: [98, 98] }),
@@ -102,9 +102,9 @@ const chosen = withComponents(
 );
 
 /** Length of the whole stick, in pixels. */
-const LENGTH = 548;
+const STICK_LENGTH = 548;
 
-const burning = (): NodeSpec => {
+const burningTorchBar = (): NodeSpec => {
   const bar = frame('bg_bottom', 'panel/leather', { at: [0, -456], size: [608, 110] }, [
     label('lb_cur_name', '', { at: [-280, 24], align: 'left', size: [120, 36], style: { size: 25 } }),
     label('lb_leftTime', '', {
@@ -113,9 +113,9 @@ const burning = (): NodeSpec => {
       size: [420, 36],
       style: { size: 23, color: textColors.number },
     }),
-    frame('trough', 'bar/trough', { at: [0, -20], size: [LENGTH + 12, 30], color: 0x8c7468 }),
+    frame('trough', 'bar/trough', { at: [0, -20], size: [STICK_LENGTH + 12, 30], color: 0x8c7468 }),
     label('lb_more', '', { at: [-166, 24], align: 'left', style: { size: 22, color: textColors.number } }),
-    node('stick_start', { at: [-LENGTH / 2, -20] }, [
+    node('stick_start', { at: [-STICK_LENGTH / 2, -20] }, [
       sprite('stick', '', { size: [0, 30], anchor: [0, 0.5] }, { type: 'tiled' }),
       node('emberPlace', {}, [sprite('ember', '', { at: [0, -15], anchor: [0.5, 24 / 300], scale: 0.19 })]),
     ]),
@@ -128,17 +128,17 @@ const burning = (): NodeSpec => {
     ember: 'GameSprite',
     emberPlace: 'Node',
   } as const;
-  return bindComponent(bar, 'BurningTorch', fields, { length: LENGTH, invitation: nodeRef('hint') });
+  return bindComponent(bar, 'BurningTorch', fields, { length: STICK_LENGTH, invitation: nodeRef('hint') });
 };
 
 export default layout(
   'hangup/prefabs/view/hangupTorchView',
   window({ title: '火把', size: [680, 1090], closeName: 'close_btn' }, [
     tabBar('tabBar', { at: [0, 452], tab: tab(146) }),
-    camp,
-    chosen,
+    campScene,
+    chosenTorchCard,
     button('btnUse', '使用', { at: [0, -334], size: [320, 98] }),
     label('hint', '点燃火把，助狗将一臂之力！', { at: [0, -456], style: { size: 25, color: textColors.soft } }),
-    burning(),
+    burningTorchBar(),
   ]),
 );

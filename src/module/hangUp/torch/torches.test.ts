@@ -11,8 +11,8 @@ import { BattleModule } from '../../battle/BattleModule';
 import { HangupCacheVo } from '../campaignCaches';
 import { HangUpModule } from '../HangUpModule';
 
-const BAMBOO = 30000131;
-const BLAZE = 30000132;
+const BAMBOO_TORCH = 30000131;
+const BLAZE_TORCH = 30000132;
 const HOUR = 3600;
 
 let game: FeatureHarness;
@@ -21,25 +21,25 @@ beforeEach(async () => {
   game = createFeatureHarness((player) => {
     progress(player).sectionId = 9;
     // New players already have three small torches.
-    grant(player, [[3, BLAZE, 1]]);
+    grant(player, [[3, BLAZE_TORCH, 1]]);
   });
   Object.assign(HangupCacheVo.load(), { hasHeardStory: true }).save();
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
-  await game.until('a fight plays', () => Boolean(fight()?.rounds.length));
+  await game.until('a fight plays', () => Boolean(currentFight()?.rounds.length));
 });
 afterEach(() => game.end());
 
-const fight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.fight.battleData.uuid);
-const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
+const currentFight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.fight.battleData.uuid);
+const ownedCount = (code: number) => BagModule.Ins.getItemNumByID(code);
 const textOf = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
-const bubble = () => ['lb_name', 'lb_rate', 'lb_time'].map((name) => textOf('food_pop_btn', name));
+const bubbleTexts = () => ['lb_name', 'lb_rate', 'lb_time'].map((name) => textOf('food_pop_btn', name));
 /** Seconds until the torch goes out. */
-const left = () => HangUpModule.Ins.torchState.endTime - Math.floor(game.clock.now() / 1000);
-const button = () => textOf('btnUse', 'text');
+const secondsLeft = () => HangUpModule.Ins.torchState.endTime - Math.floor(game.clock.now() / 1000);
+const buttonText = () => textOf('btnUse', 'text');
 
 /** Advances the time of server and client. The client updates the torch once per second. */
-function burnDown(seconds: number): void {
+function passTime(seconds: number): void {
   game.clock.step(seconds * 1000);
   game.step(1.1);
 }
@@ -49,19 +49,19 @@ async function openTorches(): Promise<void> {
   expect(game.isOpen('HangupTorchView')).toBe(true);
 }
 
-async function choose(name: string): Promise<void> {
-  const plates = game.find('ScrollView').children.filter(({ active }) => active);
-  await game.tapAndWait(plates.find((torch) => torch.find('lb_name')!.getComponent(Label)!.string === name)!);
+async function chooseTorch(name: string): Promise<void> {
+  const torchNodes = game.find('ScrollView').children.filter(({ active }) => active);
+  await game.tapAndWait(torchNodes.find((torch) => torch.find('lb_name')!.getComponent(Label)!.string === name)!);
 }
 
 test('a torch that is lit during a fight takes part at once, and goes out when its time is over', async () => {
-  const before = fight()!;
-  expect(bubble()).toEqual(['有火把啦', '点我点燃', '']);
+  const before = currentFight()!;
+  expect(bubbleTexts()).toEqual(['有火把啦', '点我点燃', '']);
   await openTorches();
   game.tap('btnUse');
   game.step(0.2);
-  expect(fight()).toBe(before);
-  expect(bubble().slice(0, 2)).toEqual(['竹火把', '速度110%']);
+  expect(currentFight()).toBe(before);
+  expect(bubbleTexts().slice(0, 2)).toEqual(['竹火把', '速度110%']);
   game.step(1.5);
   const skills = [...before.rounds]
     .flatMap(({ actions }) => [...actions])
@@ -69,29 +69,29 @@ test('a torch that is lit during a fight takes part at once, and goes out when i
   expect(skills).toContain(1101);
 
   expect(game.find('bg_bottom').active).toBe(true);
-  burnDown(HOUR);
+  passTime(HOUR);
   expect(game.find('bg_bottom').active).toBe(false);
-  expect(bubble()[0]).toBe('有火把啦');
+  expect(bubbleTexts()[0]).toBe('有火把啦');
 });
 
 test('a second torch of the same kind burns longer; one of another kind asks before it replaces the first', async () => {
   await openTorches();
   await game.tapAndWait('btnUse');
   await game.tapAndWait('btnUse');
-  expect(left()).toBeGreaterThan(2 * HOUR - 10);
-  expect(owned(BAMBOO)).toBe(1);
+  expect(secondsLeft()).toBeGreaterThan(2 * HOUR - 10);
+  expect(ownedCount(BAMBOO_TORCH)).toBe(1);
 
-  await choose('烈焰火把');
+  await chooseTorch('烈焰火把');
   await game.tapAndWait('btnUse');
   await game.tapAndWait('btn_cancle');
-  expect([owned(BLAZE), HangUpModule.Ins.torochEnableCode]).toEqual([1, 1]);
+  expect([ownedCount(BLAZE_TORCH), HangUpModule.Ins.torochEnableCode]).toEqual([1, 1]);
   await game.tapAndWait('btnUse');
   await game.tapAndWait('btn_confirm');
-  expect([owned(BLAZE), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
-  expect(left()).toBeLessThanOrEqual(HOUR);
+  expect([ownedCount(BLAZE_TORCH), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
+  expect(secondsLeft()).toBeLessThanOrEqual(HOUR);
 
   // No such torch is left, and there is no shop yet.
-  expect(button()).toBe('获 取');
+  expect(buttonText()).toBe('获 取');
   await game.tapAndWait('btnUse');
   expect(game.isOpen('ItemDetailView')).toBe(true);
   expect(game.errors).toEqual([]);
@@ -104,7 +104,7 @@ test('two taps light one torch, and after a lost answer the player can try again
   game.tap('btnUse');
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect(owned(BAMBOO)).toBe(2);
+  expect(ownedCount(BAMBOO_TORCH)).toBe(2);
 
   game.network.isStalled = true;
   game.tap('btnUse');
@@ -113,5 +113,5 @@ test('two taps light one torch, and after a lost answer the player can try again
   game.connect();
   await game.waitUntilIdle();
   await game.tapAndWait('btnUse');
-  expect(owned(BAMBOO)).toBe(1);
+  expect(ownedCount(BAMBOO_TORCH)).toBe(1);
 });

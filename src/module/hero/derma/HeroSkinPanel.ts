@@ -55,8 +55,8 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
 
   protected override listCostumes(): Costume[] {
     const { code, dermaCode = 0 } = this.hero ?? {};
-    const classic = dermaCode ? CostumeState.actived : CostumeState.weared;
-    return heroCostumes(code, (skin) => (skin ? stateOf(skin, dermaCode) : classic));
+    const originalState = dermaCode ? CostumeState.actived : CostumeState.weared;
+    return heroCostumes(code, (skin) => (skin ? costumeStateOf(skin, dermaCode) : originalState));
   }
 
   protected override entryOf(costume: Costume, selected: boolean): HeroSkinEntry {
@@ -65,8 +65,8 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
 
   protected override activate(code: number, onEnd: OnEnd): void {
     const { code: heroCode = 0 } = this.hero ?? {};
-    const present = this.whileShown(() => this._showNewSkinGetPanel(heroCode, code));
-    HeroDermaProxy.Ins.ActiveDermaRequest({ code }, [present], onEnd);
+    const showNewSkin = this.whileShown(() => this._showNewSkinGetPanel(heroCode, code));
+    HeroDermaProxy.Ins.ActiveDermaRequest({ code }, [showNewSkin], onEnd);
   }
 
   protected override wear(code: number, onEnd: OnEnd): void {
@@ -78,8 +78,8 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   }
 }
 
-function stateOf(skin: HeroDermaLO, worn: number): CostumeState {
-  if (skin.code === worn) return CostumeState.weared;
+function costumeStateOf(skin: HeroDermaLO, wornCode: number): CostumeState {
+  if (skin.code === wornCode) return CostumeState.weared;
   if (HeroDermaModule.Ins.getDermaInfoByCode(skin.code)) return CostumeState.actived;
   return HeroDermaModule.Ins.isCanActive(skin) ? CostumeState.canActive : CostumeState.unActive;
 }

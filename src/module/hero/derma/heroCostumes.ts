@@ -10,7 +10,14 @@ import { getHeroSkinCfgsByCode } from './HeroDermaModule';
 export function heroCostumes(heroCode = 0, stateOf: (skin?: HeroDermaLO) => CostumeState): Costume[] {
   const row = HeroLO.get(heroCode);
   if (!row) return [];
-  const classic = { code: row.avatarCode, color: row.color, state: stateOf(), isClassic: true, costs: [], attr: [] };
+  const originalLook = {
+    code: row.avatarCode,
+    color: row.color,
+    state: stateOf(),
+    isClassic: true,
+    costs: [],
+    attr: [],
+  };
   const skins = getHeroSkinCfgsByCode(heroCode).map((skin) => ({
     code: skin.code,
     color: AvatarLO.get(skin.code)?.dermaColor ?? 0,
@@ -19,5 +26,5 @@ export function heroCostumes(heroCode = 0, stateOf: (skin?: HeroDermaLO) => Cost
     costs: Json.parse(skin.costs) ?? [],
     attr: Json.parse(skin.attr) ?? [],
   }));
-  return [classic, ...skins];
+  return [originalLook, ...skins];
 }

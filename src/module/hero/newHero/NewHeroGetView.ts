@@ -18,14 +18,14 @@ export class NewHeroGetView extends ParcelPanel<EntityRecord> {
     loader.init(record);
     if (!loader.isKnown) return undefined;
     const { name, model, code, config } = loader;
-    const sheet = toDisplayedAttributes(HeroUtils.getAttributes({ code }));
+    const attributes = toDisplayedAttributes(HeroUtils.getAttributes({ code }));
     this.code = code;
     return {
       heroCode: code,
       quality: config.color,
       name,
       model,
-      attr: BASE_ATTRIBUTES.map((type) => [type, sheet[type] ?? 0]),
+      attr: BASE_ATTRIBUTES.map((type) => [type, attributes[type] ?? 0]),
       profession: config.profession,
       race: config.race,
     };

@@ -16,12 +16,12 @@ export class NewHeroSkinGetPanel extends ParcelPanel<NewHeroSkin> {
   override skinName = 'heroDerma/prefabs/newHeroSkinGetPanel';
 
   protected override describe({ heroCode, avatarCode }: NewHeroSkin): ParcelContent | undefined {
-    const [hero, art] = [HeroLO.get(heroCode), AvatarLO.get(avatarCode)];
-    if (!hero || !art) return undefined;
+    const [hero, avatar] = [HeroLO.get(heroCode), AvatarLO.get(avatarCode)];
+    if (!hero || !avatar) return undefined;
     return {
       heroCode,
-      quality: art.dermaColor,
-      name: art.name,
+      quality: avatar.dermaColor,
+      name: avatar.name,
       model: loaderOf({ code: heroCode, dermaCode: avatarCode }).model,
       attr: Json.parse(HeroDermaLO.get(avatarCode)?.attr) ?? [],
       attrPrefix: '+',

@@ -22,9 +22,9 @@ export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
     this.onTap('lossLessChangeBtn', () => this.goOn(HeroChangePutDownConfirmPanel));
   }
 
-  override updateView(request: LeavingHero): void {
-    this.request = request;
-    const hero = HeroModule.Ins.getHero(request.heroUuid);
+  override updateView(leavingHero: LeavingHero): void {
+    this.request = leavingHero;
+    const hero = HeroModule.Ins.getHero(leavingHero.heroUuid);
     if (!hero) return;
     const name = nameOf(hero);
     this.component('heroItem', BaseItem).loader = loaderOf(hero);

@@ -14,9 +14,9 @@ export interface PartnerEntry extends HeroBagEntry, Selectable {
 }
 
 /** Horizontal distance of the gift from the middle, in pixels. */
-const REACH = 66;
-const BETTER = 0xc8ff7a;
-const WORSE = 0xffc29a;
+const GIFT_OFFSET = 66;
+const HIGHER_LEVEL_COLOR = 0xc8ff7a;
+const LOWER_LEVEL_COLOR = 0xffc29a;
 
 /**
  * Panel with a hero on the left, a partner on the right that the player chooses from a list, and a gift that moves
@@ -56,10 +56,10 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     this.onTap('okBtn', this.confirm);
   }
 
-  override updateView(request: D): void {
-    this.request = request;
+  override updateView(panelData: D): void {
+    this.request = panelData;
     this.partner = this.firstPartner;
-    super.updateView(request);
+    super.updateView(panelData);
   }
 
   override onClose(): void {
@@ -72,13 +72,13 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     this.partner = candidates.find(({ uuid }) => uuid === this.partner?.uuid);
     this.showPair();
     return candidates.map((hero) => {
-      const refusal = this.unavailableReason(hero);
+      const reason = this.unavailableReason(hero);
       return {
         hero,
         isSelect: hero.uuid === this.partner?.uuid,
-        canSelect: () => !refusal,
-        onCantSelect: () => PopMgr.Ins.showReason(refusal ?? ''),
-        onClick: () => !refusal && this.choose(hero),
+        canSelect: () => !reason,
+        onCantSelect: () => PopMgr.Ins.showReason(reason ?? ''),
+        onClick: () => !reason && this.choose(hero),
       };
     });
   }
@@ -96,27 +96,27 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     const after = partner && this.outcome(hero, partner);
     this.showSide('origin', hero, after?.[0]);
     this.showSide('target', partner, after?.[1]);
-    this.getElm('gift')!.setPosition((partner ? -giftSide : giftSide) * REACH, 0);
+    this.getElm('gift')!.setPosition((partner ? -giftSide : giftSide) * GIFT_OFFSET, 0);
   }
 
   private showSide(side: 'origin' | 'target', hero: Hero | undefined, after: Hero | undefined): void {
     this.component(`${side}HeroItem`, BaseItem).loader = hero ? loaderOf(hero) : null;
     this.label(`${side}Name`).string = hero ? nameOf(hero) : '请选择';
-    const [now, then] = [hero?.level ?? 0, after?.level ?? 0];
-    const change = this.label(`${side}Level`);
-    change.node.active = then > 0 && now !== then;
-    change.string = `${now}级 → ${then}级`;
-    change.color = then > now ? BETTER : WORSE;
+    const [currentLevel, newLevel] = [hero?.level ?? 0, after?.level ?? 0];
+    const levelLabel = this.label(`${side}Level`);
+    levelLabel.node.active = newLevel > 0 && currentLevel !== newLevel;
+    levelLabel.string = `${currentLevel}级 → ${newLevel}级`;
+    levelLabel.color = newLevel > currentLevel ? HIGHER_LEVEL_COLOR : LOWER_LEVEL_COLOR;
   }
 
   private animateGift(): void {
     const gift = this.getElm('gift')!;
-    const goal = -this.giftSide * REACH;
+    const targetX = -this.giftSide * GIFT_OFFSET;
     this.motion?.stop();
-    gift.setPosition(-goal, 0);
+    gift.setPosition(-targetX, 0);
     this.motion = tween(gift)
       .to(0.16, { x: 0, y: 44 }, { easing: 'outSine' })
-      .to(0.2, { x: goal, y: 0 }, { easing: 'inSine' })
+      .to(0.2, { x: targetX, y: 0 }, { easing: 'inSine' })
       .start();
   }
 

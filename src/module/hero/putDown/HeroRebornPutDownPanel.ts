@@ -18,8 +18,8 @@ export interface LeavingHero {
 }
 
 /** Pixels by which the bubbles rise, and seconds that each one takes. */
-const RISE = 120;
-const BUBBLE_TIMES = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
+const BUBBLE_RISE = 120;
+const BUBBLE_SECONDS = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 
 /**
  * Lets the player remove a hero from its team, either with its level or reset to level 1. Listeners of the event carry
@@ -36,34 +36,34 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
     this.onTap('rebornBtn', () => this.choose(EHeroEventType.RebornPutDown));
   }
 
-  override updateView(request: LeavingHero): void {
-    this.request = request;
-    const { heroUuid } = request;
+  override updateView(leavingHero: LeavingHero): void {
+    this.request = leavingHero;
+    const { heroUuid } = leavingHero;
     const hero = HeroModule.Ins.getHero(heroUuid);
     this.component('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
     this.showRewards([]);
     this.getElm('nothing')!.active = false;
-    const show = this.whileShown(({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
+    const showPreview = this.whileShown(({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
       const rewards = [...(rewardPreview?.rewards ?? [])];
       this.showRewards(rewards.map(({ type = 0, code = 0, num }) => ({ itemData: { type, code, num } })));
       this.getElm('nothing')!.active = rewards.length === 0;
     });
-    HeroProxy.Ins.HeroRollbackPreviewRequest({ uuid: heroUuid }, [show]);
+    HeroProxy.Ins.HeroRollbackPreviewRequest({ uuid: heroUuid }, [showPreview]);
   }
 
   override show(): void {
-    for (const [name, seconds] of Object.entries(BUBBLE_TIMES)) {
+    for (const [name, seconds] of Object.entries(BUBBLE_SECONDS)) {
       const bubble = this.getElm(name)!;
       const { y } = bubble;
-      const rising = tween(bubble)
+      const riseTween = tween(bubble)
         .repeatForever(
           tween(bubble)
             .set({ y, opacity: 255 })
-            .to(seconds, { y: y + RISE, opacity: 0 }),
+            .to(seconds, { y: y + BUBBLE_RISE, opacity: 0 }),
         )
         .start();
       this.addCleanup(() => {
-        rising.stop();
+        riseTween.stop();
         bubble.y = y;
       });
     }

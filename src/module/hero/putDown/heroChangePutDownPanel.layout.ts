@@ -15,7 +15,7 @@ import {
 
 const width = 572;
 
-interface Way {
+interface PutDownOption {
   button: string;
   skin: ButtonSkin;
   caption: string;
@@ -24,7 +24,7 @@ interface Way {
 }
 
 /** Card of one of the two options, with a picture of what happens to the hero. */
-const way = ({ button: name, skin, caption, picture, text }: Way) =>
+const optionCard = ({ button: name, skin, caption, picture, text }: PutDownOption) =>
   frame(`${name}_card`, 'panel/card', { size: [278, 316] }, [
     sprite(`${name}_picture`, picture, { at: [0, 88] }),
     label(`${name}_text`, text, { at: [0, -10], size: [236, 64], style: { size: 23, color: textColors.soft } }),
@@ -40,14 +40,14 @@ export default layout(
       richText('tips', width - 140, { at: [132 - width / 2, -24], anchor: [0, 0.5] }),
     ]),
     row('ways', { gap: 16 }, [
-      way({
+      optionCard({
         button: 'putDownBtn',
         skin: 'green',
         caption: '下阵',
         picture: 'hero/ui/cushion',
         text: '回窝休息，也可以重生',
       }),
-      way({
+      optionCard({
         button: 'lossLessChangeBtn',
         skin: 'yellow',
         caption: '无损换将',

@@ -29,8 +29,8 @@ const bubble = (index: number, at: [number, number], scale: number) =>
   sprite(`bubble${index}`, 'hero/ui/bubble', { at, scale });
 
 /** The bath stands for the reset to level 1. */
-const bath = sprite('bathroom', 'hero/ui/bathroom');
-const bathing = [
+const bathroom = sprite('bathroom', 'hero/ui/bathroom');
+const heroInTub = [
   heroModel('heroDynamicModel', { at: [0, -88], scale: 0.42 }, true),
   sprite('tub', 'hero/ui/tub', { at: [0, -56] }),
   bubble(1, [-106, 0], 0.9),
@@ -45,7 +45,7 @@ const bathing = [
 export default layout(
   'hero/prefabs/heroRebornPutDownPanel',
   columnWindow({ title: '重生', width: 652 }, [
-    { ...bath, children: bathing },
+    { ...bathroom, children: heroInTub },
     label('tip', '返还100%养成资源，武将等级重置为1级', {
       size: [width, 40],
       style: { size: 26, color: textColors.stress },

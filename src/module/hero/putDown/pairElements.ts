@@ -1,7 +1,7 @@
 import { button, buttonRow, itemCell, label, type NodeSpec, namePlate, node, sprite, window } from '#component/kit';
 import { heroSheet } from '../roster/heroCells';
 
-const side = (name: 'origin' | 'target', x: number): NodeSpec =>
+const heroSide = (name: 'origin' | 'target', x: number): NodeSpec =>
   node(name, { at: [x, 0] }, [
     itemCell(`${name}HeroItem`, { at: [0, 34], props: { touchEnable: true } }),
     namePlate(`${name}Name`, { at: [0, -48] }),
@@ -20,13 +20,26 @@ export interface PairOptions {
 }
 
 /** Window with a hero, its chosen partner and the list to choose from. */
-export const pairWindow = ({ title, place, gift, listTitle, item, agree }: PairOptions): NodeSpec =>
+export const pairWindow = ({
+  title,
+  place: background,
+  gift,
+  listTitle,
+  item,
+  agree: okCaption,
+}: PairOptions): NodeSpec =>
   window({ title, size: [680, 1080] }, [
-    { ...sprite('place', place, { at: [0, 374] }), children: [side('origin', -182), side('target', 182), gift] },
+    {
+      ...sprite('place', background, { at: [0, 374] }),
+      children: [heroSide('origin', -182), heroSide('target', 182), gift],
+    },
     label('listTitle', listTitle, { at: [-298, 243], align: 'left', style: { size: 27 } }),
     heroSheet({ at: [0, -111], size: [612, 548], item, choice: { canDisselect: false } }),
     buttonRow(
-      [button('putDownBtn', '下阵', { size: [216, 88], skin: 'green' }), button('okBtn', agree, { size: [260, 88] })],
+      [
+        button('putDownBtn', '下阵', { size: [216, 88], skin: 'green' }),
+        button('okBtn', okCaption, { size: [260, 88] }),
+      ],
       { at: [0, -441] },
     ),
   ]);

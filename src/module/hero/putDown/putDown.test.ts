@@ -17,78 +17,78 @@ import { HeroProxy } from '../HeroProxy';
 import type { PartnerEntry } from './HeroPairPanel';
 import type { ReturnedReward } from './HeroRebornPutDownPanelItem';
 
-const LEVEL = 9;
-const price = () => priceBetween(1, LEVEL, HeroUtils.getHeroLevelCfgCost);
+const HERO_LEVEL = 9;
+const upgradeCost = () => priceBetween(1, HERO_LEVEL, HeroUtils.getHeroLevelCfgCost);
 
 let game: FeatureHarness;
 let heroUuid: string;
-let spare: string;
+let reserveHero: string;
 
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
     progress(player).sectionId = 30;
-    grant(player, [...price(), [4, 41000501, 1]]);
+    grant(player, [...upgradeCost(), [4, 41000501, 1]]);
   });
   [heroUuid] = HeroModule.Ins.uuidListOnPos;
-  spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
-  HeroProxy.Ins.HeroUpGradeRequest({ uuid: heroUuid, level: LEVEL });
+  reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  HeroProxy.Ins.HeroUpGradeRequest({ uuid: heroUuid, level: HERO_LEVEL });
   await game.untilOpen('HangUpView');
 });
 afterEach(() => game.end());
 
-async function open(name: string, data: object): Promise<void> {
+async function openView(name: string, data: object): Promise<void> {
   UIMgr.Ins.openByName(name, UILayerType.View, data);
   await game.untilOpen(name);
   await game.waitUntilIdle();
 }
 
 /** Level and position of a hero on the server. */
-const truth = (uuid: string) => {
+const serverState = (uuid: string) => {
   const { level, pos } = findHero(game.player, uuid);
   return { level, pos };
 };
 
-async function choose(uuid: string): Promise<void> {
+async function chooseHero(uuid: string): Promise<void> {
   const list = game.find('heroes').getComponent(ScrollerListComponent)!;
   const index = (list.dataProvider as PartnerEntry[]).findIndex(({ hero }) => hero.uuid === uuid);
   await game.tapAndWait(list.getItemByIndex(index)!);
 }
 
 test('a hero leaves the formation before it is reset, so a lost connection between the two steps does no harm', async () => {
-  const rebirth = async () => {
-    await open('HeroChangePutDownPanel', { heroUuid });
+  const resetHero = async () => {
+    await openView('HeroChangePutDownPanel', { heroUuid });
     await game.tapAndWait('putDownBtn');
     expect(game.isOpen('HeroRebornPutDownPanel')).toBe(true);
     const rewards = game.find('rewardList').getComponent(ListView)!.dataProvider as ReturnedReward[];
-    expect(rewards.map(({ itemData: { type, code, num } }) => [type, code, num])).toEqual(price());
+    expect(rewards.map(({ itemData: { type, code, num } }) => [type, code, num])).toEqual(upgradeCost());
     game.tap('rebornBtn');
     expect(game.isOpen('HeroRebornPutDownPanel')).toBe(false);
   };
   const { HeroRollbackRequest } = HeroProxy.Ins;
-  const sendAndLoseLine: typeof HeroRollbackRequest = (...request) => {
+  const sendAndDisconnect: typeof HeroRollbackRequest = (...request) => {
     HeroRollbackRequest.apply(HeroProxy.Ins, request);
     game.network.cut();
   };
-  Object.assign(HeroProxy.Ins, { HeroRollbackRequest: sendAndLoseLine });
-  await rebirth();
+  Object.assign(HeroProxy.Ins, { HeroRollbackRequest: sendAndDisconnect });
+  await resetHero();
   await game.waitUntilIdle();
-  expect(truth(heroUuid)).toEqual({ level: LEVEL, pos: 0 });
+  expect(serverState(heroUuid)).toEqual({ level: HERO_LEVEL, pos: 0 });
 
   game.enter();
   await game.untilOpen('HangUpView');
   HeroProxy.Ins.HeroPutOnRequest({ uuid: heroUuid });
-  await rebirth();
+  await resetHero();
   await game.waitUntilIdle();
-  expect(truth(heroUuid)).toEqual({ level: 1, pos: 0 });
+  expect(serverState(heroUuid)).toEqual({ level: 1, pos: 0 });
   expect(HeroModule.Ins.getHero(heroUuid)).toMatchObject({ level: 1, pos: 0 });
   expect(game.errors).toEqual([]);
 });
 
 test("the last hero of the formation can't be removed or reset", async () => {
   for (const uuid of HeroModule.Ins.uuidListOnPos.slice(1)) if (uuid) HeroProxy.Ins.HeroPutDownRequest({ uuid });
-  await open('HeroRebornPutDownPanel', { heroUuid });
+  await openView('HeroRebornPutDownPanel', { heroUuid });
   await game.tapAndWait('rebornBtn');
-  expect(truth(heroUuid)).toEqual({ level: LEVEL, pos: 1 });
+  expect(serverState(heroUuid)).toEqual({ level: HERO_LEVEL, pos: 1 });
   expect(game.shownMessages).toEqual([errorTexts[ErrorCode.LastHero]]);
 });
 
@@ -103,59 +103,62 @@ test('an heir takes over level and position, and the rarest heroes are offered f
   );
   game.enter();
   await game.untilOpen('HangUpView');
-  await open('HeroChangePutDownPanel', { heroUuid });
+  await openView('HeroChangePutDownPanel', { heroUuid });
   await game.tapAndWait('lossLessChangeBtn');
-  const offered = (game.find('heroes').getComponent(ScrollerListComponent)!.dataProvider as PartnerEntry[]).map(
+  const offeredColors = (game.find('heroes').getComponent(ScrollerListComponent)!.dataProvider as PartnerEntry[]).map(
     ({ hero }) => colorOf(hero),
   );
-  expect([offered[0], offered]).toEqual([rare.color, [...offered].sort((a, b) => b - a)]);
+  expect([offeredColors[0], offeredColors]).toEqual([rare.color, [...offeredColors].sort((a, b) => b - a)]);
   await game.tapAndWait('okBtn');
   expect(game.shownMessages.splice(0)).toEqual(['请先选择一名狗将']);
-  await choose(spare);
+  await chooseHero(reserveHero);
   await game.tapAndWait('okBtn');
-  expect([heroUuid, spare].map(truth)).toEqual([
+  expect([heroUuid, reserveHero].map(serverState)).toEqual([
     { level: 1, pos: 0 },
-    { level: LEVEL, pos: 1 },
+    { level: HERO_LEVEL, pos: 1 },
   ]);
   expect(game.isOpen('HeroChangePutDownConfirmPanel')).toBe(false);
   expect(game.errors).toEqual([]);
 });
 
 test('a hero of a battle team fights at the level of its resonance partner until it leaves the team', async () => {
-  const TEAM = 2;
-  const teamHero = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM, spare)?.level;
-  const [, other, leaver] = HeroModule.Ins.uuidListOnPos;
-  BattleFormationModule.Ins.changeTeam(TEAM, [
-    { pos: 3, uuid: spare },
-    { pos: 4, uuid: other, partnerUuid: leaver },
+  const TEAM_ID = 2;
+  const teamHeroLevel = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM_ID, reserveHero)?.level;
+  const [, otherHero, removedHero] = HeroModule.Ins.uuidListOnPos;
+  BattleFormationModule.Ins.changeTeam(TEAM_ID, [
+    { pos: 3, uuid: reserveHero },
+    { pos: 4, uuid: otherHero, partnerUuid: removedHero },
   ]);
   // Removes the partner of another hero of the team. The remaining heroes must still find their partners.
-  HeroProxy.Ins.HeroPutDownRequest({ uuid: leaver });
-  await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: spare });
-  await choose(heroUuid);
+  HeroProxy.Ins.HeroPutDownRequest({ uuid: removedHero });
+  await openView('BattleFormationMapChangePanel', { teamId: TEAM_ID, heroUuid: reserveHero });
+  await chooseHero(heroUuid);
   game.network.isStalled = true;
   game.tap('okBtn');
   game.network.cut();
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect([teamHero(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
+  expect([teamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
   game.connect();
   await game.waitUntilIdle();
   await game.tapAndWait('okBtn');
-  expect([teamHero(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([LEVEL, false]);
+  expect([teamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([HERO_LEVEL, false]);
 
   game.enter();
   await game.untilOpen('HangUpView');
-  expect(teamHero(), 'after a reload').toBe(LEVEL);
-  await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: spare });
+  expect(teamHeroLevel(), 'after a reload').toBe(HERO_LEVEL);
+  await openView('BattleFormationMapChangePanel', { teamId: TEAM_ID, heroUuid: reserveHero });
   await game.tapAndWait('putDownBtn');
-  const rest = [{ pos: 4, uuid: other }];
-  expect(BattleFormationModule.Ins.getTeam(TEAM)).toEqual(rest);
-  await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: other });
+  const remainingTeam = [{ pos: 4, uuid: otherHero }];
+  expect(BattleFormationModule.Ins.getTeam(TEAM_ID)).toEqual(remainingTeam);
+  await openView('BattleFormationMapChangePanel', { teamId: TEAM_ID, heroUuid: otherHero });
   game.shownMessages.length = 0;
   await game.tapAndWait('putDownBtn');
-  BattleFormationModule.Ins.changeTeam(TEAM, []);
+  BattleFormationModule.Ins.changeTeam(TEAM_ID, []);
   await game.waitUntilIdle();
-  const refusal = errorTexts[ErrorCode.LastHero];
-  expect([BattleFormationModule.Ins.getTeam(TEAM), game.shownMessages]).toEqual([rest, [refusal, refusal]]);
+  const errorText = errorTexts[ErrorCode.LastHero];
+  expect([BattleFormationModule.Ins.getTeam(TEAM_ID), game.shownMessages]).toEqual([
+    remainingTeam,
+    [errorText, errorText],
+  ]);
 });

@@ -10,8 +10,8 @@ export function handlePutDowns(heroes: HeroModule): void {
   // Removes the hero before the reset. If the connection is lost in between, it keeps its level outside the formation,
   // instead of fighting at level 1.
   heroes.listen(heroes, EHeroEventType.RebornPutDown, (_type, [uuid]) => {
-    const beginAnew = () => HeroProxy.Ins.HeroRollbackRequest({ uuid });
-    if (heroes.isHeroOnFormation(uuid)) HeroProxy.Ins.HeroPutDownRequest({ uuid }, [beginAnew]);
-    else beginAnew();
+    const resetHero = () => HeroProxy.Ins.HeroRollbackRequest({ uuid });
+    if (heroes.isHeroOnFormation(uuid)) HeroProxy.Ins.HeroPutDownRequest({ uuid }, [resetHero]);
+    else resetHero();
   });
 }

@@ -40,14 +40,14 @@ export class HeroBagViewItem<E extends HeroBagEntry = HeroBagEntry> extends Base
   redNode: Node | null = null;
 
   override dataChanged(): void {
-    const { hero, shards, hasNews } = this.data;
+    const { hero, shards, hasNews: hasRedDot } = this.data;
     const code = heroCodeOf(this.data);
     const loader = hero ? loaderOf(hero) : EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code);
     this.baseItemNode!.loader = loader ?? null;
     this.heroName!.string = loader?.isKnown ? loader.name : '';
     this.onPosImg!.active = Boolean(hero?.pos);
     this.compoundImg!.active = shards !== undefined;
-    this.redNode!.active = hasNews?.() ?? false;
+    this.redNode!.active = hasRedDot?.() ?? false;
   }
 
   override onTouch(): void {

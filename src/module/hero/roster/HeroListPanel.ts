@@ -7,11 +7,11 @@ import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { type HeroBagEntry, heroCodeOf } from './HeroBagViewItem';
 
-const EVERYBODY = 0;
+const ALL_PROFESSIONS = 0;
 
 /** Panel with a list of heroes, which tabs filter by profession. */
 export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
-  private tab = EVERYBODY;
+  private tab = ALL_PROFESSIONS;
 
   /** Returns the entries of all professions, in the order of the list. */
   protected abstract findEntries(): HeroBagEntry[];
@@ -27,7 +27,7 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
     tabs.setData(
       Object.entries(PROFESSION_CONFIG).map(([key, { name }]) => ({ index: Number(key), text: name || '全部' })),
     );
-    tabs.setIndex(EVERYBODY);
+    tabs.setIndex(ALL_PROFESSIONS);
   }
 
   _updateTab(index: number): void {
@@ -49,8 +49,9 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
   }
 
   private updateList(): void {
-    const { tab } = this;
-    const isShown = (entry: HeroBagEntry) => tab === EVERYBODY || HeroLO.get(heroCodeOf(entry))?.profession === tab;
+    const { tab: profession } = this;
+    const isShown = (entry: HeroBagEntry) =>
+      profession === ALL_PROFESSIONS || HeroLO.get(heroCodeOf(entry))?.profession === profession;
     this.list.dataProvider = this.findEntries().filter(isShown);
   }
 }

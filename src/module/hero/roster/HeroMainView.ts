@@ -36,22 +36,22 @@ export class HeroMainView extends BaseView {
   /** On tall screens, the rows are higher and the figures in them larger. */
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
-    const spare = Math.max(0, engine.viewport.height - designHeight);
-    const more = Math.min(MOST_GROWTH, spare / ROWS);
-    for (const name of ['hero_row', 'some_bg']) this.getElm(name)!.height += more;
-    this.getElm('baseItemNode')!.scale = 1 + more / TILE;
+    const extraHeight = Math.max(0, engine.viewport.height - designHeight);
+    const rowGrowth = Math.min(MAX_ROW_GROWTH, extraHeight / ROW_COUNT);
+    for (const name of ['hero_row', 'some_bg']) this.getElm(name)!.height += rowGrowth;
+    this.getElm('baseItemNode')!.scale = 1 + rowGrowth / TILE_WIDTH;
   }
 
   override addEvents(): void {
-    const redraw = () => this.nextFrame(this.updateFormationHeroList);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redraw);
-    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, redraw);
+    const updateSoon = () => this.nextFrame(this.updateFormationHeroList);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, updateSoon);
+    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, updateSoon);
     watchUpgradeConditions(this, this.updateFormationHeroList);
     this.onRowTap('content', this.showMore);
     this.listen(UIMgr.Ins, UIEventType.Close, (_, [view]) => {
-      if (RANK_PARTIES.includes(view)) autoContinue(this.root!, () => this.offerNext());
+      if (RANK_SUCCESS_VIEWS.includes(view)) autoContinue(this.root!, () => this.offerNext());
     });
-    for (const [button, view] of Object.entries(ENTRANCES)) {
+    for (const [button, view] of Object.entries(BUTTON_VIEWS)) {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
@@ -90,10 +90,12 @@ export class HeroMainView extends BaseView {
    * the player may have declined it.
    */
   private offerNext(): void {
-    const rankOf = ({ uuid, sectionLevel = 0 }: Hero) => `${uuid}+${sectionLevel}`;
-    const next = HeroModule.Ins.getOnPosHerosInfo().find((hero) => canRankUp(hero) && !this.offered.has(rankOf(hero)));
+    const rankKeyOf = ({ uuid, sectionLevel = 0 }: Hero) => `${uuid}+${sectionLevel}`;
+    const next = HeroModule.Ins.getOnPosHerosInfo().find(
+      (hero) => canRankUp(hero) && !this.offered.has(rankKeyOf(hero)),
+    );
     if (!next) return;
-    this.offered.add(rankOf(next));
+    this.offered.add(rankKeyOf(next));
     openRankPanel(next.uuid);
   }
 
@@ -107,16 +109,16 @@ export class HeroMainView extends BaseView {
 
 /** Panels that offer a rank, and views that celebrate a new one. */
 const RANK_PANELS = ['HeroUpSectionView', 'SummonerUpSectionPanel'];
-const RANK_PARTIES = ['HeroUpSectionSuccessView', 'SummonerUpSectionSuccessView'];
+const RANK_SUCCESS_VIEWS = ['HeroUpSectionSuccessView', 'SummonerUpSectionSuccessView'];
 
 /** Number of rows: the leader and the heroes of the formation. */
-const ROWS = FORMATION_SIZE + 1;
+const ROW_COUNT = FORMATION_SIZE + 1;
 /** Maximum number of pixels by which a row grows, and the width that a tile is scaled by. */
-const MOST_GROWTH = 36;
-const TILE = 190;
+const MAX_ROW_GROWTH = 36;
+const TILE_WIDTH = 190;
 
 /** View that each button opens. Buttons whose view doesn't exist are hidden. */
-const ENTRANCES = {
+const BUTTON_VIEWS = {
   heroBtn: 'HeroBagView',
   formationBtn: 'HeroFormationView',
   handBookBtn: 'HandBookMainView',

@@ -31,7 +31,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Speed factor of a hero's cheer animation, so that it ends before the next tap counts. */
-const CHEER_PACE = 2.2;
+const CHEER_SPEED = 2.2;
 
 /** Row of the leader, of a hero in the formation, or of a free position. */
 @RefClass
@@ -71,20 +71,20 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   }
 
   override dataChanged(): void {
-    const last = this.portrait;
-    const portrait = portraitOf(this.data);
-    this.portrait = portrait;
-    this.some_bg!.source = groundOf(this.data);
-    this.itemBg!.source = `hero/ui/tile_${portrait?.tile ?? 'free'}`;
-    this.hero_icon!.replace(portrait?.model ?? '');
-    this.filled!.active = this.shadow!.active = portrait !== null;
-    this.free!.active = portrait === null;
-    if (portrait) {
-      this.showPortrait(portrait);
-      this.showGrowth(portrait, last);
+    const previous = this.portrait;
+    const content = portraitOf(this.data);
+    this.portrait = content;
+    this.some_bg!.source = backgroundOf(this.data);
+    this.itemBg!.source = `hero/ui/tile_${content?.tile ?? 'free'}`;
+    this.hero_icon!.replace(content?.model ?? '');
+    this.filled!.active = this.shadow!.active = content !== null;
+    this.free!.active = content === null;
+    if (content) {
+      this.showPortrait(content);
+      this.showGrowth(content, previous);
     } else {
       this.numbers.stop();
-      this.free_text!.string = invitation();
+      this.free_text!.string = freePositionText();
     }
     this.updateBtnState();
     this.updateRed();
@@ -124,16 +124,20 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     this.tapping!.active = isSelf;
   }
 
-  private showGrowth({ id, level, power, rank, attributes }: RosterRowContent, last: RosterRowContent | null): void {
-    if (last?.id !== id) this.numbers.set([level, power]);
-    else if (level !== last.level || power !== last.power || rank[1] !== last.rank[1]) this.numbers.run([level, power]);
-    if (last?.id !== id || level <= last.level) return;
-    this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
+  private showGrowth(
+    { id, level, power, rank: levelRange, attributes }: RosterRowContent,
+    previous: RosterRowContent | null,
+  ): void {
+    if (previous?.id !== id) this.numbers.set([level, power]);
+    else if (level !== previous.level || power !== previous.power || levelRange[1] !== previous.rank[1])
+      this.numbers.run([level, power]);
+    if (previous?.id !== id || level <= previous.level) return;
+    this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_SPEED);
     // If a window covers the row, the window shows the change.
     if (!touchableCenter(this.node)) return;
     // At the upper edge of the row, so that level and button stay visible.
     const row = this.node.worldRect();
-    PopAttrMgr.Ins.show(last.attributes, attributes, { ...row, y: row.y + row.height / 2 });
+    PopAttrMgr.Ins.show(previous.attributes, attributes, { ...row, y: row.y + row.height / 2 });
   }
 
   private showNumbers(level: number, power: number): void {
@@ -152,11 +156,11 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   }
 }
 
-const groundOf = ({ isSelf, showBg, lock }: RosterRow): string => {
+const backgroundOf = ({ isSelf, showBg, lock }: RosterRow): string => {
   if (isSelf) return 'hero/ui/row_leader';
   if (lock) return ResPathUtils.getCommonTexturePath('panel/card_read');
   return showBg ? 'hero/ui/row_tinted' : ResPathUtils.getCommonTexturePath('panel/card');
 };
 
-const invitation = (): string =>
+const freePositionText = (): string =>
   HeroModule.Ins.heroList.some(({ pos }) => !pos) ? '有狗将闲着，派它上阵吧' : '再来一只，打架不愁';

@@ -33,22 +33,22 @@ interface HeroCellOptions extends NodeOptions {
 
 /** Cell of a hero in a grid, with its name. A ring marks the chosen hero. */
 export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): NodeSpec => {
-  const { type = 'HeroBagViewItem', mark = '上阵', width = 132, ...spot } = options;
-  const edge = width / 2;
-  const cell = node(name, { size: [140, 176], ...spot }, [
+  const { type = 'HeroBagViewItem', mark: badgeText = '上阵', width = 132, ...nodeOptions } = options;
+  const halfWidth = width / 2;
+  const cell = node(name, { size: [140, 176], ...nodeOptions }, [
     itemCell('baseItemNode', { at: [0, 18], isLarge: width > 112, width, countSize: 37 }),
     hidden(sprite('chosen', 'item_frame/chosen', { at: [0, 18], scale: width / 112 })),
-    frame('onPosImg', 'pill/green', { at: [-36, edge + 8], size: [width > 112 ? 76 : 68, 36] }, [
-      label('onPosTxt', mark, { at: [0, 2], style: { size: 20, color: 0xffffff, outline: 3 } }),
+    frame('onPosImg', 'pill/green', { at: [-36, halfWidth + 8], size: [width > 112 ? 76 : 68, 36] }, [
+      label('onPosTxt', badgeText, { at: [0, 2], style: { size: 20, color: 0xffffff, outline: 3 } }),
     ]),
-    frame('compoundImg', 'pill/gold', { at: [0, 38 - edge], size: [112, 40] }, [
+    frame('compoundImg', 'pill/gold', { at: [0, 38 - halfWidth], size: [112, 40] }, [
       label('compoundTxt', '可合成', {
         at: [0, 2],
         style: { size: 23, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c },
       }),
     ]),
     label('heroName', '', { at: [0, -70], size: [136, 32], style: { size: 22 } }),
-    redDot('redNode', { at: [edge, 18 + edge] }),
+    redDot('redNode', { at: [halfWidth, 18 + halfWidth] }),
   ]);
   const fields = {
     baseItemNode: 'BaseItem',
@@ -75,7 +75,7 @@ export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): 
     ...options,
   });
 
-const sleeper = withComponents(
+const sleepingHeroCell = withComponents(
   heroCell('hero_cell', { size: [130, 184], width: 98 }),
   component('GameButton', { Scale: false }),
   component('MoveOnPress', { what: nodeRef('baseItemNode'), y: 8 }),
@@ -90,7 +90,7 @@ export const heroGrid = (path: string, title: string) =>
         at: [0, -43],
         rows: 5,
         tabs: professionTabs(),
-        item: sleeper,
+        item: sleepingHeroCell,
         props: { onceCreateCount: 12 },
       }),
     ]),

@@ -26,9 +26,9 @@ import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { growthButton, strengthTipPosition } from '../../growth/growthElements';
 
 /** x position at which the texts of a row begin. */
-const left = -186;
+const textX = -186;
 
-const tile = node('baseItemNode', { at: [-275, 0], size: [126, 112] }, [
+const heroTile = node('baseItemNode', { at: [-275, 0], size: [126, 112] }, [
   sprite('itemBg', ''),
   sprite('shadow', 'shadow', { at: [0, -46], scale: 0.86 }),
   node('hero_icon', {
@@ -39,19 +39,19 @@ const tile = node('baseItemNode', { at: [-275, 0], size: [126, 112] }, [
   redDot('upStarRed', { at: [60, 52] }),
 ]);
 
-const headline = row('headline', { at: [left, 36], anchor: [0, 0.5], gap: 7 }, [
+const nameAndStars = row('headline', { at: [textX, 36], anchor: [0, 0.5], gap: 7 }, [
   namePlate('heroName', { ground: 'panel/leather' }),
   stars('heroStart'),
 ]);
 
-const growth = [
-  label('levelNum', '', { at: [left, -4], align: 'left', size: [94, 36], style: { size: 27 } }),
-  progressBar('levelBar', { at: [left + 166, -4], size: [134, 20], fill: 'gold' }),
-  node('fighting', { at: [left, -39] }, [
+const levelAndStrength = [
+  label('levelNum', '', { at: [textX, -4], align: 'left', size: [94, 36], style: { size: 27 } }),
+  progressBar('levelBar', { at: [textX + 166, -4], size: [134, 20], fill: 'gold' }),
+  node('fighting', { at: [textX, -39] }, [
     sprite('fightIcon', 'attr/attack', { at: [14, 0], size: [32, 32] }),
     label('fightNum', '', { at: [36, 0], align: 'left', size: [200, 32], style: { color: 0xb45530 } }),
   ]),
-  node('tapping', { at: [left, -39] }, [
+  node('tapping', { at: [textX, -39] }, [
     sprite('tapIcon', 'hero/ui/tap', { at: [14, 0] }),
     label('self_lb', '', { at: [36, 0], align: 'left', size: [250, 32], style: { color: textColors.lightSoft } }),
   ]),
@@ -60,15 +60,15 @@ const growth = [
   redDot('upLevelRed', { at: [328, 40] }, 'upLevelBtn'),
 ];
 
-const item = bindComponent(
+const rosterRow = bindComponent(
   node('hero_row', { size: [692, 128] }, [
     frame('some_bg', 'panel/card', { at: [0, -2], size: [692, 132] }),
-    tile,
-    node('filled', {}, [headline, ...growth]),
+    heroTile,
+    node('filled', {}, [nameAndStars, ...levelAndStrength]),
     node('free', {}, [
-      label('free_title', '虚位以待', { at: [left, 18], align: 'left', style: { size: 28, color: textColors.soft } }),
+      label('free_title', '虚位以待', { at: [textX, 18], align: 'left', style: { size: 28, color: textColors.soft } }),
       label('free_text', '', {
-        at: [left, -20],
+        at: [textX, -20],
         align: 'left',
         style: { size: 23, color: textColors.soft },
       }),
@@ -98,21 +98,21 @@ const item = bindComponent(
   },
 );
 
-const entrance = (name: string, caption: string, icon: string, skin: ButtonSkin): NodeSpec => {
-  const tree = button(name, caption, { size: [218, 80], skin });
-  const [text] = tree.children!;
+const pageButton = (name: string, caption: string, icon: string, skin: ButtonSkin): NodeSpec => {
+  const nodeSpec = button(name, caption, { size: [218, 80], skin });
+  const [text] = nodeSpec.children!;
   return {
-    ...tree,
+    ...nodeSpec,
     children: [sprite('icon', `hero/ui/${icon}`, { at: [-52, 4] }), { ...text, at: [32, 4], size: [120, 60] }],
   };
 };
 
 /** The padding leaves space for the leader's plume and the gained attributes, which reach above the first row. */
-const rows = scrollerList('content', {
+const rosterList = scrollerList('content', {
   size: [720, 958],
   gap: 8,
   padding: [0, 68],
-  item,
+  item: rosterRow,
   props: { onceCreateCount: 6, autoFitCenter: true },
 });
 
@@ -121,14 +121,14 @@ export default layout(
   page('宠物', 'teal', [
     pinned(sprite('bunting', 'hero/ui/bunting'), { top: 70, right: -12 }),
     pinned(resourceBar('resourceBar', { size: [390, 56] }), { top: 14, right: 10 }),
-    pinned(rows, { top: 122, bottom: 200 }),
+    pinned(rosterList, { top: 122, bottom: 200 }),
     strengthTipPosition(),
     pinned(
       buttonRow(
         [
-          entrance('heroBtn', '宠物', 'to_storage', 'blue'),
-          entrance('formationBtn', '布阵', 'to_formation', 'green'),
-          entrance('handBookBtn', '图鉴', 'to_handbook', 'blue'),
+          pageButton('heroBtn', '宠物', 'to_storage', 'blue'),
+          pageButton('formationBtn', '布阵', 'to_formation', 'green'),
+          pageButton('handBookBtn', '图鉴', 'to_handbook', 'blue'),
         ],
         { gap: 19 },
       ),

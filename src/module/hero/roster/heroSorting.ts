@@ -6,10 +6,10 @@ export const byStrength = (a: Hero, b: Hero): number => (b.fightCap ?? 0) - (a.f
 
 /** Sorts by rarity, then by stars, then by level; the highest come first. */
 export function byRarity(a: Hero, b: Hero): number {
-  const [mine, its] = [HeroLO.get(a.code ?? 0), HeroLO.get(b.code ?? 0)];
+  const [rowA, rowB] = [HeroLO.get(a.code ?? 0), HeroLO.get(b.code ?? 0)];
   return (
-    (its?.color ?? 0) - (mine?.color ?? 0) ||
-    (its?.initStar ?? 0) - (mine?.initStar ?? 0) ||
+    (rowB?.color ?? 0) - (rowA?.color ?? 0) ||
+    (rowB?.initStar ?? 0) - (rowA?.initStar ?? 0) ||
     (b.level ?? 0) - (a.level ?? 0)
   );
 }

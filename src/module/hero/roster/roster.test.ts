@@ -26,14 +26,14 @@ import type { HeroMainViewItem } from './HeroMainViewItem';
 
 const HERO_SHARD = 31000004;
 const BONE = 30000101;
-const PURSE = 1_000_000;
+const STARTING_GOLD = 1_000_000;
 
 let game: FeatureHarness;
 
 beforeEach(async () => {
   game = createFeatureHarness((player) =>
     grant(player, [
-      [1, Money.EPropertyTypeGold, PURSE],
+      [1, Money.EPropertyTypeGold, STARTING_GOLD],
       [3, HERO_SHARD, 50],
     ]),
   );
@@ -47,46 +47,46 @@ async function openRoster(): Promise<void> {
   await game.waitUntilIdle();
 }
 
-const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const row = (index: number) =>
+const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const rosterRow = (index: number) =>
   UIMgr.Ins.getView(HeroMainView)!.component('content', ScrollerListComponent).shownComponents[
     index
   ] as HeroMainViewItem;
-const hero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
+const firstHero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
 
 /** Texts and state of the first hero's row, as the player sees them. */
-function read() {
-  const { levelNum, upLevelBtn, levelBar } = row(1);
+function readFirstRow() {
+  const { levelNum, upLevelBtn, levelBar } = rosterRow(1);
   const { color, label, isBusy } = upLevelBtn!;
   return { level: levelNum!.string, bar: levelBar!.progress, color, text: label!.string, isBusy };
 }
 
 test('a tap upgrades the hero for the shown price, and the next tap says what is missing', async () => {
-  expect(read()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级19次' });
+  expect(readFirstRow()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级19次' });
   const gains = countAttributeChanges();
-  const purse = gold();
-  const figure = row(1).hero_icon!.skeletonData;
-  game.tap(row(1).upLevelBtn!.node);
+  const goldBefore = ownedGold();
+  const modelBefore = rosterRow(1).hero_icon!.skeletonData;
+  game.tap(rosterRow(1).upLevelBtn!.node);
   game.step(0.7);
-  expect(read()).toMatchObject({ level: 'Lv.20', bar: 1, text: '进 阶', isBusy: false });
-  expect([hero().level, row(1).hero_icon!.skeletonData]).toEqual([20, figure]);
+  expect(readFirstRow()).toMatchObject({ level: 'Lv.20', bar: 1, text: '进 阶', isBusy: false });
+  expect([firstHero().level, rosterRow(1).hero_icon!.skeletonData]).toEqual([20, modelBefore]);
   const [[, , price]] = priceBetween(1, 20, HeroUtils.getHeroLevelCfgCost);
-  expect(purse - gold()).toBe(price);
+  expect(goldBefore - ownedGold()).toBe(price);
   expect(gains()).toBeGreaterThan(0);
 
-  game.tap(row(1).upLevelBtn!.node);
+  game.tap(rosterRow(1).upLevelBtn!.node);
   expect(game.shownMessages.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
 });
 
 test('gained attributes cover no row, and a window that opens shows its own gains once', async () => {
-  game.tap(row(1).upLevelBtn!.node);
-  const news = () => engine.root.find('fightUpEffect');
-  await game.until('the attribute changes are shown', () => news() !== null);
-  const { y, height } = row(0).levelNum!.node.worldRect();
-  expect(news()!.worldRect().y).toBeGreaterThan(y + height);
+  game.tap(rosterRow(1).upLevelBtn!.node);
+  const changePopup = () => engine.root.find('fightUpEffect');
+  await game.until('the attribute changes are shown', () => changePopup() !== null);
+  const { y, height } = rosterRow(0).levelNum!.node.worldRect();
+  expect(changePopup()!.worldRect().y).toBeGreaterThan(y + height);
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: HeroModule.Ins.uuidListOnPos[1] });
   await game.waitUntilIdle();
-  expect(news()).toBeNull();
+  expect(changePopup()).toBeNull();
   const gains = countAttributeChanges();
   const attributes = () => HeroModule.Ins.getOnPosHerosInfo()[1].attr ?? [];
   const before = attributes();
@@ -96,10 +96,10 @@ test('gained attributes cover no row, and a window that opens shows its own gain
 });
 
 describe("when the leader's rank is above that of the heroes", () => {
-  const PANEL = 'HeroUpSectionView';
+  const RANK_PANEL = 'HeroUpSectionView';
   const ranks = () => HeroModule.Ins.getOnPosHerosInfo().map(({ sectionLevel }) => sectionLevel ?? 0);
 
-  async function begin(levelOf: (end: number) => number): Promise<void> {
+  async function startWithLevels(levelOf: (maxLevel: number) => number): Promise<void> {
     grant(game.player, [[3, BONE, 100]]);
     Object.assign(summonerOf(game.player), { level: 30, sectionLevel: 2 });
     for (const each of heroesOf(game.player)) each.level = levelOf(HeroUtils.getHeroMaxLevel(each.code, 0));
@@ -108,50 +108,50 @@ describe("when the leader's rank is above that of the heroes", () => {
   }
 
   test("each new rank offers the next hero's rank, but none that the player has declined", async () => {
-    await begin((end) => end);
-    await game.tapAndWait(row(2).upLevelBtn!.node);
+    await startWithLevels((maxLevel) => maxLevel);
+    await game.tapAndWait(rosterRow(2).upLevelBtn!.node);
     await game.tapAndWait('upSectionBtn');
     expect(ranks()).toEqual([0, 1, 0]);
     UIMgr.Ins.close('HeroUpSectionSuccessView');
-    await game.until('the rank of the first hero is offered', () => game.isOpen(PANEL));
+    await game.until('the rank of the first hero is offered', () => game.isOpen(RANK_PANEL));
     await game.tapAndWait('btn_close');
-    await game.tapAndWait(row(3).upLevelBtn!.node);
+    await game.tapAndWait(rosterRow(3).upLevelBtn!.node);
     await game.tapAndWait('upSectionBtn');
     game.step(6);
-    expect([ranks(), game.isOpen(PANEL)]).toEqual([[0, 1, 1], false]);
+    expect([ranks(), game.isOpen(RANK_PANEL)]).toEqual([[0, 1, 1], false]);
   });
 
   test('changing to another page closes the offer of a new rank', async () => {
-    await begin((end) => end - 1);
-    game.tap(row(1).upLevelBtn!.node);
-    await game.until('the next rank is offered', () => game.isOpen(PANEL));
+    await startWithLevels((maxLevel) => maxLevel - 1);
+    game.tap(rosterRow(1).upLevelBtn!.node);
+    await game.until('the next rank is offered', () => game.isOpen(RANK_PANEL));
     CommonModule.Ins.switchMainState(Module.Bag);
     await game.until('the bag page has opened', () => !game.isOpen('HeroMainView'));
-    expect(game.isOpen(PANEL)).toBe(false);
+    expect(game.isOpen(RANK_PANEL)).toBe(false);
   });
 
   test('an upgrade that completes a rank offers the next one, unless the player touches something else meanwhile', async () => {
-    await begin((end) => end - 1);
-    game.tap(row(1).upLevelBtn!.node);
-    await game.until('the next rank is offered', () => game.isOpen(PANEL));
+    await startWithLevels((maxLevel) => maxLevel - 1);
+    game.tap(rosterRow(1).upLevelBtn!.node);
+    await game.until('the next rank is offered', () => game.isOpen(RANK_PANEL));
     await game.tapAndWait('btn_close');
-    game.tap(row(2).upLevelBtn!.node);
+    game.tap(rosterRow(2).upLevelBtn!.node);
     pointer.down(0, 0);
     pointer.cancel();
     game.step(2);
     await game.waitForLoading();
-    expect([row(2).upLevelBtn!.label!.string, game.isOpen(PANEL)]).toEqual(['进 阶', false]);
+    expect([rosterRow(2).upLevelBtn!.label!.string, game.isOpen(RANK_PANEL)]).toEqual(['进 阶', false]);
   });
 });
 
 test('an upgrade is refused if the player has less food than shown, and can be tried again', async () => {
-  grant(game.player, [[1, Money.EPropertyTypeGold, 1 - gold()]]);
-  game.tap(row(1).upLevelBtn!.node);
+  grant(game.player, [[1, Money.EPropertyTypeGold, 1 - ownedGold()]]);
+  game.tap(rosterRow(1).upLevelBtn!.node);
   expect(game.shownMessages.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
-  expect(read()).toMatchObject({ level: 'Lv.1', isBusy: false });
-  grant(game.player, [[1, Money.EPropertyTypeGold, PURSE]]);
-  game.tap(row(1).upLevelBtn!.node);
-  expect(hero().level).toBe(20);
+  expect(readFirstRow()).toMatchObject({ level: 'Lv.1', isBusy: false });
+  grant(game.player, [[1, Money.EPropertyTypeGold, STARTING_GOLD]]);
+  game.tap(rosterRow(1).upLevelBtn!.node);
+  expect(firstHero().level).toBe(20);
 });
 
 test('shards that are enough for a hero come first in the list, and can be combined there', async () => {

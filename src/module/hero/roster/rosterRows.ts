@@ -8,9 +8,9 @@ import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { HeroModule } from '../HeroModule';
 
-const LEAST_ROWS = 6;
+const MIN_ROWS = 6;
 /** Number of open positions. Later ones are still locked. */
-const OPEN_PLACES = 5;
+const OPEN_POSITIONS = 5;
 
 /** A row of the leader (`isSelf`), of a hero, or of a free position if there is no hero. */
 export interface RosterRow {
@@ -23,12 +23,12 @@ export interface RosterRow {
 /** Returns the rows of the leader, of the heroes in the formation and of the free positions. */
 export function rosterRows(): RosterRow[] {
   const rows: RosterRow[] = [{ isSelf: true, showBg: false, lock: false }];
-  for (const [place, uuid] of HeroModule.Ins.uuidListOnPos.entries()) {
+  for (const [index, uuid] of HeroModule.Ins.uuidListOnPos.entries()) {
     const heroInfo = HeroModule.Ins.getHero(uuid);
     const showBg = rows.length % 2 === 1;
-    if (heroInfo) rows.push({ heroInfo, isSelf: false, showBg, lock: place >= OPEN_PLACES });
+    if (heroInfo) rows.push({ heroInfo, isSelf: false, showBg, lock: index >= OPEN_POSITIONS });
   }
-  while (rows.length < LEAST_ROWS) rows.push({ isSelf: false, showBg: false, lock: false });
+  while (rows.length < MIN_ROWS) rows.push({ isSelf: false, showBg: false, lock: false });
   return rows;
 }
 
@@ -57,21 +57,21 @@ const NAME_COLORS: Readonly<Record<number, number>> = {
   6: 0xff6f77,
   7: 0xfde963,
 };
-const PLAIN_NAME = 0xffffff;
-const LEADER_NAME = 0xfff2a6;
+const DEFAULT_NAME_COLOR = 0xffffff;
+const LEADER_NAME_COLOR = 0xfff2a6;
 
 export function portraitOf({ heroInfo, isSelf }: RosterRow): RosterRowContent | null {
-  if (isSelf) return leaderPortrait();
-  return heroInfo ? heroPortrait(heroInfo) : null;
+  if (isSelf) return leaderContent();
+  return heroInfo ? heroContent(heroInfo) : null;
 }
 
-function heroPortrait(hero: Hero): RosterRowContent {
+function heroContent(hero: Hero): RosterRowContent {
   const { uuid = '', code = 0, level = 1, sectionLevel = 0, starLevel = 0, fightCap = 0 } = hero;
   const color = HeroLO.get(code)?.color ?? 0;
   return {
     id: uuid,
     name: nameOf(hero),
-    nameColor: NAME_COLORS[color] ?? PLAIN_NAME,
+    nameColor: NAME_COLORS[color] ?? DEFAULT_NAME_COLOR,
     tile: String(color),
     model: modelOf(hero),
     stars: starLevel,
@@ -82,12 +82,12 @@ function heroPortrait(hero: Hero): RosterRowContent {
   };
 }
 
-function leaderPortrait(): RosterRowContent {
+function leaderContent(): RosterRowContent {
   const { level, levelRange, clickAttack, info } = SummonerModule.Ins;
   return {
     id: 'leader',
     name: SummonerSkinModule.Ins.summonerName + HeroUtils.getHeroNameSuffix(info?.sectionLevel),
-    nameColor: LEADER_NAME,
+    nameColor: LEADER_NAME_COLOR,
     tile: 'leader',
     model: getSummonerSkinPath(),
     stars: 0,

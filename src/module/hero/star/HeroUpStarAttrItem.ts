@@ -43,16 +43,16 @@ export class HeroUpStarAttrItem extends BaseItemRenderComponent<StarAttr | null>
   override dataChanged(): void {
     if (!this.data) return;
     const { type, value, next } = this.data;
-    const now = GeneralConfig.getAttrValue(type, value);
-    const then = GeneralConfig.getAttrValue(type, next);
-    const write = (label: Label | null, num: number) => {
+    const currentValue = GeneralConfig.getAttrValue(type, value);
+    const nextValue = GeneralConfig.getAttrValue(type, next);
+    const writeValue = (label: Label | null, num: number) => {
       if (label) label.string = NumberFormatUtils.formatNumStyle1(num) + GeneralConfig.getAttrSuffix(type);
     };
     if (this.attrIcon) this.attrIcon.source = GeneralConfig.getAttrIcon(type);
     if (this.attrName) this.attrName.string = GeneralConfig.getAttrName(type);
-    write(this.attrCurValue, now);
-    write(this.attrNextValue, then);
-    write(this.attrUpValue, then - now);
+    writeValue(this.attrCurValue, currentValue);
+    writeValue(this.attrNextValue, nextValue);
+    writeValue(this.attrUpValue, nextValue - currentValue);
     // Without a next value, the current one is aligned with the end of the row.
     if (this.attrCurValue) this.attrCurValue.node.x = next === undefined ? this.upGroup!.x : this.valueX;
     for (const node of [this.upGroup, this.attrNextValue?.node, this.arrowImg?.node]) {

@@ -37,19 +37,20 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
    * lost.
    */
   private showPurse(): void {
-    const need = shardsFor(this.heroCode);
-    if (need?.owned !== this.need?.owned || need?.wildOwned !== this.need?.wildOwned) this.showNeed(need);
+    const shardNeed = shardsFor(this.heroCode);
+    if (shardNeed?.owned !== this.need?.owned || shardNeed?.wildOwned !== this.need?.wildOwned)
+      this.showNeed(shardNeed);
   }
 
-  private showNeed(need: ShardNeed | undefined): void {
-    this.need = need;
+  private showNeed(shardNeed: ShardNeed | undefined): void {
+    this.need = shardNeed;
     const { price: [type, code] = [], missing = 0, wildCode, wildOwned = 0 } = this.need ?? {};
-    const chooser = this.component('optGroup', MultOptGroup);
-    const most = Math.min(wildOwned, ItemLO.get(wildCode ?? 0)?.maxUseOnce ?? 0);
-    chooser.min = Math.min(1, most);
-    chooser.max = most;
-    chooser.num = missing;
-    this.component('useBtn', CommonButtonComponent).color = most > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    const amountChooser = this.component('optGroup', MultOptGroup);
+    const maxCount = Math.min(wildOwned, ItemLO.get(wildCode ?? 0)?.maxUseOnce ?? 0);
+    amountChooser.min = Math.min(1, maxCount);
+    amountChooser.max = maxCount;
+    amountChooser.num = missing;
+    this.component('useBtn', CommonButtonComponent).color = maxCount > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     if (!wildCode || !type || !code) return;
     const nameOf = (item: number) => ItemLO.get(item)?.name ?? '';
     this.component('tips', RichText).string =

@@ -63,15 +63,15 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
   }
 
   private _updateRed(hero: Hero): void {
-    const need = shardsFor(hero.code);
+    const shardNeed = shardsFor(hero.code);
     showDot(this.getElm('upStarBtn')!, HeroModule.Ins.isHeroCanUpStar(hero));
     showDot(this.getElm('ColorCostBtn_awake')!, HeroModule.Ins.isHeroCanAwake(hero));
-    showDot(this.getElm('addBtn')!, need !== undefined && canUseWildShards(need), 0.8);
+    showDot(this.getElm('addBtn')!, shardNeed !== undefined && canUseWildShards(shardNeed), 0.8);
   }
 
   private showComing(): void {
     const { hero } = this;
-    const coming = hero && nextOrLastAwakening(hero);
-    if (coming) JumpMgr.Ins.jumpTo('HeroAwakeView', { heroCode: hero.code, awakeLevel: coming.level });
+    const awakening = hero && nextOrLastAwakening(hero);
+    if (awakening) JumpMgr.Ins.jumpTo('HeroAwakeView', { heroCode: hero.code, awakeLevel: awakening.level });
   }
 }

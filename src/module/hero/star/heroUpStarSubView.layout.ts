@@ -24,40 +24,40 @@ import { skillFace } from '../../heroSkill/skillElements';
 import { awakeSkill, nightAttrRow, starAttrRow } from './starElements';
 
 /** Height of both cards, and the y positions of their contents. Related things are at the same height. */
-const HEIGHT = 488;
-const AT = { what: 160, values: 24, price: -72, button: -169 };
-const BUTTON = 114;
-const NIGHT = 454;
+const CARD_HEIGHT = 488;
+const CONTENT_Y = { what: 160, values: 24, price: -72, button: -169 };
+const BUTTON_HEIGHT = 114;
+const SCENE_HEIGHT = 454;
 
 /** Background with the sleeping dog. The view chooses its picture by the number of awakenings. */
-const stage = (): NodeSpec =>
+const sleepingDogScene = (): NodeSpec =>
   node('star_stage', { at: [0, 281] }, [
-    tallStage('night', 'hero/ui/star/night', [636, NIGHT], [0, -NIGHT / 2]),
+    tallStage('night', 'hero/ui/star/night', [636, SCENE_HEIGHT], [0, -SCENE_HEIGHT / 2]),
     sprite('sleeper', '', { at: [212, -169] }),
   ]);
 
-const light = (name: string, width: number, color: number): NodeSpec =>
+const lightRays = (name: string, width: number, color: number): NodeSpec =>
   sprite(name, 'joy/rays', { size: [width, width], color });
 
-const star = (): NodeSpec =>
-  frame('star_node', 'panel/card', { at: [-119, -250], size: [366, HEIGHT] }, [
-    row('heroes', { at: [0, AT.what], gap: 14 }, [
+const starCard = (): NodeSpec =>
+  frame('star_node', 'panel/card', { at: [-119, -250], size: [366, CARD_HEIGHT] }, [
+    row('heroes', { at: [0, CONTENT_Y.what], gap: 14 }, [
       itemCell('oldHeroItem', { width: 100 }),
       sprite('heroArrow', 'hero/ui/star/arrow'),
       node('next_place', { size: [130, 120] }, [
-        light('next_light', 190, 0xffd24a),
+        lightRays('next_light', 190, 0xffd24a),
         itemCell('newHeroItem', { width: 120 }),
       ]),
     ]),
-    list('starAttrs', { at: [0, AT.values], type: 'vertical', item: starAttrRow('star_attr') }),
-    node('shards', { at: [0, AT.price], size: [340, 54] }, [
+    list('starAttrs', { at: [0, CONTENT_Y.values], type: 'vertical', item: starAttrRow('star_attr') }),
+    node('shards', { at: [0, CONTENT_Y.price], size: [340, 54] }, [
       sprite('shardIcon', '', { at: [-149, 2], size: [50, 50] }),
       label('shardName', '', { at: [-119, 14], align: 'left', size: [150, 30], style: { size: 21 } }),
       label('shardNum', '', { at: [117, 14], align: 'right', size: [84, 30], style: { size: 21 } }),
       progressBar('costItemBar', { at: [-1, -13], size: [236, 20], fill: 'gold', props: { aniDuration: 0.3 } }),
       iconButton('addBtn', 'btn/plus', { at: [148, 0], scale: 0.74 }),
     ]),
-    growthButton('upStarBtn', { at: [0, AT.button], size: [334, BUTTON] }),
+    growthButton('upStarBtn', { at: [0, CONTENT_Y.button], size: [334, BUTTON_HEIGHT] }),
     column('max_stars', { at: [0, -128], gap: 44 }, [
       stars('maxStars', { scale: 2 }),
       label('maxStarTxt', '狗将已满星', { style: { size: 32, color: textColors.soft } }),
@@ -66,27 +66,27 @@ const star = (): NodeSpec =>
 
 /** The skill before its awakening. It has no name, because that of the awakened skill beside it is almost the same. */
 const skillBefore = (): NodeSpec => {
-  const face = node('skillItem', { at: [-59, AT.what], size: [80, 80] }, skillFace(74));
-  return bindComponent(face, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });
+  const skillNode = node('skillItem', { at: [-59, CONTENT_Y.what], size: [80, 80] }, skillFace(74));
+  return bindComponent(skillNode, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });
 };
 
-const awakening = (): NodeSpec =>
-  frame('awake_node', 'hero/ui/star/card', { at: [189, -250], size: [226, HEIGHT] }, [
-    { ...light('awake_light', 150, 0xfff2a6), at: [53, AT.what] },
+const awakeningCard = (): NodeSpec =>
+  frame('awake_node', 'hero/ui/star/card', { at: [189, -250], size: [226, CARD_HEIGHT] }, [
+    { ...lightRays('awake_light', 150, 0xfff2a6), at: [53, CONTENT_Y.what] },
     skillBefore(),
-    sprite('skill_arrow', 'hero/ui/star/arrow', { at: [-5, AT.what], scale: 0.5 }),
-    awakeSkill('heroSkillAwakeItem', { at: [53, AT.what], width: 88, nameX: -53 }),
-    list('heroAttrs_Node', { at: [0, AT.values], type: 'vertical', item: nightAttrRow('awake_attr') }),
-    resourceBar('resourceBar', { at: [0, AT.price], size: [190, 56] }),
-    growthButton('ColorCostBtn_awake', { at: [0, AT.button], size: [202, BUTTON] }),
-    frame('awake_later', 'hero/ui/star/row_night', { at: [0, AT.button + 2], size: [202, BUTTON - 6] }, [
+    sprite('skill_arrow', 'hero/ui/star/arrow', { at: [-5, CONTENT_Y.what], scale: 0.5 }),
+    awakeSkill('heroSkillAwakeItem', { at: [53, CONTENT_Y.what], width: 88, nameX: -53 }),
+    list('heroAttrs_Node', { at: [0, CONTENT_Y.values], type: 'vertical', item: nightAttrRow('awake_attr') }),
+    resourceBar('resourceBar', { at: [0, CONTENT_Y.price], size: [190, 56] }),
+    growthButton('ColorCostBtn_awake', { at: [0, CONTENT_Y.button], size: [202, BUTTON_HEIGHT] }),
+    frame('awake_later', 'hero/ui/star/row_night', { at: [0, CONTENT_Y.button + 2], size: [202, BUTTON_HEIGHT - 6] }, [
       column('awake_needs', { gap: 26 }, [
         stars('awakeStars', { scale: 1.2 }),
         label('awakeLaterTxt', '', { size: [190, 36], style: { size: 24, color: textColors.lightSoft } }),
       ]),
     ]),
-    button('heroAwakeBtn', '技能觉醒', { at: [22, HEIGHT / 2 + 9], size: [146, 52], skin: 'blue' }),
-    sprite('awakeIcon', '', { at: [95, HEIGHT / 2 + 14] }),
+    button('heroAwakeBtn', '技能觉醒', { at: [22, CARD_HEIGHT / 2 + 9], size: [146, 52], skin: 'blue' }),
+    sprite('awakeIcon', '', { at: [95, CARD_HEIGHT / 2 + 14] }),
   ]);
 
-export default layout('hero/prefabs/heroUpStarSubView', screen([stage(), star(), awakening()]));
+export default layout('hero/prefabs/heroUpStarSubView', screen([sleepingDogScene(), starCard(), awakeningCard()]));

@@ -14,14 +14,14 @@ import { canUseWildShards, shardsFor } from './shards';
 export function raiseStar(hero: Hero, button: GrowthButton): void {
   const { uuid, code } = hero;
   const next = HeroUtils.withNextStar(code);
-  const need = shardsFor(code);
-  if (!next || !need) return;
-  const { price, others } = need;
+  const shardNeed = shardsFor(code);
+  if (!next || !shardNeed) return;
+  const { price, others } = shardNeed;
   if (!canPay(others)) return;
-  if (canUseWildShards(need)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
+  if (canUseWildShards(shardNeed)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
   else if (canPay([price])) {
-    const done = celebrate(hero, 'HeroUpStarSuccessView', button, [price, ...others]);
-    HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [done], button.lock());
+    const onSuccess = successCallback(hero, 'HeroUpStarSuccessView', button, [price, ...others]);
+    HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [onSuccess], button.lock());
   }
 }
 
@@ -29,8 +29,8 @@ export function awake(hero: Hero, button: GrowthButton): void {
   const { uuid, code, awakeLevel = 0 } = hero;
   const next = findAwakening(code, awakeLevel + 1);
   if (!next || !canPay(next.cost)) return;
-  const done = celebrate(hero, 'HeroAwakeSuccessView', button, next.cost);
-  HeroProxy.Ins.AwakeHeroRequest({ uuid, awakeLevel: next.level }, [done], button.lock());
+  const onSuccess = successCallback(hero, 'HeroAwakeSuccessView', button, next.cost);
+  HeroProxy.Ins.AwakeHeroRequest({ uuid, awakeLevel: next.level }, [onSuccess], button.lock());
 }
 
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
@@ -38,7 +38,7 @@ const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnou
 /**
  * Returns a callback that shows the payment and celebrates the upgraded hero, even if the page now shows another hero.
  */
-function celebrate(oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]): () => void {
+function successCallback(oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]): () => void {
   const show = UIMgr.Ins.ifViewsUnchanged(() => {
     const newHero = HeroModule.Ins.getHero(oldHero.uuid);
     if (newHero) JumpMgr.Ins.jumpTo(view, { oldHero, newHero });

@@ -21,11 +21,11 @@ export interface ShardNeed {
 export function shardsFor(heroCode: number | undefined): ShardNeed | undefined {
   const [price, ...others] = HeroUtils.getHeroUpStarCost(heroCode);
   if (!price) return undefined;
-  const [, code, need] = price;
+  const [, code, required] = price;
   const wildCode = HeroModule.Ins.heroColor2UpStarItemCodeMap[HeroLO.get(heroCode ?? 0)?.color ?? 0];
   const owned = BagModule.Ins.getItemNumByID(code);
   const wildOwned = wildCode ? BagModule.Ins.getItemNumByID(wildCode) : 0;
-  return { price, others, owned, missing: Math.max(0, need - owned), wildCode, wildOwned };
+  return { price, others, owned, missing: Math.max(0, required - owned), wildCode, wildOwned };
 }
 
 /** Whether the player can replace the missing shards with shards for any hero. */

@@ -16,10 +16,10 @@ const _getHeroAwakeIcon = (level: number): string => `hero/ui/subView/jspy_btn_x
 
 /** Fills the right card with the next skill to awaken, the added attributes, and the requirements. */
 export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
-  const coming = nextOrLastAwakening(hero);
-  page.getElm('awake_node')!.active = coming !== undefined;
-  if (!coming) return;
-  const { level, skillBefore, skillAfter, gains, stars, cost } = coming;
+  const awakening = nextOrLastAwakening(hero);
+  page.getElm('awake_node')!.active = awakening !== undefined;
+  if (!awakening) return;
+  const { level, skillBefore, skillAfter, gains, stars, cost } = awakening;
   page.component('skillItem', SkillItemComponent).setData({ code: skillBefore, showSkillType: false });
   page.component('heroSkillAwakeItem', HeroSkillAwakeComp).setData({
     code: skillAfter,
@@ -36,11 +36,11 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   page.sprite('awakeIcon').source = _getHeroAwakeIcon(level);
 
   const isDone = (hero.awakeLevel ?? 0) >= level;
-  const isEarly = !isDone && (hero.starLevel ?? 0) < stars;
-  page.getElm('awake_later')!.active = isDone || isEarly;
+  const needsStars = !isDone && (hero.starLevel ?? 0) < stars;
+  page.getElm('awake_later')!.active = isDone || needsStars;
   page.getElm('resourceBar')!.active = !isDone;
-  page.getElm('ColorCostBtn_awake')!.active = !isDone && !isEarly;
-  page.getElm('awakeStars')!.active = isEarly;
+  page.getElm('ColorCostBtn_awake')!.active = !isDone && !needsStars;
+  page.getElm('awakeStars')!.active = needsStars;
   page.component('awakeStars', HeroStarComponent).setData(stars);
   page.label('awakeLaterTxt').string = isDone ? '技能已全部觉醒' : '后可觉醒技能';
   const [price] = cost;

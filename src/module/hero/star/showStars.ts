@@ -16,29 +16,32 @@ import type { StarAttr } from './HeroUpStarAttrItem';
 import { canUseWildShards, shardsFor } from './shards';
 
 /** Attributes that increase with the stars. */
-const GROWING = [Attr.Atk, Attr.Life, Attr.Defence];
+const STAR_ATTRIBUTES = [Attr.Atk, Attr.Life, Attr.Defence];
 
 /** Fills the left card with the hero and its attributes, now and with one more star. */
 export function showStars<D>(page: BaseView<D>, hero: Hero): void {
   const next = HeroUtils.withNextStar(hero.code);
-  const risen = next && { ...hero, code: next.code, starLevel: next.initStar };
-  for (const name of ['oldHeroItem', 'heroArrow', 'shards', 'upStarBtn']) page.getElm(name)!.active = !!risen;
-  page.getElm('max_stars')!.active = !risen;
+  const heroWithStar = next && { ...hero, code: next.code, starLevel: next.initStar };
+  for (const name of ['oldHeroItem', 'heroArrow', 'shards', 'upStarBtn']) page.getElm(name)!.active = !!heroWithStar;
+  page.getElm('max_stars')!.active = !heroWithStar;
   page.component('maxStars', HeroStarComponent).setData(hero.starLevel ?? 0);
-  if (risen) page.component('oldHeroItem', BaseItem).data = loaderOf(hero);
-  page.component('newHeroItem', BaseItem).data = loaderOf(risen ?? hero);
+  if (heroWithStar) page.component('oldHeroItem', BaseItem).data = loaderOf(hero);
+  page.component('newHeroItem', BaseItem).data = loaderOf(heroWithStar ?? hero);
 
-  const sheet = attributesOfHero(hero);
-  const then = risen && exchangeDisplayed(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(risen));
-  const attrs = GROWING.map((type): StarAttr => ({ type, value: sheet[type] ?? 0, next: then?.[type] }));
+  const attributes = attributesOfHero(hero);
+  const nextAttributes =
+    heroWithStar && exchangeDisplayed(attributes, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(heroWithStar));
+  const attrs = STAR_ATTRIBUTES.map(
+    (type): StarAttr => ({ type, value: attributes[type] ?? 0, next: nextAttributes?.[type] }),
+  );
   page.component('starAttrs', ListView).dataProvider = attrs;
 }
 
 /** Shows how many of the hero's shards the player has, and how many the next star costs. */
 export function showShards<D>(page: BaseView<D>, hero: Hero): void {
-  const need = shardsFor(hero.code);
-  if (!need) return;
-  const { price, others, owned, missing, wildCode } = need;
+  const shardNeed = shardsFor(hero.code);
+  if (!shardNeed) return;
+  const { price, others, owned, missing, wildCode } = shardNeed;
   const [type, code, num] = price;
   const shard = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
   page.sprite('shardIcon').replace(shard?.icon ?? '');
@@ -47,7 +50,7 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   page.component('costItemBar', commonProgressBar).init(owned, num);
   page.getElm('addBtn')!.active = wildCode !== undefined;
   const button = page.component('upStarBtn', GrowthButton);
-  const isReady = (missing === 0 || canUseWildShards(need)) && EntityDataLoader.Ins.checkEnough(others);
+  const isReady = (missing === 0 || canUseWildShards(shardNeed)) && EntityDataLoader.Ins.checkEnough(others);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
   // The bar above already shows the shards, so the button shows the other costs, if there are any.
   button.price = others.length > 0 ? others : [price];

@@ -27,17 +27,17 @@ interface SkillOptions extends Omit<NodeOptions, 'size'> {
 /** A hero's skill with its name below; it glows when it has awoken. */
 export function awakeSkill(
   name: string,
-  { width = 112, hasKind = false, nameX = 0, ...spot }: SkillOptions = {},
+  { width = 112, hasKind: hasKindMark = false, nameX = 0, ...nodeOptions }: SkillOptions = {},
 ): NodeSpec {
   const scale = width / 112;
-  const mark = (kind: 'active' | 'passive', text: string) => [
+  const kindMark = (kind: 'active' | 'passive', text: string) => [
     sprite(`${kind}Skill`, '', { at: [10 - width / 2, width / 2], size: [42, 32] }),
     label(`${kind}SkillLb`, text, {
       at: [10 - width / 2, width / 2 + 1],
       style: { size: 20, color: 0xffffff, outline: 3 },
     }),
   ];
-  const item = node(name, { size: [width + 16, width + 12], ...spot }, [
+  const item = node(name, { size: [width + 16, width + 12], ...nodeOptions }, [
     ...skillFace(width),
     hidden(sprite('lockShow', 'shuzhi/lock', { at: [width * 0.32, width * -0.3], size: [42, 42] })),
     hidden(effect('spineShow', 'ui_juexing', { scale }, { defaultAnimation: 'ui_juexing' })),
@@ -47,9 +47,9 @@ export function awakeSkill(
       ]),
     ),
     skillPlate({ at: [nameX, -17 - width / 2] }),
-    ...(hasKind ? [...mark('active', '主'), ...mark('passive', '被')] : []),
+    ...(hasKindMark ? [...kindMark('active', '主'), ...kindMark('passive', '被')] : []),
   ]);
-  const kinds = {
+  const kindFields = {
     activeSkill: 'GameSprite',
     activeSkillLb: 'Node',
     passiveSkill: 'GameSprite',
@@ -62,7 +62,7 @@ export function awakeSkill(
     lockShow: 'Node',
     spineShow: 'Node',
     awakeShow: 'Node',
-    ...(hasKind && kinds),
+    ...(hasKindMark && kindFields),
   });
 }
 
@@ -70,7 +70,7 @@ export function awakeSkill(
 export const starAttrRow = (name: string): NodeSpec => {
   const value = (text: string, x: number, align: 'left' | 'right', width: number) =>
     label(text, '', { at: [x, 0], align, size: [width, 32], style: { size: 20 } });
-  const gain = { size: 20, color: textColors.stress };
+  const gainStyle = { size: 20, color: textColors.stress };
   const item = frame(name, 'hero/ui/star/row', { size: [346, 36] }, [
     sprite('attrIcon', '', { at: [-154, 0], size: [32, 32] }),
     label('attrName', '', { at: [-136, 0], align: 'left', style: { size: 21, color: textColors.soft } }),
@@ -78,9 +78,9 @@ export const starAttrRow = (name: string): NodeSpec => {
     sprite('arrowImg', 'hero/ui/star/arrow', { at: [-8, 0], scale: 0.4 }),
     value('attrNextValue', 5, 'left', 66),
     row('upGroup', { at: [167, 0], anchor: [1, 0.5] }, [
-      label('up_open', '(+', { style: gain }),
-      label('attrUpValue', '', { style: gain }),
-      label('up_close', ')', { style: gain }),
+      label('up_open', '(+', { style: gainStyle }),
+      label('attrUpValue', '', { style: gainStyle }),
+      label('up_close', ')', { style: gainStyle }),
     ]),
   ]);
   const fields = {

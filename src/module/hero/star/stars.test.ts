@@ -22,16 +22,16 @@ import { HeroModule } from '../HeroModule';
 import { HeroAwakeView } from './HeroAwakeView';
 import { HeroUpStarSubView } from './HeroUpStarSubView';
 
-const ITEM = 3;
-const FIRE = 30000104;
-const shardOf = (code?: number) => HeroUtils.getHeroUpStarCost(code)[0][1];
-const wildOf = (code = 0) => 30000200 + HeroLO.get(code)!.color;
+const ITEM_TYPE = 3;
+const AWAKENING_ITEM = 30000104;
+const shardCodeOf = (code?: number) => HeroUtils.getHeroUpStarCost(code)[0][1];
+const wildShardCodeOf = (code = 0) => 30000200 + HeroLO.get(code)!.color;
 
 let game: FeatureHarness;
 /** Uuid of a hero with five stars, whose next star costs 50 shards. */
-let hero: string;
+let heroUuid: string;
 /** Uuid of a hero with one star. */
-let other: string;
+let otherUuid: string;
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -39,90 +39,91 @@ afterEach(() => {
 });
 
 /** Starts the game with `wildShards` shards that count for any hero. */
-async function begin(wildShards: number): Promise<void> {
+async function startGame(wildShards: number): Promise<void> {
   game = createFeatureHarness((player) => {
     const [first] = heroesOf(player);
     first.code += 4;
     grant(player, [
-      [ITEM, shardOf(first.code), 38],
-      [ITEM, wildOf(first.code), wildShards],
-      [ITEM, FIRE, 100],
+      [ITEM_TYPE, shardCodeOf(first.code), 38],
+      [ITEM_TYPE, wildShardCodeOf(first.code), wildShards],
+      [ITEM_TYPE, AWAKENING_ITEM, 100],
     ]);
   });
-  [hero, other] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
+  [heroUuid, otherUuid] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
   await game.untilOpen('HangUpView');
 }
 
-const record = (uuid = hero) => HeroModule.Ins.getHero(uuid)!;
-const shards = () => [shardOf, wildOf].map((of) => BagModule.Ins.getItemNumByID(of(record().code)));
-const modelShown = () => game.find('heroDynamicModel').getComponent(HeroDynamicModel)!.model;
+const heroRecord = (uuid = heroUuid) => HeroModule.Ins.getHero(uuid)!;
+const shardCounts = () =>
+  [shardCodeOf, wildShardCodeOf].map((of) => BagModule.Ins.getItemNumByID(of(heroRecord().code)));
+const shownModel = () => game.find('heroDynamicModel').getComponent(HeroDynamicModel)!.model;
 
 async function showPage(myHeroUuid: string): Promise<void> {
   UIMgr.Ins.open(HeroUpStarSubView, UILayerType.View, { myHeroUuid });
   await game.waitUntilIdle();
 }
 
-async function close(view: string): Promise<void> {
+async function closeView(view: string): Promise<void> {
   UIMgr.Ins.close(view);
   await game.waitUntilIdle();
 }
 
 test('shards for any hero light the red dots of the formation only', async () => {
-  await begin(20);
-  expect(HeroModule.Ins.isHeroCanUpStar(record())).toBe(true);
-  expect(HeroModule.Ins.isHeroCanUpStar({ ...record(), pos: 0 })).toBe(false);
+  await startGame(20);
+  expect(HeroModule.Ins.isHeroCanUpStar(heroRecord())).toBe(true);
+  expect(HeroModule.Ins.isHeroCanUpStar({ ...heroRecord(), pos: 0 })).toBe(false);
 });
 
 test('shards for any hero replace missing ones, and each success view shows the hero that was upgraded', async () => {
-  await begin(20);
-  await showPage(hero);
+  await startGame(20);
+  await showPage(heroUuid);
   await game.tapAndWait('upStarBtn');
   expect(game.find('optGroup').getComponent(MultOptGroup)!.num).toBe(12);
   await game.tapAndWait('useBtn');
   expect(game.isOpen('HeroUpStarAutoExchangePanel')).toBe(false);
-  await close('CommonRewardView');
-  expect(shards()).toEqual([50, 8]);
+  await closeView('CommonRewardView');
+  expect(shardCounts()).toEqual([50, 8]);
 
   game.network.isStalled = true;
   game.tap('upStarBtn');
-  await showPage(other);
+  await showPage(otherUuid);
   game.network.isStalled = false;
   await game.untilOpen('HeroUpStarSuccessView');
-  expect([record().starLevel, shards(), modelShown()]).toEqual([6, [0, 8], modelOf(record())]);
-  expect(modelShown()).not.toBe(modelOf(record(other)));
-  await close('HeroUpStarSuccessView');
+  expect([heroRecord().starLevel, shardCounts(), shownModel()]).toEqual([6, [0, 8], modelOf(heroRecord())]);
+  expect(shownModel()).not.toBe(modelOf(heroRecord(otherUuid)));
+  await closeView('HeroUpStarSuccessView');
 
-  await showPage(hero);
+  await showPage(heroUuid);
   await game.tapAndWait('ColorCostBtn_awake');
-  expect([game.isOpen('HeroAwakeSuccessView'), record().awakeLevel]).toEqual([true, 1]);
+  expect([game.isOpen('HeroAwakeSuccessView'), heroRecord().awakeLevel]).toEqual([true, 1]);
   expect(game.errors).toEqual([]);
 });
 
 test("a star that also costs other things shows their price, and can't be bought without them", async () => {
-  await begin(0);
-  const { code = 0 } = record();
-  const costs = JSON.stringify([[ITEM, shardOf(code), 38], devotion(70)]);
+  await startGame(0);
+  const { code = 0 } = heroRecord();
+  const costs = JSON.stringify([[ITEM_TYPE, shardCodeOf(code), 38], devotion(70)]);
   vi.spyOn(HeroUpstarCostsLO.get(code)!, 'costs', 'get').mockReturnValue(costs);
-  await showPage(hero);
+  await showPage(heroUuid);
   const button = game.find('upStarBtn');
-  const state = () => [HeroModule.Ins.isHeroCanUpStar(record()), button.getComponent(GrowthButton)!.color];
+  const state = () => [HeroModule.Ins.isHeroCanUpStar(heroRecord()), button.getComponent(GrowthButton)!.color];
   expect(button.getComponent(GrowthButton)!.costNum!.string).toBe('70');
   expect(state()).toEqual([false, BTN_COLOR.GRAY]);
   await game.tapAndWait('upStarBtn');
-  expect([record().starLevel, game.isOpen('ItemDetailView')]).toEqual([5, true]);
-  await close('ItemDetailView');
+  expect([heroRecord().starLevel, game.isOpen('ItemDetailView')]).toEqual([5, true]);
+  await closeView('ItemDetailView');
 
   grant(game.player, [devotion(70)]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDevote, 70);
   await game.waitUntilIdle();
   expect(state()).toEqual([true, BTN_COLOR.YELLOW]);
   await game.tapAndWait('upStarBtn');
-  expect([record().starLevel, game.shownMessages]).toEqual([6, []]);
+  expect([heroRecord().starLevel, game.shownMessages]).toEqual([6, []]);
 });
 
 test('without any shards there is nothing to exchange, and a hero with few stars shows its later awakening', async () => {
-  await begin(0);
-  await showPage(other);
+  await startGame(0);
+  await showPage(otherUuid);
   expect([game.find('awake_later').active, game.find('ColorCostBtn_awake').active]).toEqual([true, false]);
   await game.tapAndWait('addBtn');
   expect(game.find('optGroup').getComponent(MultOptGroup)!.num).toBe(0);
@@ -131,16 +132,16 @@ test('without any shards there is nothing to exchange, and a hero with few stars
 });
 
 test('a tapped skill shows its description until another view opens', async () => {
-  await begin(0);
-  await showPage(hero);
+  await startGame(0);
+  await showPage(heroUuid);
   const isOpen = () => game.isOpen('SkillDetailPanel');
   await game.tapAndWait('skillItem');
-  const { actSkill } = HeroLO.get(record().code!)!;
+  const { actSkill } = HeroLO.get(heroRecord().code!)!;
   expect(UIMgr.Ins.getView(SkillDetailPanel)!.label('skillDesc').string).toBe(SkillBaseLO.get(actSkill)!.desc);
   UIMgr.Ins.open(PopMsgView, UILayerType.PopTip, []);
   await game.waitUntilIdle();
   expect(isOpen(), 'stays open beside a short message').toBe(true);
-  UIMgr.Ins.open(HeroAwakeView, UILayerType.View, { heroCode: record().code!, awakeLevel: 1 });
+  UIMgr.Ins.open(HeroAwakeView, UILayerType.View, { heroCode: heroRecord().code!, awakeLevel: 1 });
   await game.waitUntilIdle();
   expect(isOpen()).toBe(false);
 });

@@ -26,7 +26,7 @@ export interface HeroTraining {
 const { UpLevel, Equip, UpStar, Rune } = HeroQuickTrainSubViewType;
 const PAGES = [UpLevel, Equip, UpStar, Rune];
 /** Pixels that a finger must move to switch to another hero. */
-const SWIPE = 60;
+const MIN_SWIPE_DISTANCE = 60;
 
 /** Window in which the player upgrades a hero. */
 @RefClass
@@ -62,7 +62,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
       this.close();
       return;
     }
-    this.uuids = uuids ?? comradesOf(hero);
+    this.uuids = uuids ?? switchableHeroes(hero);
     for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.getElm(arrow)!.active = this.uuids.length > 1;
     this.showTabs(unlockedPages(PAGES), type);
     this.showOne(hero);
@@ -74,23 +74,23 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   }
 
   protected override moveHeroForPage(type: HeroQuickTrainSubViewType, seconds?: number): void {
-    const isAlone = type === Rune;
+    const isRunePage = type === Rune;
     for (const name of ['lastOneBtn', 'nextOneBtn']) {
-      this.getElm(name)!.opacity = isAlone ? 0 : 255;
-      this.button(name).enabled = !isAlone;
+      this.getElm(name)!.opacity = isRunePage ? 0 : 255;
+      this.button(name).enabled = !isRunePage;
     }
     super.moveHeroForPage(type, seconds);
   }
 
   private _updateHeroInfo(): void {
-    const old = this.hero;
-    const hero = HeroModule.Ins.getHero(old?.uuid);
+    const previous = this.hero;
+    const hero = HeroModule.Ins.getHero(previous?.uuid);
     if (!hero) {
       this.close();
       return;
     }
     this.showOne(hero);
-    if ((hero.level ?? 1) > (old?.level ?? 1)) this.model.cheer();
+    if ((hero.level ?? 1) > (previous?.level ?? 1)) this.model.cheer();
   }
 
   private showOne(hero: Hero, side = 0): void {
@@ -105,24 +105,24 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     const { hero } = this;
     if (!hero) return;
     this.lightTabs(hero);
-    const waits = (other: Hero | undefined) => other && PAGES.some((type) => HERO_PAGES[type].isLit?.(other));
-    showDot(this.getElm('nextOneBtn')!, this.others.some(waits));
+    const hasRedDot = (other: Hero | undefined) => other && PAGES.some((type) => HERO_PAGES[type].isLit?.(other));
+    showDot(this.getElm('nextOneBtn')!, this.others.some(hasRedDot));
   }
 
   /** All other heroes, beginning with the one that the right arrow leads to. */
   private get others(): readonly (Hero | undefined)[] {
     const { uuids } = this;
-    const place = uuids.indexOf(this.hero?.uuid ?? '');
-    return [...uuids.slice(place + 1), ...uuids.slice(0, place)].map((uuid) => HeroModule.Ins.getHero(uuid));
+    const index = uuids.indexOf(this.hero?.uuid ?? '');
+    return [...uuids.slice(index + 1), ...uuids.slice(0, index)].map((uuid) => HeroModule.Ins.getHero(uuid));
   }
 
-  private stepBy(way: -1 | 1): void {
-    this.goTo(this.others.at(way === 1 ? 0 : -1), way);
+  private stepBy(direction: -1 | 1): void {
+    this.goTo(this.others.at(direction === 1 ? 0 : -1), direction);
   }
 
-  private goTo(hero: Hero | undefined, way: -1 | 1): void {
+  private goTo(hero: Hero | undefined, direction: -1 | 1): void {
     if (!hero) return;
-    this.showOne(hero, way);
+    this.showOne(hero, direction);
     this.showPage();
   }
 
@@ -139,14 +139,14 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
 
   private onSwipe(touch: Touch): void {
     const distance = touch.x - touch.startX;
-    if (Math.abs(distance) < SWIPE || !this.button('nextOneBtn').enabled) return;
+    if (Math.abs(distance) < MIN_SWIPE_DISTANCE || !this.button('nextOneBtn').enabled) return;
     touch.capture(this.getElm('touchChangeNode')!);
     this.stepBy(distance < 0 ? 1 : -1);
   }
 }
 
 /** Returns the heroes of the formation by position if `hero` is one of them, otherwise all heroes outside it. */
-function comradesOf(hero: Hero): readonly string[] {
-  const comrades = hero.pos ? HeroModule.Ins.getOnPosHerosInfo() : HeroModule.Ins.heroList.filter(({ pos }) => !pos);
-  return comrades.map(({ uuid = '' }) => uuid);
+function switchableHeroes(hero: Hero): readonly string[] {
+  const heroes = hero.pos ? HeroModule.Ins.getOnPosHerosInfo() : HeroModule.Ins.heroList.filter(({ pos }) => !pos);
+  return heroes.map(({ uuid = '' }) => uuid);
 }

@@ -53,12 +53,12 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   }
 
   override updateView(): void {
-    const { hero: old, data } = this;
+    const { hero: previous, data } = this;
     const hero = data.hero ?? HeroModule.Ins.getHero(data.myHeroUuid);
-    if (!hero || hero === old) return;
+    if (!hero || hero === previous) return;
     this.hero = hero;
     const numbers = [hero.level ?? 1, ...BASE_ATTRIBUTES.map((type) => hero.attr?.getValue(type) ?? 0)];
-    if (old && old.uuid === hero.uuid) this.showGrowth(old, hero, numbers);
+    if (previous && previous.uuid === hero.uuid) this.showGrowth(previous, hero, numbers);
     else this.numbers.set(numbers);
     this.showSkills(hero);
     this._updateUpLevelBtnState();
@@ -77,26 +77,27 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   _updateUpLevelBtnState(): void {
     const { hero, isOwn, growthButton } = this;
     if (!hero) return;
-    const isRaised = isOwn && this.data.teamId === undefined;
+    const canUpgrade = isOwn && this.data.teamId === undefined;
     const step = nextHeroUpgrade(hero);
-    const hasSkins = isRaised && JumpMgr.Ins.hasTarget('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
+    const hasSkins =
+      canUpgrade && JumpMgr.Ins.hasTarget('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
     const hasDetails = JumpMgr.Ins.hasTarget('HeroAttrDetailView');
-    growthButton.node.active = isRaised && step.kind !== 'none';
+    growthButton.node.active = canUpgrade && step.kind !== 'none';
     this.getElm('maxLevelTips')!.active = isOwn && step.kind === 'none';
     this.getElm('skinBtn')!.active = hasSkins;
     this.getElm('heroAllAttrBtn')!.active = hasDetails;
     this.getElm('more')!.active = hasSkins || hasDetails;
-    if (!isRaised) return;
+    if (!canUpgrade) return;
     growthButton.showStep(step, (levels) => `升${levels}级`);
     showDot(growthButton.node, canUpgradeHero(hero));
     showDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
   }
 
   /** Gained attributes are shown over the skills: beside the numbers, without covering them. */
-  private showGrowth(old: Hero, hero: Hero, numbers: readonly number[]): void {
+  private showGrowth(previous: Hero, hero: Hero, numbers: readonly number[]): void {
     this.numbers.run(numbers);
-    if ((hero.level ?? 1) <= (old.level ?? 1)) return;
-    PopAttrMgr.Ins.show(old.attr ?? [], hero.attr ?? [], this.getElm('skill_line')!.worldRect());
+    if ((hero.level ?? 1) <= (previous.level ?? 1)) return;
+    PopAttrMgr.Ins.show(previous.attr ?? [], hero.attr ?? [], this.getElm('skill_line')!.worldRect());
   }
 
   private showSkills(hero: Hero): void {
@@ -115,10 +116,10 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
 
   private writeNumbers([level, ...values]: readonly number[]): void {
     const { code, sectionLevel } = this.hero ?? {};
-    const cap = HeroUtils.getHeroMaxLevel(code, sectionLevel);
+    const maxLevel = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     this.label('lb_level').string = `Lv.${Math.round(level)}`;
-    this.label('lb_cap').string = `${Math.round(level)}/${cap}`;
-    this.component('levelBar', ProgressBar).progress = level / cap;
+    this.label('lb_cap').string = `${Math.round(level)}/${maxLevel}`;
+    this.component('levelBar', ProgressBar).progress = level / maxLevel;
     const rows = BASE_ATTRIBUTES.map((type, i): HeroAttr => ({ type, value: Math.round(values[i]) }));
     const list = this.component('heroAttrs', ListView);
     if (list.dataProvider.length === 0) list.dataProvider = rows;

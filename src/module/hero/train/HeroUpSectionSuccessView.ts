@@ -20,14 +20,14 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override updateView(growth?: HeroGrowth): void {
     if (!growth) return;
     const { oldHero, newHero } = growth;
-    const cap = ({ code, sectionLevel }: Hero) => HeroUtils.getHeroMaxLevel(code, sectionLevel);
-    const learnt = getHeroActiveSkillBySecLevel(newHero);
+    const maxLevelOf = ({ code, sectionLevel }: Hero) => HeroUtils.getHeroMaxLevel(code, sectionLevel);
+    const newSkill = getHeroActiveSkillBySecLevel(newHero);
     const changes = [
-      { name: '等级上限：', leftAttr: cap(oldHero), rightAttr: cap(newHero) },
+      { name: '等级上限：', leftAttr: maxLevelOf(oldHero), rightAttr: maxLevelOf(newHero) },
       ...attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero), BASE_ATTRIBUTES),
     ];
-    this.showGrowth(modelOf(newHero), changes, learnt !== undefined);
-    this.getElm('skills')!.active = learnt !== undefined;
-    this.component('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
+    this.showGrowth(modelOf(newHero), changes, newSkill !== undefined);
+    this.getElm('skills')!.active = newSkill !== undefined;
+    this.component('skillItem', SkillItemComponent).setData({ code: newSkill?.code, unlock: true });
   }
 }

@@ -50,19 +50,21 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
     this.label('lb_rank').string = `+${rank}`;
     this.label('lb_nextRank').string = `+${rank + 1}`;
-    const sheet = attributesOfHero(hero);
-    const nextSheet = exchangeDisplayed(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(next));
+    const attributes = attributesOfHero(hero);
+    const nextAttributes = exchangeDisplayed(attributes, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(next));
     this.component('attrs', ListView).dataProvider = [
       {
         name: '等级上限：',
         leftAttr: HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel),
         rightAttr: HeroUtils.getHeroMaxLevel(next.code, next.sectionLevel),
       },
-      ...attributeChanges(sheet, nextSheet, BASE_ATTRIBUTES).filter(({ leftAttr, rightAttr }) => rightAttr > leftAttr),
+      ...attributeChanges(attributes, nextAttributes, BASE_ATTRIBUTES).filter(
+        ({ leftAttr, rightAttr }) => rightAttr > leftAttr,
+      ),
     ];
-    const learnt = getHeroActiveSkillBySecLevel(next);
-    this.getElm('skills')!.active = learnt !== undefined;
-    this.component('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
+    const newSkill = getHeroActiveSkillBySecLevel(next);
+    this.getElm('skills')!.active = newSkill !== undefined;
+    this.component('skillItem', SkillItemComponent).setData({ code: newSkill?.code, unlock: true });
     this.growthButton.showStep(nextHeroUpgrade(hero), String);
     this.growthButton.string = '突 破';
   }

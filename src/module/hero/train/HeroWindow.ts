@@ -23,9 +23,9 @@ import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from '.
 import './HeroUpLevelSubView';
 
 /** Seconds in which the hero moves to its position above the next page. */
-const GLIDE = 0.2;
+const MOVE_SECONDS = 0.2;
 /** y position of the corner with the name, on the lowest supported screen. */
-const CORNER = 388;
+const CORNER_Y = 388;
 
 /** Window with a hero and pages about it. The hero belongs to the player, to a battle team or to another player. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
@@ -70,10 +70,12 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   protected abstract pageDataOf(hero: Hero): HeroPageData;
 
   /** Shows a tab for each of the pages whose view exists. */
-  protected showTabs(types: readonly HeroQuickTrainSubViewType[], chosen: HeroQuickTrainSubViewType): void {
-    const built = types.filter((type) => JumpMgr.Ins.hasTarget(HERO_PAGES[type].viewName));
-    this.tabs.currentIndex = built.includes(chosen) ? chosen : built[0];
-    this.tabs.setData(built.map((index) => ({ index, text: HERO_PAGES[index].text, icon: HERO_PAGES[index].icon })));
+  protected showTabs(types: readonly HeroQuickTrainSubViewType[], initialPage: HeroQuickTrainSubViewType): void {
+    const availablePages = types.filter((type) => JumpMgr.Ins.hasTarget(HERO_PAGES[type].viewName));
+    this.tabs.currentIndex = availablePages.includes(initialPage) ? initialPage : availablePages[0];
+    this.tabs.setData(
+      availablePages.map((index) => ({ index, text: HERO_PAGES[index].text, icon: HERO_PAGES[index].icon })),
+    );
   }
 
   protected lightTabs(hero: Hero): void {
@@ -91,17 +93,17 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
    * movement.
    */
   protected showHero(hero: Hero, side = 0): void {
-    const old = this.hero;
-    if (hero === old) return;
+    const previous = this.hero;
+    if (hero === previous) return;
     this.hero = hero;
     for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = true;
     this.showLook(hero);
     const { uuid, code = 0, fightCap = 0 } = hero;
     const fight = this.component('heroFight', CommonFightCapComponent);
-    const isAnother = uuid !== old?.uuid;
-    if (isAnother) fight.current = fightCap;
+    const isOtherHero = uuid !== previous?.uuid;
+    if (isOtherHero) fight.current = fightCap;
     fight.data = fightCap;
-    if (!isAnother) return;
+    if (!isOtherHero) return;
     HeroModule.Ins.playHeroVoice(code);
     if (side) this.stepIn(side);
   }
@@ -117,30 +119,30 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     // The first page has no transition that the hero would have to wait for.
     const isFirst = !this.pages.getCurView();
     if (isFirst) this.moveHeroForPage(type);
-    this.pages.open(view, this.pageDataOf(this.hero), () => this.moveHeroForPage(type, isFirst ? 0 : GLIDE));
+    this.pages.open(view, this.pageDataOf(this.hero), () => this.moveHeroForPage(type, isFirst ? 0 : MOVE_SECONDS));
   }
 
   /** Moves the hero, its stars and its strength to their positions for a page. */
   protected moveHeroForPage(type: HeroQuickTrainSubViewType, seconds = 0): void {
-    const { text, stand } = HERO_PAGES[type];
-    const { spare } = this;
+    const { text, stand: placement } = HERO_PAGES[type];
+    const { spare: extraHeight } = this;
     // On tall screens the hero is larger, unless the page places things around it.
-    const growth = stand.name === undefined ? 1 + spare / 1100 : 1;
-    const free = stand.hasGround ? 0 : this.free;
+    const tallScreenScale = placement.name === undefined ? 1 + extraHeight / 1100 : 1;
+    const pageShift = placement.hasGround ? 0 : this.free;
     this.label('title').string = text;
-    if (stand.hasGround && seconds > 0) this.later(seconds, this.showGround);
-    else this.getElm('ground')!.active = !stand.hasGround;
-    const glide = (name: string, place: { y: number; scale?: number }) => {
+    if (placement.hasGround && seconds > 0) this.later(seconds, this.showGround);
+    else this.getElm('ground')!.active = !placement.hasGround;
+    const moveNode = (name: string, target: { y: number; scale?: number }) => {
       const node = this.getElm(name)!;
-      if (seconds > 0) tween(node).to(seconds, place, { easing: 'outCubic' }).start();
-      else Object.assign(node, place);
+      if (seconds > 0) tween(node).to(seconds, target, { easing: 'outCubic' }).start();
+      else Object.assign(node, target);
     };
-    const feet = stand.feet - free - this.getElm('touchChangeNode')!.y;
-    glide('heroDynamicModel', { y: feet, scale: stand.scale * growth * (1 + free / 600) });
-    glide('heroStarBig', { y: stand.stars - free });
-    glide('heroFight', { y: stand.fight - free });
-    glide('subViewContent', { y: -free });
-    this.placeName(stand.name);
+    const feetY = placement.feet - pageShift - this.getElm('touchChangeNode')!.y;
+    moveNode('heroDynamicModel', { y: feetY, scale: placement.scale * tallScreenScale * (1 + pageShift / 600) });
+    moveNode('heroStarBig', { y: placement.stars - pageShift });
+    moveNode('heroFight', { y: placement.fight - pageShift });
+    moveNode('subViewContent', { y: -pageShift });
+    this.placeName(placement.name);
   }
 
   /** Hides the background once a page with its own background has moved in. */
@@ -154,13 +156,13 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   }
 
   /** Places the name in the corner, or above the hero's head if the page needs the corners. */
-  private placeName(above: number | undefined): void {
-    const isCorner = above === undefined;
+  private placeName(nameY: number | undefined): void {
+    const isCorner = nameY === undefined;
     const corner = this.getElm('corner')!;
-    corner.y = CORNER + (isCorner ? this.spare : 0);
+    corner.y = CORNER_Y + (isCorner ? this.spare : 0);
     const name = this.getElm('name_ground')!;
     name.setAnchor(isCorner ? 0 : 0.5, 0.5);
-    name.setPosition(isCorner ? this.corner.x : 0, isCorner ? this.corner.y : above - CORNER);
+    name.setPosition(isCorner ? this.corner.x : 0, isCorner ? this.corner.y : nameY - CORNER_Y);
     this.getElm('profession')!.active = isCorner;
     this.getElm('onFormationGroup')!.opacity = isCorner ? 255 : 0;
     this.getElm('touchChangeNode')!.width = isCorner ? 636 : 0;

@@ -43,12 +43,19 @@ export interface HeroPlacement {
   readonly name?: number;
 }
 
-const PODIUM: HeroPlacement = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
+const PODIUM_PLACEMENT: HeroPlacement = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
 /** For a page that draws its own background and needs more space below it. */
-const HIGH: HeroPlacement = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
+const HIGH_PLACEMENT: HeroPlacement = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
 
 /** For a page that places things around the hero. */
-const RINGED: HeroPlacement = { feet: -2, scale: 0.58, stars: -38, fight: -79, hasGround: true, name: 358 };
+const SURROUNDED_PLACEMENT: HeroPlacement = {
+  feet: -2,
+  scale: 0.58,
+  stars: -38,
+  fight: -79,
+  hasGround: true,
+  name: 358,
+};
 
 export interface HeroPage {
   readonly text: string;
@@ -70,21 +77,21 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     text: '培 养',
     icon: 'hero/ui/tab_level',
     viewName: 'HeroUpLevelSubView',
-    stand: PODIUM,
+    stand: PODIUM_PLACEMENT,
     isLit: (hero) => canUpgradeHero(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code),
   },
   [HeroQuickTrainSubViewType.Equip]: {
     text: '装 备',
     icon: 'hero/ui/tab_equip',
     viewName: 'HeroEquipSubView',
-    stand: PODIUM,
+    stand: PODIUM_PLACEMENT,
     isLit: ({ uuid, pos }) => Boolean(pos) && HeroEquipModule.Ins.isHeroHaveEquipRed(uuid),
   },
   [HeroQuickTrainSubViewType.UpStar]: {
     text: '升 星',
     icon: 'hero/ui/tab_star',
     viewName: 'HeroUpStarSubView',
-    stand: HIGH,
+    stand: HIGH_PLACEMENT,
     isLit: (hero) => HeroModule.Ins.isHeroCanUpStar(hero) || HeroModule.Ins.isHeroCanAwake(hero),
   },
   [HeroQuickTrainSubViewType.Rune]: {
@@ -92,7 +99,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     icon: 'hero/ui/tab_rune',
     viewName: 'HeroRuneSubView',
     moduleId: Module.Rune,
-    stand: RINGED,
+    stand: SURROUNDED_PLACEMENT,
     isLit: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
   },
 };

@@ -14,7 +14,7 @@ import {
 import { changeRow, growthButton } from '../../growth/growthElements';
 
 /** Number of a rank, written on the front of a step. */
-const rank = (name: string, x: number, y: number, color: number): NodeSpec =>
+const rankLabel = (name: string, x: number, y: number, color: number): NodeSpec =>
   label(name, '', { at: [x, y], style: { size: 34, color, outline: 4.5, outlineColor: 0x6e3a1e } });
 
 export default layout(
@@ -23,8 +23,8 @@ export default layout(
     node('stair', { size: [560, 224] }, [
       sprite('img_stair', 'hero/ui/stair'),
       heroModel('heroDynamicModel', { at: [-180, -62], scale: 0.36 }),
-      rank('lb_rank', -180, -86, 0xffffff),
-      rank('lb_nextRank', 10, -64, 0xfff2a6),
+      rankLabel('lb_rank', -180, -86, 0xffffff),
+      rankLabel('lb_nextRank', 10, -64, 0xfff2a6),
     ]),
     list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr', { size: [560, 52] }) }),
     frame('skills', 'panel/biscuit', { size: [560, 190] }, [

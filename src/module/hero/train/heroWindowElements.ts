@@ -17,9 +17,9 @@ import {
 } from '#component/kit';
 
 /** Text style with an outline, because the hero's hat may be behind the text. */
-const onScene = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
+const sceneTextStyle = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
 
-const STAGE = 506;
+const STAGE_HEIGHT = 506;
 
 /**
  * Pages of heroes that can't be upgraded have no buttons. They lie lower by this number of pixels, and the stage is
@@ -31,24 +31,24 @@ export const FREE = 80;
  * A hero on its stage, with pages about it below. As in a `tallWindow`, a page lies behind the hero. A page with its
  * own stage draws it there, 636 pixels wide, with the upper edge at y = 508 and more above it on tall screens.
  */
-export function heroWindow(more: NodeSpec[] = [], free = 0): NodeSpec {
+export function heroWindow(extraNodes: NodeSpec[] = [], pageShift = 0): NodeSpec {
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [
     row('name_ground', { at: [-310, 29], anchor: [0, 0.5], gap: 8, padding: [10, 0], ground: 'pill/dark' }, [
       qualityBadge('heroQualityItem', { size: [72, 56] }),
-      label('heroName', '', { style: onScene }),
+      label('heroName', '', { style: sceneTextStyle }),
     ]),
     row('profession', { at: [-310, -30], anchor: [0, 0.5], gap: 6, padding: [12, 0], ground: 'pill/dark' }, [
       sprite('professionIcon', '', { size: [36, 40] }),
-      label('professionName', '', { style: { ...onScene, size: 24, color: textColors.lightSoft } }),
+      label('professionName', '', { style: { ...sceneTextStyle, size: 24, color: textColors.lightSoft } }),
     ]),
     frame('onFormationGroup', 'pill/green', { at: [238, 29], size: [124, 46] }, [
       label('lb_onFormation', '已上阵', { at: [0, 2], style: { size: 24, color: 0xffffff, outline: 3 } }),
     ]),
   ]);
-  const parts = [
+  const windowNodes = [
     node('ground', {}, [
-      tallStage('stage', 'hero/ui/stage', [636, STAGE + free], [0, 2 - free], STAGE),
-      sprite('podium', 'podium', { at: [0, 66 - free], scale: 1 + free / STAGE }),
+      tallStage('stage', 'hero/ui/stage', [636, STAGE_HEIGHT + pageShift], [0, 2 - pageShift], STAGE_HEIGHT),
+      sprite('podium', 'podium', { at: [0, 66 - pageShift], scale: 1 + pageShift / STAGE_HEIGHT }),
     ]),
     node('subViewContent', { size: [680, 1060], components: [component('ViewStackComponent')] }),
     node('shown', {}, [
@@ -56,10 +56,10 @@ export function heroWindow(more: NodeSpec[] = [], free = 0): NodeSpec {
       corner,
       stars('heroStarBig', { scale: 2 }),
       fightCap('heroFight'),
-      ...more,
+      ...extraNodes,
     ]),
   ];
-  return tallWindow({ title: '培养', titleName: 'title' }, parts, hangingTabs('tabbar', 164));
+  return tallWindow({ title: '培养', titleName: 'title' }, windowNodes, hangingTabs('tabbar', 164));
 }
 
 const arrow = (name: string, side: -1 | 1): NodeSpec =>

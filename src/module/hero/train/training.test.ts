@@ -21,7 +21,7 @@ import { WalletModule } from '../../wallet/WalletModule';
 import { HeroModule } from '../HeroModule';
 import { HeroQuickTrainView } from './HeroQuickTrainView';
 
-const RICH: EntityTriple[] = [
+const STARTING_ITEMS: EntityTriple[] = [
   [1, Money.EPropertyTypeGold, 1_000_000],
   [3, 30000101, 500],
   [4, 41000501, 1],
@@ -32,34 +32,34 @@ let uuid: string;
 
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
-    grant(player, RICH);
+    grant(player, STARTING_ITEMS);
     Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
   });
   uuid = HeroModule.Ins.uuidListOnPos[0];
 });
 afterEach(() => game.end());
 
-async function open(): Promise<void> {
+async function openTraining(): Promise<void> {
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid });
   await game.waitUntilIdle();
 }
 
 const hero = () => HeroModule.Ins.getHero(uuid)!;
-const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const button = () => game.find('upLevelBtn').getComponent(GrowthButton)!;
-const says = (name: string) => UIMgr.Ins.getView(HeroQuickTrainView)!.root!.find(name)!.getComponent(Label)!.string;
+const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const upgradeButton = () => game.find('upLevelBtn').getComponent(GrowthButton)!;
+const textOf = (name: string) => UIMgr.Ins.getView(HeroQuickTrainView)!.root!.find(name)!.getComponent(Label)!.string;
 
 test('a tap upgrades the hero, the numbers count up, and the hero can be upgraded further after its next rank', async () => {
-  const speak = vi.spyOn(HeroModule.Ins, 'playHeroVoice');
-  await open();
-  const [before, purse] = [hero(), gold()];
+  const voiceSpy = vi.spyOn(HeroModule.Ins, 'playHeroVoice');
+  await openTraining();
+  const [before, goldBefore] = [hero(), ownedGold()];
   const price = HeroUtils.getNextStep(before, 40, () => true).cost[0][2];
   game.tap('upLevelBtn');
-  expect([hero().level, purse - gold()]).toEqual([20, price]);
+  expect([hero().level, goldBefore - ownedGold()]).toEqual([20, price]);
   game.step(0.2);
-  expect(says('lb_level'), 'the level is still counting up').toMatch(/^Lv\.1?[2-9]$/);
+  expect(textOf('lb_level'), 'the level is still counting up').toMatch(/^Lv\.1?[2-9]$/);
   game.step(0.5);
-  expect([says('lb_level'), says('lb_cap'), button().label!.string]).toEqual(['Lv.20', '20/20', '进 阶']);
+  expect([textOf('lb_level'), textOf('lb_cap'), upgradeButton().label!.string]).toEqual(['Lv.20', '20/20', '进 阶']);
 
   await game.tapAndWait('upLevelBtn');
   await game.tapAndWait('upSectionBtn');
@@ -73,92 +73,98 @@ test('a tap upgrades the hero, the numbers count up, and the hero can be upgrade
   game.tap('upLevelBtn');
   expect(hero().level).toBe(40);
 
-  expect(speak).toHaveBeenCalledTimes(1);
+  expect(voiceSpy).toHaveBeenCalledTimes(1);
   await game.tapAndWait('nextOneBtn');
-  expect([says('lb_level'), says('lb_cap')]).toEqual(['Lv.1', '1/20']);
-  expect(speak).toHaveBeenCalledTimes(2);
+  expect([textOf('lb_level'), textOf('lb_cap')]).toEqual(['Lv.1', '1/20']);
+  expect(voiceSpy).toHaveBeenCalledTimes(2);
   expect(game.errors).toEqual([]);
 });
 
 test('a hero outside the formation gets stronger with its leader, whether its page is open or closed', async () => {
-  const idle = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
-  const known = () => HeroModule.Ins.getHero(idle)?.fightCap;
-  const truth = () => recordsOf(game.player, [findHero(game.player, idle)])[0].fightCap;
-  const look = async () => {
-    JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: idle });
+  const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  const clientFightCap = () => HeroModule.Ins.getHero(reserveHero)?.fightCap;
+  const serverFightCap = () => recordsOf(game.player, [findHero(game.player, reserveHero)])[0].fightCap;
+  const openHeroPage = async () => {
+    JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: reserveHero });
     await game.waitUntilIdle();
   };
   summonerOf(game.player).sectionLevel = 4;
-  await look();
-  const first = truth();
+  await openHeroPage();
+  const first = serverFightCap();
   SummonerProxy.Ins.UpGradeSummonerRequest({ level: 45 });
   await game.waitUntilIdle();
-  const second = truth();
+  const second = serverFightCap();
   expect(second).toBeGreaterThan(first);
-  expect(known()).toBe(second);
+  expect(clientFightCap()).toBe(second);
   UIMgr.Ins.close(HeroQuickTrainView.name);
   SummonerProxy.Ins.UpGradeSummonerRequest({ level: 50 });
-  await look();
-  expect(truth()).toBeGreaterThan(second);
-  expect(known()).toBe(truth());
+  await openHeroPage();
+  expect(serverFightCap()).toBeGreaterThan(second);
+  expect(clientFightCap()).toBe(serverFightCap());
 });
 
 test('the next hero never appears with the model of the previous one', async () => {
-  const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
-  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, spare] });
+  const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, reserveHero] });
   await game.waitUntilIdle();
-  const shape = () => game.find('heroDynamicModel').getComponent(RoleSpine)!.skeletonData;
-  const last = shape();
+  const modelData = () => game.find('heroDynamicModel').getComponent(RoleSpine)!.skeletonData;
+  const previousModel = modelData();
   game.tap('nextOneBtn');
   game.step(0.1);
-  expect([last === null, shape()], 'no model is shown while the next one is loading').toEqual([false, null]);
+  expect([previousModel === null, modelData()], 'no model is shown while the next one is loading').toEqual([
+    false,
+    null,
+  ]);
   await game.waitUntilIdle();
-  expect([null, last]).not.toContain(shape());
+  expect([null, previousModel]).not.toContain(modelData());
 });
 
 test('a second tap continues the running numbers, and a swipe switches to the next hero', async () => {
   findHero(game.player, uuid).sectionLevel = summonerOf(game.player).sectionLevel = 4;
   game.enter();
-  await open();
-  const level = () => Number(says('lb_level').slice(3));
+  await openTraining();
+  const level = () => Number(textOf('lb_level').slice(3));
   game.tap('upLevelBtn');
   game.step(0.1);
-  const between = level();
+  const levelBetween = level();
   game.tap('upLevelBtn');
   game.step(0.1);
   expect(hero().level).toBe(41);
-  expect([between > 1, level() > between, level() < 41]).toEqual([true, true, true]);
+  expect([levelBetween > 1, level() > levelBetween, level() < 41]).toEqual([true, true, true]);
 
-  const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
-  const ask = vi.spyOn(HeroModule.Ins, 'getLastestHeroInfo');
+  const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  const requestSpy = vi.spyOn(HeroModule.Ins, 'getLastestHeroInfo');
   const { x, y, width, height } = game.find('touchChangeNode').worldRect();
-  const swipe = (way: number) => {
+  const swipe = (direction: number) => {
     pointer.down(x + width / 2, y + height / 2);
-    for (let i = 1; i <= 10; i++) pointer.move(x + width / 2 + i * 12 * way, y + height / 2);
-    pointer.up(x + width / 2 + 120 * way, y + height / 2);
+    for (let i = 1; i <= 10; i++) pointer.move(x + width / 2 + i * 12 * direction, y + height / 2);
+    pointer.up(x + width / 2 + 120 * direction, y + height / 2);
     game.step(0.3);
-    return says('heroName');
+    return textOf('heroName');
   };
-  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, spare] });
-  const [own, other] = [says('heroName'), swipe(-1)];
-  expect(other).not.toBe(own);
-  expect([swipe(1), swipe(1)], 'each swipe switches once, and the list wraps around').toEqual([own, other]);
-  expect(ask.mock.calls, 'data of the hero outside the formation is requested once').toEqual([[[spare]]]);
+  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, reserveHero] });
+  const [firstName, secondName] = [textOf('heroName'), swipe(-1)];
+  expect(secondName).not.toBe(firstName);
+  expect([swipe(1), swipe(1)], 'each swipe switches once, and the list wraps around').toEqual([firstName, secondName]);
+  expect(requestSpy.mock.calls, 'data of the hero outside the formation is requested once').toEqual([[[reserveHero]]]);
 });
 
 test('a celebration closes by itself once nothing covers it, and a tap while it closes hits nothing below it', async () => {
   const name = 'HeroUpSectionSuccessView';
   // This rank brings no new skill, so the celebration closes by itself.
-  const party = { oldHero: hero(), newHero: { ...hero(), sectionLevel: 4 } };
-  await open();
-  JumpMgr.Ins.jumpTo(name, party);
+  const successData = { oldHero: hero(), newHero: { ...hero(), sectionLevel: 4 } };
+  await openTraining();
+  JumpMgr.Ins.jumpTo(name, successData);
   await game.untilOpen(name);
   const success = UIMgr.Ins.getView(name)!;
   const isOpen = () => game.isOpen(name);
   game.step(1);
-  JumpMgr.Ins.jumpTo(name, party);
-  const shows = (name: string) => success.getElm(name)!.renderable;
-  expect([shows('titleEffect'), shows('modelGroup')], 'a late answer restarts the celebration').toEqual([true, false]);
+  JumpMgr.Ins.jumpTo(name, successData);
+  const isVisible = (name: string) => success.getElm(name)!.renderable;
+  expect([isVisible('titleEffect'), isVisible('modelGroup')], 'a late answer restarts the celebration').toEqual([
+    true,
+    false,
+  ]);
   game.step(1);
   UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
   await game.untilOpen('AnnouncementPanel');
@@ -168,7 +174,7 @@ test('a celebration closes by itself once nothing covers it, and a tap while it 
   await game.until('the view has closed by itself', () => !isOpen());
 
   const { level } = hero();
-  const { x, y, width, height } = button().node.worldRect();
+  const { x, y, width, height } = upgradeButton().node.worldRect();
   game.step(0.15);
   pointer.down(x + width / 2, y + height / 2);
   game.step(0.1);
@@ -182,32 +188,32 @@ test('the tab shows a red dot while currencies and leader allow another upgrade'
   Object.assign(findHero(game.player, uuid), { level: 20, sectionLevel: 1 });
   summonerOf(game.player).sectionLevel = 0;
   game.enter();
-  await open();
+  await openTraining();
   const isLit = () =>
     game.find('tabbar').getComponent(TabBarComponent)!.tabItemNode!.find('notice')!.children.length > 0;
-  const after = (change: () => void) => {
+  const isLitAfter = (change: () => void) => {
     change();
     game.step(0.1);
     return isLit();
   };
-  const food = gold();
+  const food = ownedGold();
   const setFood = (amount: number) => () => WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, amount);
   expect(isLit()).toBe(false);
-  expect(after(() => SummonerModule.Ins.updateSummonerInfo({ level: 20, sectionLevel: 1 }))).toBe(true);
-  expect([after(setFood(0)), after(setFood(food))]).toEqual([false, true]);
+  expect(isLitAfter(() => SummonerModule.Ins.updateSummonerInfo({ level: 20, sectionLevel: 1 }))).toBe(true);
+  expect([isLitAfter(setFood(0)), isLitAfter(setFood(food))]).toEqual([false, true]);
 });
 
 test('after a lost connection during an upgrade, the button works again and nothing is paid twice', async () => {
-  await open();
-  const purse = gold();
+  await openTraining();
+  const goldBefore = ownedGold();
   const price = HeroUtils.getNextStep(hero(), 40, () => true).cost[0][2];
   game.network.isStalled = true;
   game.tap('upLevelBtn');
-  expect(button().isBusy).toBe(true);
+  expect(upgradeButton().isBusy).toBe(true);
   game.network.cut();
   game.network.isStalled = false;
-  await game.until('the button is no longer busy', () => !button().isBusy);
+  await game.until('the button is no longer busy', () => !upgradeButton().isBusy);
   game.connect();
   game.tap('upLevelBtn');
-  expect([hero().level, purse - gold()]).toEqual([20, price]);
+  expect([hero().level, goldBefore - ownedGold()]).toEqual([20, price]);
 });

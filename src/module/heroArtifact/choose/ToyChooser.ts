@@ -16,7 +16,7 @@ import type { ToyPlace } from '../wearToy';
 import { choicesFor, type ToyChoice } from './toyChoices';
 
 /** Icon in the dream bubble if no toy was made for the hero, and none can be chosen. */
-const SMALL_JOY = 'bone';
+const DEFAULT_DREAM_ICON = 'bone';
 
 /**
  * Lets the player choose a hero's toy. A dream bubble shows the toy that was made for the hero, or else the best one in
@@ -25,8 +25,8 @@ const SMALL_JOY = 'bone';
 export abstract class ToyChooser extends BasePanel<ToyPlace> {
   private place: ToyPlace = { heroUuid: '' };
 
-  override initRunData(place: ToyPlace): void {
-    this.place = place;
+  override initRunData(recipient: ToyPlace): void {
+    this.place = recipient;
   }
 
   override addEvents(): void {
@@ -63,10 +63,10 @@ export abstract class ToyChooser extends BasePanel<ToyPlace> {
   }
 
   private dreamOf({ code = 0 }: Hero): string {
-    const kind = HeroLO.get(code)?.subType;
-    const own = HeroArtifactLO.store.find(({ exType }) => exType > 0 && exType === kind);
+    const subType = HeroLO.get(code)?.subType;
+    const intendedToy = HeroArtifactLO.store.find(({ exType }) => exType > 0 && exType === subType);
     const [best] = this.list.dataProvider as ToyChoice[];
-    return own?.icon ?? HeroArtifactLO.get(best?.toyInfo.code ?? 0)?.icon ?? SMALL_JOY;
+    return intendedToy?.icon ?? HeroArtifactLO.get(best?.toyInfo.code ?? 0)?.icon ?? DEFAULT_DREAM_ICON;
   }
 
   private goToMachine(): void {

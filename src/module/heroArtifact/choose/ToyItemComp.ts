@@ -66,7 +66,7 @@ export class ToyItemComp extends Component {
 
   updateNode(): void {
     if (!this.entry) return;
-    const { baseItemData, name, color, gain, isMadeForHero, isBest, holder } = this.entry;
+    const { baseItemData, name, color, gain, isMadeForHero, isBest, holder: wearerUuid } = this.entry;
     this.card?.replace(ResPathUtils.getCommonTexturePath(`panel/card${isBest ? '_chosen' : ''}`));
     if (this.item) {
       this.item.isShowNameLabel = false;
@@ -82,7 +82,7 @@ export class ToyItemComp extends Component {
       this.gain.color = gain < 0 ? textColors.warning : textColors.stress;
     }
     if (this.friendMark) this.friendMark.active = isMadeForHero;
-    this.showHolder(holder);
+    this.showHolder(wearerUuid);
   }
 
   openToyDetailView(): void {

@@ -33,24 +33,25 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
   const hero = teamId ? teams.getTrueTeamHeroInfo(teamId, heroUuid) : HeroModule.Ins.getHero(heroUuid);
   if (!hero) return [];
   const gear = teamId ? teams.getTeamGear(teamId, heroUuid) : gearOf(heroUuid);
-  const kind = HeroLO.get(hero.code ?? 0)?.subType;
-  const now = heroStatsWithGear(hero, gear, gear).fightCap;
-  const holderOf = teamId ? holdersIn(teamId) : ({ heroUuid: holder = '' }: Toy) => holder;
+  const subType = HeroLO.get(hero.code ?? 0)?.subType;
+  const currentStrength = heroStatsWithGear(hero, gear, gear).fightCap;
+  const wearerUuidOf = teamId ? wearersInTeam(teamId) : ({ heroUuid: wearerUuid = '' }: Toy) => wearerUuid;
   // Toys with the same code have the same gain, so it is calculated only once.
-  const gains = new Map<number, number>();
-  const gainOf = (code: number): number => {
-    const gain = gains.get(code) ?? heroStatsWithGear(hero, gear, { ...gear, toy: { code } }).fightCap - now;
-    gains.set(code, gain);
-    return gain;
+  const strengthChanges = new Map<number, number>();
+  const strengthChangeOf = (code: number): number => {
+    const strengthChange =
+      strengthChanges.get(code) ?? heroStatsWithGear(hero, gear, { ...gear, toy: { code } }).fightCap - currentStrength;
+    strengthChanges.set(code, strengthChange);
+    return strengthChange;
   };
   const choices = HeroArtifactModule.Ins.artifactList.flatMap((toyInfo): ToyChoice[] => {
     const { code = 0, num } = toyInfo;
     const row = HeroArtifactLO.get(code);
-    const holder = holderOf(toyInfo);
-    if (!row || holder === heroUuid) return [];
+    const wearerUuid = wearerUuidOf(toyInfo);
+    if (!row || wearerUuid === heroUuid) return [];
     const { name, color, exType } = row;
     const baseItemData = { type: Entity.EEntityTypeHeroArtifact, code, num, originData: toyInfo };
-    const isFriend = exType > 0 && exType === kind;
+    const isMadeForHero = exType > 0 && exType === subType;
     return [
       {
         toyInfo,
@@ -59,9 +60,9 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
         baseItemData,
         name,
         color,
-        gain: gainOf(code),
-        isMadeForHero: isFriend,
-        holder,
+        gain: strengthChangeOf(code),
+        isMadeForHero: isMadeForHero,
+        holder: wearerUuid,
       },
     ];
   });
@@ -74,11 +75,11 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
  * Returns a function that finds the hero that wears a toy in this battle team. Gear outside the team doesn't matter
  * there.
  */
-function holdersIn(teamId: number): (toy: Toy) => string {
-  const holders = new Map<string, string>();
+function wearersInTeam(teamId: number): (toy: Toy) => string {
+  const wearers = new Map<string, string>();
   for (const { uuid = '' } of BattleFormationModule.Ins.getTeam(teamId)) {
     const worn = BattleFormationModule.Ins.getTeamGear(teamId, uuid).toy?.uuid;
-    if (worn) holders.set(worn, uuid);
+    if (worn) wearers.set(worn, uuid);
   }
-  return ({ uuid = '' }) => holders.get(uuid) ?? '';
+  return ({ uuid = '' }) => wearers.get(uuid) ?? '';
 }

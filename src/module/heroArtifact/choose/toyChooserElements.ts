@@ -24,7 +24,7 @@ import {
 const [WIDTH, HEIGHT] = [608, 116];
 
 /** The hero that wears the toy now. */
-const holder = (): NodeSpec =>
+const currentWearer = (): NodeSpec =>
   node('holder', { at: [-34, -27], size: [220, 48] }, [
     sprite('heroGround', 'item_frame/common_img_wppzk_0', { size: [46, 46] }),
     sprite('heroIcon', '', { size: [38, 38] }),
@@ -33,7 +33,7 @@ const holder = (): NodeSpec =>
 
 type ToyCell = 'ToyItemComp' | 'BattleFormationArtifactSelectViewItem';
 
-const toy = (type: ToyCell): NodeSpec => {
+const toyCard = (type: ToyCell): NodeSpec => {
   const nameLabel = type === 'ToyItemComp' ? 'itemName' : 'artifactName';
   const card = frame('toy', 'panel/card', { size: [WIDTH, HEIGHT] }, [
     itemCell('item', { at: [-246, 3], width: 92 }),
@@ -50,7 +50,7 @@ const toy = (type: ToyCell): NodeSpec => {
       size: [90, 34],
       style: { size: 24, color: textColors.stress },
     }),
-    holder(),
+    currentWearer(),
     button('wearBtn', '佩戴', { at: [222, 3], size: [128, 58], skin: 'green' }),
   ]);
   const fields = {
@@ -90,7 +90,7 @@ export const toyChooser = (path: string, type: ToyCell): LayoutFile =>
         gap: 10,
         padding: [0, 6],
         fadesInto: 'cream',
-        item: toy(type),
+        item: toyCard(type),
         empty: '最爱的玩具，还在玩具机里等着',
         props: { itemComponentName: type, onceCreateCount: 8 },
       }),

@@ -22,10 +22,10 @@ export interface ToyStarChange {
   readonly mainList: readonly ToyAttribute[];
 }
 
-const BADGES: Readonly<Record<number, string>> = { 5: 'jingying', 6: 'chuanshuo' };
-const badgeOf = (color: number): string => `toyMain/ui/hdxwj_img_${BADGES[color] ?? 'xiyou'}`;
+const QUALITY_BADGES: Readonly<Record<number, string>> = { 5: 'jingying', 6: 'chuanshuo' };
+const qualityBadgeOf = (color: number): string => `toyMain/ui/hdxwj_img_${QUALITY_BADGES[color] ?? 'xiyou'}`;
 
-const LINE = 40;
+const LINE_HEIGHT = 40;
 /** Height of the certificate with two attributes, and by how much it is lower without skills, in pixels. */
 const CERTIFICATE = { height: 600, skills: 180 };
 
@@ -59,7 +59,7 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
     this.label('toyName').string = name;
     this.label('toyName').color = nameColor(color);
     this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
-    this.sprite('qualityImg').replace(badgeOf(color));
+    this.sprite('qualityImg').replace(qualityBadgeOf(color));
     this.label('qualityTxt').string = COLOR_CONFIG[color]?.qualityName ?? '';
   }
 
@@ -76,14 +76,14 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
     stars.setData(next.sectionLevel);
     dropStar(stars);
     this.component('content', ListView).dataProvider = [...mainList];
-    this.getElm('propertyList')!.height = LINE * mainList.length;
+    this.getElm('propertyList')!.height = LINE_HEIGHT * mainList.length;
 
     const skills = changedSkill(row, next);
     this.getElm('skills')!.opacity = skills ? 255 : 0;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
       if (skills) this.component(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
     }
-    const { height, skills: room } = CERTIFICATE;
-    this.getElm('bg1')!.height = height - (skills ? 0 : room) + LINE * (mainList.length - 2);
+    const { height, skills: skillsHeight } = CERTIFICATE;
+    this.getElm('bg1')!.height = height - (skills ? 0 : skillsHeight) + LINE_HEIGHT * (mainList.length - 2);
   }
 }

@@ -75,9 +75,9 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     this.component('curStars', HeroStarComponent).setData(row.sectionLevel);
     this.component('upStars', HeroStarComponent).setData(next.sectionLevel);
     this.component('propertyList', ListView).dataProvider = this.changes;
-    const friend = intendedHeroOf(row);
-    this.getElm('special')!.active = friend !== undefined;
-    this.label('specialName').string = friend?.name ?? '';
+    const intendedHero = intendedHeroOf(row);
+    this.getElm('special')!.active = intendedHero !== undefined;
+    this.label('specialName').string = intendedHero?.name ?? '';
     const skills = changedSkill(row, next);
     this.getElm('skills')!.active = skills !== null;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
@@ -101,9 +101,9 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
         ? { ...cost, owned: HeroArtifactModule.Ins.countCopies(this.toy, cost.code) }
         : cost,
     );
-    const isRipe = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
-    this.component('upStarBtn', CommonButtonComponent).color = isRipe ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    showDot(this.getElm('upStarBtn')!, isRipe);
+    const canAffordStar = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
+    this.component('upStarBtn', CommonButtonComponent).color = canAffordStar ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    showDot(this.getElm('upStarBtn')!, canAffordStar);
   }
 
   /** Shows the current state of the toy. If the star went to one toy of a stack, the answer contains this toy. */
@@ -116,8 +116,8 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   private raise(): void {
     const { uuid, code } = this.toy;
     const next = nextToy(code);
-    const needs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
-    if (!next || !EntityDataLoader.Ins.checkEnough(needs, true, EntityGetWayType.Panel)) return;
+    const costs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
+    if (!next || !EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) return;
     this.before = { toyInfo: this.toy, mainList: this.changes };
     // Without an answer, the toy may already have got its star and left its stack. The view closes, because another tap
     // could pay for a second toy.
@@ -128,11 +128,11 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], onEnd);
   }
 
-  private onRaised(_event: HeroArtifactEventType, [raised]: [Toy | undefined]): void {
-    const { before } = this;
-    if (!raised || !before || nextToy(before.toyInfo.code)?.code !== raised.code) return;
-    JumpMgr.Ins.jumpTo('ToyUpStarSuccessView', before);
-    if (HeroArtifactModule.Ins.isArtifactCanUpStar(raised)) this.showToy(raised);
+  private onRaised(_event: HeroArtifactEventType, [upgradedToy]: [Toy | undefined]): void {
+    const { before: requestedChange } = this;
+    if (!upgradedToy || !requestedChange || nextToy(requestedChange.toyInfo.code)?.code !== upgradedToy.code) return;
+    JumpMgr.Ins.jumpTo('ToyUpStarSuccessView', requestedChange);
+    if (HeroArtifactModule.Ins.isArtifactCanUpStar(upgradedToy)) this.showToy(upgradedToy);
     else this.close();
   }
 }

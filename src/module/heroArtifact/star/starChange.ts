@@ -19,19 +19,19 @@ export const starAttribute = (name: string, size: [width: number, height: number
   const [width, height] = size;
   const value = (key: string, x: number, align: 'left' | 'right', color: number = textColors.text) =>
     label(key, '', { at: [x, 0], align, size: [96, height - 4], style: { size: 23, color } });
-  const line = frame(name, 'hero/ui/star/row', { size }, [
+  const attributeRow = frame(name, 'hero/ui/star/row', { size }, [
     label('lbName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 23, color: textColors.soft } }),
     value('lbCurNum', width * 0.16, 'right'),
     sprite('arrow', 'hero/ui/star/arrow', { at: [width * 0.23, 0], scale: 0.5 }),
     value('lbUpNum', width * 0.3, 'left', textColors.stress),
   ]);
   const fields = { lbName: 'Label', lbCurNum: 'Label', lbUpNum: 'Label', arrow: 'GameSprite' } as const;
-  return bindComponent(line, 'ToyUpStarPropertyComp', fields, { bgIcon: componentRef('GameSprite', name) });
+  return bindComponent(attributeRow, 'ToyUpStarPropertyComp', fields, { bgIcon: componentRef('GameSprite', name) });
 };
 
 /** Stars on a piece of felt. */
-export const starPatch = (name: string, isNext: boolean, spot: NodeOptions = {}): NodeSpec => ({
-  ...sprite(`${name}Patch`, `toyMain/ui/patch${isNext ? '_next' : ''}`, spot),
+export const starPatch = (name: string, isNext: boolean, nodeOptions: NodeOptions = {}): NodeSpec => ({
+  ...sprite(`${name}Patch`, `toyMain/ui/patch${isNext ? '_next' : ''}`, nodeOptions),
   children: [stars(name, { at: [0, 2], scale: 1.1 })],
 });
 

@@ -19,9 +19,9 @@ import {
 
 import { skillChange, starAttribute } from './starChange';
 
-const [WIDTH, LINE] = [470, 40];
+const [WIDTH, LINE_HEIGHT] = [470, 40];
 
-const rosette = (): NodeSpec => ({
+const qualityRosette = (): NodeSpec => ({
   ...sprite('qualityImg', '', { at: [-182, -116] }),
   children: [label('qualityTxt', '', { at: [0, 15], style: { size: 27, color: 0xa8442b } })],
 });
@@ -30,7 +30,7 @@ const rosette = (): NodeSpec => ({
 const certificate = (): NodeSpec =>
   frame('bg1', 'toyMain/ui/certificate', { at: [0, 330], size: [580, 600], anchor: [0.5, 1] }, [
     sprite('toyIcon', '', { at: [20, -122], scale: 0.72 }),
-    rosette(),
+    qualityRosette(),
     namePlate('toyName', { at: [0, -228], height: 50, style: { size: 28 } }),
     column('merits', { at: [0, -250], anchor: [0.5, 1], gap: 0 }, [
       row('starLine', { gap: 22, size: [10, 50] }, [
@@ -38,8 +38,8 @@ const certificate = (): NodeSpec =>
         sprite('starArrow', 'hero/ui/star/arrow', { scale: 0.7 }),
         stars('upStars', { scale: 1.3 }),
       ]),
-      node('propertyList', { size: [WIDTH, 2 * LINE] }, [
-        list('content', { type: 'vertical', item: starAttribute('starAttribute', [WIDTH, LINE]) }),
+      node('propertyList', { size: [WIDTH, 2 * LINE_HEIGHT] }, [
+        list('content', { type: 'vertical', item: starAttribute('starAttribute', [WIDTH, LINE_HEIGHT]) }),
       ]),
       skillChange([WIDTH, 144]),
     ]),

@@ -17,7 +17,7 @@ import { WIDTH } from '../toyElements';
 import { skillCell, skillChange, starAttribute, starPatch } from './starChange';
 
 /** Sewing table on which the next star is ready to be sewn on. */
-const table = (): NodeSpec => ({
+const sewingTable = (): NodeSpec => ({
   ...sprite('sewing', 'toyMain/ui/sewing'),
   children: [
     node('patches', {}, [
@@ -28,12 +28,12 @@ const table = (): NodeSpec => ({
   ],
 });
 
-const attributes = (name: string): NodeSpec =>
+const attributeList = (name: string): NodeSpec =>
   list(name, { type: 'vertical', item: starAttribute(`${name}Line`, [WIDTH, 44]) });
 
-const next = (): NodeSpec =>
+const nextStarSection = (): NodeSpec =>
   column('starView', { gap: 12 }, [
-    attributes('propertyList'),
+    attributeList('propertyList'),
     row('special', { gap: 4, size: [10, 34] }, [
       label('specialTips', '属性激活限定：', { style: { size: 22, color: textColors.soft } }),
       label('specialName', '', { style: { size: 22, color: textColors.warning } }),
@@ -43,14 +43,14 @@ const next = (): NodeSpec =>
     commonButton('upStarBtn', '升星', { size: [280, 96] }),
   ]);
 
-const top = (): NodeSpec =>
+const maxStarSection = (): NodeSpec =>
   column('maxStarView', { gap: 16 }, [
     label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: textColors.stress } }),
-    attributes('maxStarList'),
+    attributeList('maxStarList'),
     node('maxSkillNode', { size: [WIDTH, 124] }, [skillCell('maxSkill', 88)]),
   ]);
 
 export default layout(
   'toyMain/prefabs/view/toyUpStarView',
-  columnWindow({ title: '升星', width: 660 }, [table(), next(), top()]),
+  columnWindow({ title: '升星', width: 660 }, [sewingTable(), nextStarSection(), maxStarSection()]),
 );

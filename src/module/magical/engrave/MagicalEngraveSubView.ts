@@ -37,8 +37,8 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   /** Whether an engraving request or its animation is running. The page isn't updated meanwhile. */
   private isEngraving = false;
 
-  override initRunData(trainee: SelectedMagical): void {
-    this.trainee = trainee;
+  override initRunData(selected: SelectedMagical): void {
+    this.trainee = selected;
     this.itemCode = this.pos = 0;
     this.isEngraving = false;
   }
@@ -123,7 +123,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
     if (this.isEngraving) return;
     this.isEngraving = true;
     // Unlocks the page, even if the request has failed.
-    const goOn = (failure?: RequestFailure) => {
+    const onEnd = (failure?: RequestFailure) => {
       this.isEngraving = false;
       this.updateView();
       if (failure === undefined) this.celebrate(message.pos);
@@ -131,7 +131,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
     MagicalProxy.Ins.EngraveMagicalRequest(
       message,
       [],
-      GameMgr.Ins.reconnectOnTimeout(this.lockButton('btn_engrave', goOn)),
+      GameMgr.Ins.reconnectOnTimeout(this.lockButton('btn_engrave', onEnd)),
     );
   }
 

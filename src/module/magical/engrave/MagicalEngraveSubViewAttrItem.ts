@@ -33,8 +33,8 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
     const { data, selection, lb_before: before, lb_after: after, arrow } = this;
     if (!data || !selection || !before || !after || !arrow) return;
     selection.active = data.isChosen;
-    before.string = written(data.before);
-    after.string = data.after ? written(data.after) : '';
+    before.string = entryText(data.before);
+    after.string = data.after ? entryText(data.after) : '';
     arrow.active = data.after !== undefined;
   }
 
@@ -51,5 +51,5 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
   }
 }
 
-const written = (attr: MagicalAttr): string =>
+const entryText = (attr: MagicalAttr): string =>
   attr.skillId ? `技能 ${nameOfAttr(attr)}` : `${nameOfAttr(attr)} ${valueOfAttr(attr)}`;

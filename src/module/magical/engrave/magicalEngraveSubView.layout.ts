@@ -23,7 +23,7 @@ import { highChair, treasureName } from '../magicalElements';
 const WIDTH = 604;
 
 /** A seal with the text of an entry beside it. */
-const entry = (): NodeSpec => {
+const entryCard = (): NodeSpec => {
   const seal = { at: [-110, 2] as [number, number], scale: 1.05 };
   const item = frame('entry', 'panel/card', { size: [298, 84] }, [
     sprite('seal', 'magical/ui/seal', seal),
@@ -47,7 +47,7 @@ const entry = (): NodeSpec => {
   return bindComponent(item, 'MagicalEngraveSubViewAttrItem', fields, { touchEnable: true });
 };
 
-const tool = (): NodeSpec => {
+const engraveItemCell = (): NodeSpec => {
   const item = node('tool', { size: [104, 104] }, [
     itemCell('cell', { width: 96, props: { isShowNumLabel: false } }),
     hidden(effect('choiceEffect', 'ui_wupinkuang', { scale: 96 / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
@@ -66,7 +66,7 @@ export default layout(
   screen([
     highChair('bigItem'),
     treasureName(),
-    list('engraveEntries', { at: [0, -46], size: [WIDTH, 176], type: 'grid', gap: 8, item: entry() }),
+    list('engraveEntries', { at: [0, -46], size: [WIDTH, 176], type: 'grid', gap: 8, item: entryCard() }),
     hidden(
       label('lb_random', '穿上或喂过一口后，才有词条可以刻印', {
         at: [0, -48],
@@ -78,7 +78,7 @@ export default layout(
         size: [WIDTH - 20, 116],
         type: 'horizontal',
         gap: 10,
-        item: tool(),
+        item: engraveItemCell(),
         props: { needPlayAnimation: false, autoFitCenter: true },
       }),
     ]),

@@ -3,7 +3,7 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { rowOf, type UpgradeMaterial, upgradeMaterialsFor } from '../treasure';
 
 /** Maximum number of different materials in one request. The number of pieces of each isn't limited. */
-const MOST_MATERIALS = 100;
+const MAX_MATERIALS = 100;
 
 /** Why no material was added. */
 export enum MaterialError {
@@ -24,12 +24,12 @@ export class LevelUpMaterials {
   /** Keeps the materials that were chosen in `before`, if the player still has them. */
   constructor(
     readonly eater: Magical,
-    before?: LevelUpMaterials,
+    previous?: LevelUpMaterials,
   ) {
     this.foods = upgradeMaterialsFor(eater);
-    for (const food of this.foods) {
-      const count = Math.min(before?.chosenOf(food) ?? 0, food.magicalInfo.num ?? 1);
-      for (let i = 0; i < count; i++) this.choose(food, 1);
+    for (const material of this.foods) {
+      const count = Math.min(previous?.chosenOf(material) ?? 0, material.magicalInfo.num ?? 1);
+      for (let i = 0; i < count; i++) this.choose(material, 1);
     }
   }
 
@@ -58,15 +58,15 @@ export class LevelUpMaterials {
   }
 
   /** Adds or removes one piece. Returns the reason if a limit prevents that. Does nothing if the material is locked. */
-  choose(food: UpgradeMaterial, change: 1 | -1): MaterialError | undefined {
-    const { uuid = '', num = 1 } = food.magicalInfo;
-    const count = this.chosenOf(food) + change;
-    if (food.locked || count < 0 || count > num) return undefined;
-    const refusal = change > 0 ? this.findError(count === 1) : undefined;
-    if (refusal) return refusal;
+  choose(material: UpgradeMaterial, change: 1 | -1): MaterialError | undefined {
+    const { uuid = '', num = 1 } = material.magicalInfo;
+    const count = this.chosenOf(material) + change;
+    if (material.locked || count < 0 || count > num) return undefined;
+    const error = change > 0 ? this.findError(count === 1) : undefined;
+    if (error) return error;
     if (count === 0) this._chooseNumMap.delete(uuid);
     else this._chooseNumMap.set(uuid, count);
-    this.exp += change * (rowOf(food.magicalInfo)?.exp ?? 0);
+    this.exp += change * (rowOf(material.magicalInfo)?.exp ?? 0);
     return undefined;
   }
 
@@ -74,13 +74,13 @@ export class LevelUpMaterials {
    * Adds materials for one more level, the least valuable first. Leaves out locked ones and those of a higher quality.
    */
   fill(): MaterialError | undefined {
-    const refusal = this.findError(true);
-    if (refusal) return refusal;
-    const { exp, _curUpLevel: levels } = this;
-    for (const food of this.foods) {
-      if (food.locked || food.isPrecious) continue;
-      for (let left = (food.magicalInfo.num ?? 1) - this.chosenOf(food); left > 0; left--) {
-        if (this._curUpLevel > levels || this.choose(food, 1)) return undefined;
+    const error = this.findError(true);
+    if (error) return error;
+    const { exp, _curUpLevel: levelsBefore } = this;
+    for (const material of this.foods) {
+      if (material.locked || material.isPrecious) continue;
+      for (let left = (material.magicalInfo.num ?? 1) - this.chosenOf(material); left > 0; left--) {
+        if (this._curUpLevel > levelsBefore || this.choose(material, 1)) return undefined;
       }
     }
     return this.exp === exp ? MaterialError.Nothing : undefined;
@@ -97,16 +97,16 @@ export class LevelUpMaterials {
   }
 
   private findError(isNewMaterial: boolean): MaterialError | undefined {
-    const top = MagicalUtil.getMagicalMaxLevel(this.eater.code ?? 0);
-    if (this.level >= top) return MaterialError.Capped;
-    if (this.levelAfter.level >= top) return MaterialError.Full;
-    return isNewMaterial && this._chooseNumMap.size >= MOST_MATERIALS ? MaterialError.Crowded : undefined;
+    const maxLevel = MagicalUtil.getMagicalMaxLevel(this.eater.code ?? 0);
+    if (this.level >= maxLevel) return MaterialError.Capped;
+    if (this.levelAfter.level >= maxLevel) return MaterialError.Full;
+    return isNewMaterial && this._chooseNumMap.size >= MAX_MATERIALS ? MaterialError.Crowded : undefined;
   }
 }
 
 /** Whether the player has enough materials for another level. */
-export function canLevelUpMagical(eater: Magical): boolean {
-  const feast = new LevelUpMaterials(eater);
-  feast.fill();
-  return feast._curUpLevel > 0;
+export function canLevelUpMagical(target: Magical): boolean {
+  const materials = new LevelUpMaterials(target);
+  materials.fill();
+  return materials._curUpLevel > 0;
 }

@@ -9,29 +9,29 @@ export interface Bite {
 }
 
 /** Seconds between the starts of two pictures. */
-const LAG = 0.05;
+const START_INTERVAL = 0.05;
 
 /** Moves pictures in an arc to `mouth`, where they vanish. Returns the seconds until the first one arrives. */
-export function flyToMouth(pictures: readonly Node[], bites: readonly Bite[], mouth: Node, seconds = 0.3): number {
-  for (const [i, { icon, from }] of bites.slice(0, pictures.length).entries()) {
+export function flyToMouth(pictures: readonly Node[], icons: readonly Bite[], mouth: Node, seconds = 0.3): number {
+  for (const [i, { icon, from }] of icons.slice(0, pictures.length).entries()) {
     const picture = pictures[i];
-    const place = (node: Node) => {
+    const positionOf = (node: Node) => {
       const { x, y } = node.toWorld(0, 0);
       return picture.parent!.toLocal(x, y);
     };
-    const [start, end] = [place(from), place(mouth)];
+    const [start, end] = [positionOf(from), positionOf(mouth)];
     picture.getComponent(GameSprite)!.replace(icon);
     picture.setPosition(start.x, start.y);
     picture.active = true;
     tween(picture)
-      .delay(i * LAG)
+      .delay(i * START_INTERVAL)
       .to(seconds, { x: end.x }, { easing: 'linear' })
       .call(() => {
         picture.active = false;
       })
       .start();
     tween(picture)
-      .delay(i * LAG)
+      .delay(i * START_INTERVAL)
       .to(seconds, { y: end.y }, { easing: 'outBack' })
       .start();
   }

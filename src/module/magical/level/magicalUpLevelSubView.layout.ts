@@ -23,7 +23,7 @@ import { highChair, treasureName } from '../magicalElements';
 const WIDTH = 604;
 
 /** Cell of a material. A tap adds a piece, a long touch shows details. */
-const food = (): NodeSpec => {
+const materialCell = (): NodeSpec => {
   const item = node(
     'food',
     { size: [104, 104], components: [component('GameButton'), component('LongTouchComponent')] },
@@ -54,7 +54,7 @@ const food = (): NodeSpec => {
 };
 
 /** Value of an attribute before and after the level-up. */
-const gain = (): NodeSpec => {
+const attributeRow = (): NodeSpec => {
   const [width, height] = [298, 36];
   const value = { size: 23 };
   const item = frame('gain', 'panel/value', { size: [width, height] }, [
@@ -77,7 +77,7 @@ const gain = (): NodeSpec => {
 };
 
 /** Level and experience. The progress bar looks like a baby's bottle. */
-const bottle = node('bottle', { at: [0, -274], size: [WIDTH, 48] }, [
+const levelBar = node('bottle', { at: [0, -274], size: [WIDTH, 48] }, [
   row('levels', { at: [-298, 0], anchor: [0, 0.5], gap: 8 }, [
     label('lb_level', '', { style: { size: 33 } }),
     label('lb_upLevel', '', { style: { size: 28, color: textColors.stress } }),
@@ -88,7 +88,7 @@ const bottle = node('bottle', { at: [0, -274], size: [WIDTH, 48] }, [
   label('lb_exp', '', { at: [300, 0], align: 'right', size: [124, 36], style: { size: 22, color: textColors.stress } }),
 ]);
 
-const flying = Array.from({ length: 5 }, (_, i) => hidden(sprite(`bite${i}`, '', { size: [64, 64] })));
+const flyingIcons = Array.from({ length: 5 }, (_, i) => hidden(sprite(`bite${i}`, '', { size: [64, 64] })));
 
 export default layout(
   'magical/prefabs/magicalUpLevelSubView',
@@ -103,7 +103,7 @@ export default layout(
         type: 'grid',
         gap: [12, 8],
         padding: [12, 8],
-        item: food(),
+        item: materialCell(),
         empty: '暂无神器',
         props: { needPlayAnimation: false },
       }),
@@ -111,8 +111,8 @@ export default layout(
         label('lb_hint', '长按图标可查看详情', { style: { size: 20, color: textColors.soft } }),
       ]),
     ]),
-    bottle,
-    list('gains', { at: [0, -344], size: [WIDTH, 76], type: 'grid', gap: [8, 4], item: gain() }),
+    levelBar,
+    list('gains', { at: [0, -344], size: [WIDTH, 76], type: 'grid', gap: [8, 4], item: attributeRow() }),
     node('buttons', { at: [0, -442] }, [
       button('btn_add', '一键添加', { at: [-194, 0], size: [216, 100], skin: 'blue' }),
       button('btn_upLevel', '升级', { at: [116, 0], size: [372, 100] }),
@@ -122,6 +122,6 @@ export default layout(
         label('lb_maxLevel', '神器已满级', { style: { size: 28, color: textColors.light } }),
       ]),
     ),
-    ...flying,
+    ...flyingIcons,
   ]),
 );

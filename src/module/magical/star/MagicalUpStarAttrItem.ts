@@ -25,13 +25,13 @@ export class MagicalUpStarAttrItem extends BaseComponent {
     if (!now || !next || !name || !arrow) return;
     const { level = 0, id } = position;
     const hasNext = costOf(position) > 0;
-    const [current, coming] = [attrOf(position), hasNext ? attrOf({ id, level: level + 1 }) : undefined];
-    const known = current ?? coming;
-    const written = (attr: typeof known, stars: number) =>
+    const [currentAttr, nextAttr] = [attrOf(position), hasNext ? attrOf({ id, level: level + 1 }) : undefined];
+    const shownAttr = currentAttr ?? nextAttr;
+    const valueText = (attr: typeof shownAttr, stars: number) =>
       attr?.skillId ? `${stars}星` : attr ? valueOfAttr(attr) : '无';
-    name.string = known ? nameOfAttr(known) : '';
-    now.string = written(current, level);
-    next.string = hasNext ? written(coming, level + 1) : '已满星';
+    name.string = shownAttr ? nameOfAttr(shownAttr) : '';
+    now.string = valueText(currentAttr, level);
+    next.string = hasNext ? valueText(nextAttr, level + 1) : '已满星';
     arrow.active = hasNext;
   }
 }

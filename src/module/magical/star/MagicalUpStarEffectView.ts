@@ -5,7 +5,7 @@ import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 
 /** Seconds until the view closes, a little longer than the effect. */
-const SECONDS = 1.2;
+const CLOSE_DELAY = 1.2;
 
 /** Effect of a new star. Taps pass through it, so that the player can add the next star at once. */
 @RefClass
@@ -21,6 +21,6 @@ export class MagicalUpStarEffectView extends BaseView {
 
   override updateView(): void {
     this.component('effect', GameSpine).play('ui_shengxing', false, true);
-    this.later(SECONDS, this.close);
+    this.later(CLOSE_DELAY, this.close);
   }
 }

@@ -37,18 +37,18 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
   override updateView(): void {
     const { choice, chosen } = this;
     if (!choice) return;
-    const choose = (food: StarFood) => this.choose(food);
+    const choose = (material: StarFood) => this.choose(material);
     this.label('lb_chosen').string = `需放入神器：${countOf(chosen)}/${choice.need}`;
     this.component('candidates', ScrollerListComponent).dataProvider = upgradeMaterialsFor(choice.eater).map(
-      (food): StarFood => ({ ...food, choose, chooseNum: chosen.get(food.magicalInfo.uuid ?? '') ?? 0 }),
+      (material): StarFood => ({ ...material, choose, chooseNum: chosen.get(material.magicalInfo.uuid ?? '') ?? 0 }),
     );
   }
 
   /** Removes chosen 神器 that the player no longer has. The others stay chosen. */
   private dropMissing(): void {
-    const foods = this.choice ? upgradeMaterialsFor(this.choice.eater) : [];
+    const materials = this.choice ? upgradeMaterialsFor(this.choice.eater) : [];
     for (const [uuid, num] of this.chosen) {
-      if (!canPay(foods, new Map([[uuid, num]]))) this.chosen.delete(uuid);
+      if (!canPay(materials, new Map([[uuid, num]]))) this.chosen.delete(uuid);
     }
     this.updateView();
   }

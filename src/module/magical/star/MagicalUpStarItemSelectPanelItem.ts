@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface StarFood extends UpgradeMaterial {
   readonly chooseNum: number;
   /** Adds a piece, or removes all chosen pieces of this 神器 if no more can be added. */
-  readonly choose: (food: StarFood) => void;
+  readonly choose: (material: StarFood) => void;
 }
 
 /** Row with a 神器 that can be spent on a star. */
@@ -34,9 +34,9 @@ export class MagicalUpStarItemSelectPanelItem extends BaseItemRenderComponent<St
 
   override onEnable(): void {
     const { btn_choose: button, cell } = this;
-    const touch = cell?.getComponent(GameButton);
+    const cellButton = cell?.getComponent(GameButton);
     if (button) this.listen(button, BtnEventType.OnTouchTap, () => this.data?.choose(this.data));
-    if (touch) this.listen(touch, BtnEventType.OnTouchTap, this.showDetails);
+    if (cellButton) this.listen(cellButton, BtnEventType.OnTouchTap, this.showDetails);
   }
 
   override dataChanged(): void {

@@ -34,8 +34,8 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   private chosen: StarPrice | undefined;
   private price: StarPrice = new Map();
 
-  override initRunData(trainee: SelectedMagical): void {
-    this.trainee = trainee;
+  override initRunData(selected: SelectedMagical): void {
+    this.trainee = selected;
     this.pos = 0;
   }
 
@@ -70,9 +70,9 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     this.pos = pos;
     const onClickItem = (chosen: number) => this.select(chosen);
     this.component('positions', ListView).dataProvider = positionsOf(magical).map((info): StarPositionEntry => {
-      const { pos: place = 0, level = 0 } = info;
-      const isAhead = costOf(info) > 0 && !MagicalUtil.isMagicalCanUpStar(magical, { level });
-      return { pos: place, info, actived: level > 0, selected: place === pos, isAhead, onClickItem };
+      const { pos: entryPos = 0, level = 0 } = info;
+      const isBlocked = costOf(info) > 0 && !MagicalUtil.isMagicalCanUpStar(magical, { level });
+      return { pos: entryPos, info, actived: level > 0, selected: entryPos === pos, isAhead: isBlocked, onClickItem };
     });
     const { position } = this;
     if (!position) return;
@@ -83,22 +83,25 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   private showPrice(): void {
     const { magical, position, chosen } = this;
     if (!magical || !position) return;
-    const need = costOf(position);
-    const foods = upgradeMaterialsFor(magical);
-    const price = chosen && canPay(foods, chosen) ? chosen : cheapestStarPrice(foods, need);
+    const neededCount = costOf(position);
+    const materials = upgradeMaterialsFor(magical);
+    const price = chosen && canPay(materials, chosen) ? chosen : cheapestStarPrice(materials, neededCount);
     this.price = price;
     const count = countOf(price);
     const [uuid] = price.keys();
-    const first = MagicalModule.Ins.getMagical(uuid);
-    const isTop = need === 0;
-    for (const name of ['slot', 'btn_upStar']) this.getElm(name)!.active = !isTop;
-    this.getElm('maxStarTips')!.active = isTop;
-    this.getElm('cost')!.active = first !== undefined;
-    this.getElm('slot_add')!.active = first === undefined;
-    if (first) this.component('cost', BaseItem).data = recordOf(first);
-    this.label('lb_count').string = `${count}/${need}`;
+    const firstMagical = MagicalModule.Ins.getMagical(uuid);
+    const isMaxStar = neededCount === 0;
+    for (const name of ['slot', 'btn_upStar']) this.getElm(name)!.active = !isMaxStar;
+    this.getElm('maxStarTips')!.active = isMaxStar;
+    this.getElm('cost')!.active = firstMagical !== undefined;
+    this.getElm('slot_add')!.active = firstMagical === undefined;
+    if (firstMagical) this.component('cost', BaseItem).data = recordOf(firstMagical);
+    this.label('lb_count').string = `${count}/${neededCount}`;
     const { level } = position;
-    showDot(this.getElm('btn_upStar')!, !isTop && count === need && MagicalUtil.isMagicalCanUpStar(magical, { level }));
+    showDot(
+      this.getElm('btn_upStar')!,
+      !isMaxStar && count === neededCount && MagicalUtil.isMagicalCanUpStar(magical, { level }),
+    );
   }
 
   private choosePrice(): void {
@@ -125,13 +128,13 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     else {
       const costs = [...price].map(([uuid, num]) => ({ uuid, num }));
       const message = { uuid: magical.uuid, pos, level: level + 1, costs };
-      const celebrate = this.whileShown(() => {
+      const onSuccess = this.whileShown(() => {
         UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.PopTip);
         // 0 selects the next position to get a star.
         this.pos = 0;
         this.updateView();
       });
-      MagicalProxy.Ins.UpStarMagicalRequest(message, [celebrate], this.lockButton('btn_upStar'));
+      MagicalProxy.Ins.UpStarMagicalRequest(message, [onSuccess], this.lockButton('btn_upStar'));
     }
   }
 }

@@ -19,10 +19,10 @@ export type StarPrice = ReadonlyMap<string, number>;
 export const countOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
 
 /** Returns the least valuable 神器 that pay for a star. Leaves out locked ones and those of a higher quality. */
-export function cheapestStarPrice(foods: readonly UpgradeMaterial[], need: number): StarPrice {
+export function cheapestStarPrice(materials: readonly UpgradeMaterial[], neededCount: number): StarPrice {
   const price = new Map<string, number>();
-  let missing = need;
-  for (const { magicalInfo, locked, isPrecious } of foods) {
+  let missing = neededCount;
+  for (const { magicalInfo, locked, isPrecious } of materials) {
     if (missing === 0) break;
     if (locked || isPrecious) continue;
     const num = Math.min(missing, magicalInfo.num ?? 1);
@@ -33,16 +33,18 @@ export function cheapestStarPrice(foods: readonly UpgradeMaterial[], need: numbe
 }
 
 /** Whether the player still has everything in `price`. */
-export const canPay = (foods: readonly UpgradeMaterial[], price: StarPrice): boolean =>
+export const canPay = (materials: readonly UpgradeMaterial[], price: StarPrice): boolean =>
   [...price].every(([uuid, count]) =>
-    foods.some(({ magicalInfo, locked }) => !locked && magicalInfo.uuid === uuid && (magicalInfo.num ?? 1) >= count),
+    materials.some(
+      ({ magicalInfo, locked }) => !locked && magicalInfo.uuid === uuid && (magicalInfo.num ?? 1) >= count,
+    ),
   );
 
 /** Whether the player can pay for another star. */
 export function canAddStar(magical: Magical): boolean {
   const position = nextStarPosition(magical);
-  const need = position ? costOf(position) : 0;
-  return need > 0 && countOf(cheapestStarPrice(upgradeMaterialsFor(magical), need)) === need;
+  const neededCount = position ? costOf(position) : 0;
+  return neededCount > 0 && countOf(cheapestStarPrice(upgradeMaterialsFor(magical), neededCount)) === neededCount;
 }
 
 /** Attribute that a position gives; undefined before its first star. */

@@ -10,7 +10,7 @@ import { PlayerModule } from '../PlayerModule';
 import { type BindingAnswer, requestPhoneBinding } from '../phoneBinding';
 
 /** Seconds before another code can be requested. */
-const pause = 60;
+const resendInterval = 60;
 const isPhone = (text: string): boolean => /^1\d{10}$/.test(text);
 
 /** Binds the account to a phone number. A code sent to it proves that it belongs to the player. */
@@ -37,9 +37,9 @@ export class BindPhonePanel extends BasePanel {
 
   private sendCode(): void {
     const phone = this.textOf('et_phone');
-    const left = Math.ceil(pause - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
+    const secondsLeft = Math.ceil(resendInterval - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
     if (!isPhone(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
-    else if (left > 0) PopMgr.Ins.showReason(`请${left}秒后再试`);
+    else if (secondsLeft > 0) PopMgr.Ins.showReason(`请${secondsLeft}秒后再试`);
     else this.ask({ type: 'send_code', phone }, () => this.onSent());
   }
 
@@ -63,10 +63,10 @@ export class BindPhonePanel extends BasePanel {
     close();
   }
 
-  private ask(question: Record<string, string>, done: () => void): void {
+  private ask(params: Record<string, string>, onSuccess: () => void): void {
     requestPhoneBinding(({ code, msg }: Partial<BindingAnswer>) => {
-      if (code === 200) done();
+      if (code === 200) onSuccess();
       else PopMgr.Ins.showReason(msg || '操作失败，请稍后再试');
-    }, question);
+    }, params);
   }
 }

@@ -58,8 +58,8 @@ export class ChangeRoleNamePanel extends BasePanel {
 
   conformFunc(): void {
     const name = this.input.string;
-    const fault = faultOf(name);
-    if (fault) MsgUtils.Ins.addMidMsg(fault);
+    const error = findNameError(name);
+    if (error) MsgUtils.Ins.addMidMsg(error);
     else checkTyped(this, this.isCreated ? 'btn_comfirm' : 'btn_comfirm2', name, () => this.send(name));
   }
 
@@ -69,7 +69,7 @@ export class ChangeRoleNamePanel extends BasePanel {
   }
 }
 
-function faultOf(name: string): string {
+function findNameError(name: string): string {
   if (!name) return '请输入角色名字';
   if (!HttpMgr.Ins.checkStrLegal(name, true)) return '不能包含特殊字符';
   return name === PlayerModule.Ins.playerInfo?.name ? '该名称已存在' : '';
@@ -77,6 +77,6 @@ function faultOf(name: string): string {
 
 /** Returns the first price, or the second one if the player can't pay the first. */
 function renamePrice(): readonly EntityTriple[] {
-  const [usual = [], other] = ConstLO.value('ChangeNameExpense') ?? [];
-  return other && !EntityDataLoader.Ins.checkEnough(usual, false) ? other : usual;
+  const [firstPrice = [], secondPrice] = ConstLO.value('ChangeNameExpense') ?? [];
+  return secondPrice && !EntityDataLoader.Ins.checkEnough(firstPrice, false) ? secondPrice : firstPrice;
 }

@@ -20,7 +20,7 @@ interface ShownHero {
 
 const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
 /** Maximum age of the shown data, in seconds. */
-const freshness = 60;
+const maxDataAge = 60;
 
 /** Details of another player's hero. */
 @RefClass
@@ -45,17 +45,17 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     this.hideHero();
     this.details = undefined;
     if (hero) this.showOther(hero);
-    if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, freshness, playerId, moduleId);
+    if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, maxDataAge, playerId, moduleId);
   }
 
   protected override pageDataOf(hero: Hero): HeroPageData {
-    const isOwn = ({ heroUuid }: { heroUuid?: string }) => heroUuid === hero.uuid;
+    const isWornByHero = ({ heroUuid }: { heroUuid?: string }) => heroUuid === hero.uuid;
     const { equipList, heroArtifactList, magicalList, runeList } = this.details ?? {};
     const gear = {
-      equips: equipList?.filter(isOwn) ?? [],
-      toy: heroArtifactList?.find(isOwn),
-      magical: magicalList?.find(isOwn),
-      runes: inSlots(runeList?.filter(isOwn) ?? []),
+      equips: equipList?.filter(isWornByHero) ?? [],
+      toy: heroArtifactList?.find(isWornByHero),
+      magical: magicalList?.find(isWornByHero),
+      runes: inSlots(runeList?.filter(isWornByHero) ?? []),
     };
     return { myHeroUuid: hero.uuid ?? '', hero, gear };
   }

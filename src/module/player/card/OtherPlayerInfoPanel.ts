@@ -25,8 +25,8 @@ import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
 import { PlayerCard } from './PlayerCard';
 
 /** Maximum age of another player's data, in seconds. */
-const freshness = 60;
-const icons = ResPathUtils.getCommonTexturePath('entry_icon/common_icon_rukouk');
+const maxDataAge = 60;
+const blockIconPath = ResPathUtils.getCommonTexturePath('entry_icon/common_icon_rukouk');
 
 /** Profile of another player. It is opened with the player's id. */
 @RefClass
@@ -56,7 +56,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this._updateBlack();
     // A sleeping pup fills the row of buttons if no button is available yet.
     this.getElm('guest')!.active = !this.getElm('entries')!.children.some(({ active }) => active);
-    requirePlayer(this, playerId, 0, freshness, () => this.ask(freshness));
+    requirePlayer(this, playerId, 0, maxDataAge, () => this.ask(maxDataAge));
   }
 
   /** Clears the data of the previous player until the answers arrive. */
@@ -74,11 +74,11 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   }
 
   _updateBlack(): void {
-    const isBlack = MailModule.Ins.isInBlackList(this.playerId);
+    const isBlocked = MailModule.Ins.isInBlackList(this.playerId);
     const button = this.getElm('btn_black')!;
     button.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
-    button.find('text')!.getComponent(Label)!.string = isBlack ? '解除' : '拉黑';
-    this.sprite('btn_black').source = `${icons}${isBlack ? '2' : ''}.png`;
+    button.find('text')!.getComponent(Label)!.string = isBlocked ? '解除' : '拉黑';
+    this.sprite('btn_black').source = `${blockIconPath}${isBlocked ? '2' : ''}.png`;
   }
 
   /** Closes the card when the player has been removed from the friends. */
@@ -119,9 +119,11 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   protected override conquer(): void {
     const { playerId, baseData, masterInfo, isMaster } = this;
-    const trouble = isMaster ? undefined : PlayerHooks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
-    if (trouble) {
-      PopMgr.Ins.showReason(trouble);
+    const obstacle = isMaster
+      ? undefined
+      : PlayerHooks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
+    if (obstacle) {
+      PopMgr.Ins.showReason(obstacle);
       return;
     }
     if (isMaster) JumpMgr.Ins.jumpTo('FriendPetRebalPanel');
@@ -144,12 +146,12 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   private switchBlack(): void {
     const { playerId } = this;
-    const free = this.lockButton('btn_black');
-    const done = () => {
-      free();
+    const unlockButton = this.lockButton('btn_black');
+    const onEnd = () => {
+      unlockButton();
       this._updateBlack();
     };
-    if (MailModule.Ins.isInBlackList(playerId)) MailProxy.Ins.TickOutMailBlackListRequest({ playerId }, [], done);
-    else MailProxy.Ins.JoinMailBlackListRequest({ playerId }, [], done);
+    if (MailModule.Ins.isInBlackList(playerId)) MailProxy.Ins.TickOutMailBlackListRequest({ playerId }, [], onEnd);
+    else MailProxy.Ins.JoinMailBlackListRequest({ playerId }, [], onEnd);
   }
 }

@@ -35,10 +35,10 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
    * Requests the player's master and, unless the cached one is less than `age` seconds old, the player's team. Shows
    * the cached team until the answer arrives.
    */
-  protected ask(age: number): void {
+  protected ask(maxAge: number): void {
     const { playerId } = this;
     this.showTeam(PlayerModule.Ins.publicDetailData.get(PlayerModule.Ins.getPlayerDataKey(playerId)) ?? {});
-    PlayerModule.Ins.getPublicPlayerDetailData(playerId, 0, age, playerId, 0);
+    PlayerModule.Ins.getPublicPlayerDetailData(playerId, 0, maxAge, playerId, 0);
     PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId, this.root?.uuid]);
   }
 
@@ -55,9 +55,9 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
 
   protected showTeam({ heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C): void {
     const heroes = new Map((heroList ?? []).map((hero) => [hero.uuid ?? '', hero]));
-    const places = new Map([...heroes].map(([uuid, { pos = 0 }]) => [uuid, pos]));
+    const positions = new Map([...heroes].map(([uuid, { pos = 0 }]) => [uuid, pos]));
     this.component('formation', HeroFormationChangePosItemComp).setData({
-      getPlaces: () => places,
+      getPlaces: () => positions,
       getHeroInfoFunc: (uuid) => heroes.get(uuid),
     });
   }

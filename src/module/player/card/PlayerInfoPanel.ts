@@ -25,7 +25,7 @@ import { PlayerModuleEventType } from '../PlayerModuleEventType';
 import { PlayerCard } from './PlayerCard';
 
 /** Buttons, and the views that they open. */
-const ways: readonly [button: string, view: Concrete<View> | string][] = [
+const viewButtons: readonly [button: string, view: Concrete<View> | string][] = [
   ['btn_changeName', ChangeRoleNamePanel],
   ['btn_changeAvatar', ModifyAvatarPanel],
   ['btn_setting', SettingPanel],
@@ -41,10 +41,10 @@ export class PlayerInfoPanel extends PlayerCard {
 
   override addEvents(): void {
     super.addEvents();
-    for (const [button, view] of ways) {
+    for (const [button, view] of viewButtons) {
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
-    this.onTap('btn_switchServer', () => JumpMgr.Ins.jumpTo('LoginServersPanel', switchServer));
+    this.onTap('btn_switchServer', () => JumpMgr.Ins.jumpTo('LoginServersPanel', confirmServerSwitch));
     this.onTap('btn_kefu', this.openKefu);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.updateView);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.BindPhoneStatusUpdate, this.hideBinding);
@@ -60,7 +60,7 @@ export class PlayerInfoPanel extends PlayerCard {
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
     const head = this.component('playerHead', PlayerHeadDataComponent);
     Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });
-    for (const [button, view] of ways)
+    for (const [button, view] of viewButtons)
       this.getElm(button)!.active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);
     this.hideBinding();
     this.ask(0);
@@ -85,16 +85,16 @@ export class PlayerInfoPanel extends PlayerCard {
 }
 
 /** Asks whether to change to another server. The player has a separate role on each server. */
-function switchServer(server: ServerRecord): void {
+function confirmServerSwitch(server: ServerRecord): void {
   if (server.s_id === AgentMgr.Ins.selectServer?.s_id) return;
   if (isUnderMaintenance(server)) {
     PopMgr.Ins.showReason('该区服正在维护，请选择其他区服');
     return;
   }
   const { s_name, playerList: role } = server;
-  const goal = role ? '以“{role}”继续冒险' : '创建新角色重新开始';
+  const consequence = role ? '以“{role}”继续冒险' : '创建新角色重新开始';
   CommonModule.Ins.showCommonTip({
-    commonTips: fillMarkup(`前往{server}，${goal}？`, { server: s_name, role: role?.name ?? '' }),
+    commonTips: fillMarkup(`前往{server}，${consequence}？`, { server: s_name, role: role?.name ?? '' }),
     commonTips2: '当前区服的角色会保留。',
     clickCB: ({ type }) => {
       if (type !== 1) return;

@@ -38,7 +38,7 @@ export const identity = (more: NodeSpec[] = []): NodeSpec =>
     ...more,
   ]);
 
-const fact = (name: string, caption: string, at: [x: number, y: number]): NodeSpec =>
+const factLine = (name: string, caption: string, at: [x: number, y: number]): NodeSpec =>
   node(`${name}_line`, { at }, [
     label(`${name}_caption`, caption, { align: 'left', style: { size: 23, color: textColors.soft } }),
     label(name, '', {
@@ -52,15 +52,15 @@ const fact = (name: string, caption: string, at: [x: number, y: number]): NodeSp
 /** Guild, highest stage, id and server of the player. */
 export const playerFacts = (): NodeSpec =>
   frame('facts', 'panel/biscuit', { size: [width, 104] }, [
-    fact('lb_guildName', '联盟：', [-268, 22]),
-    fact('lb_riskPass', '最高通关：', [16, 22]),
-    fact('lb_id', 'ID：', [-268, -22]),
-    fact('lb_server', '区服：', [16, -22]),
+    factLine('lb_guildName', '联盟：', [-268, 22]),
+    factLine('lb_riskPass', '最高通关：', [16, 22]),
+    factLine('lb_id', 'ID：', [-268, -22]),
+    factLine('lb_server', '区服：', [16, -22]),
   ]);
 
 /** The player's team in one line. The two heroes of the front row are at the right, as in a fight. */
 export const team = (): NodeSpec => {
-  const line = formationBoard('formation', {
+  const heroRow = formationBoard('formation', {
     at: [0, -44],
     spots: [222, 116, -10, -116, -222].map((x) => [x, 0] as const),
     place: { isSmall: true },
@@ -73,7 +73,7 @@ export const team = (): NodeSpec => {
     frame('front_step', 'player/ui/step', { at: [171, -80], size: [226, 90] }),
     caption('lb_back', '后 排', -116),
     caption('lb_front', '前 排', 169),
-    line,
+    heroRow,
   ]);
 };
 
@@ -98,8 +98,8 @@ export const master = (): NodeSpec =>
   ]);
 
 /** Round button with a caption below. Taps on the caption count, too. */
-export const entry = (name: string, icon: string, caption: string, spot: NodeOptions = {}): NodeSpec => {
-  const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...spot, size: [88, 88] });
+export const entry = (name: string, icon: string, caption: string, options: NodeOptions = {}): NodeSpec => {
+  const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...options, size: [88, 88] });
   const children = [
     sprite('ring', 'player/ui/charm_ring', { at: [0, 46] }),
     sprite(`img_${name}`, `entry_icon/${icon}`, { at: [0, 3] }),
@@ -112,10 +112,10 @@ export const entry = (name: string, icon: string, caption: string, spot: NodeOpt
  * Window that looks like the tag of a collar. It contains `parts` one below the other, and `entries` as buttons on a
  * strap.
  */
-export const card = (title: string, parts: NodeSpec[], entries: NodeSpec[], more: NodeSpec[] = []): NodeSpec =>
+export const card = (title: string, sections: NodeSpec[], entries: NodeSpec[], more: NodeSpec[] = []): NodeSpec =>
   window({ title, size: [648, 932], color: 'brass' }, [
     sprite('collar', 'player/ui/collar', { at: [0, 500] }),
-    column('column', { at: [0, 66], gap: 14 }, parts),
+    column('column', { at: [0, 66], gap: 14 }, sections),
     sprite('strap', 'player/ui/strap', { at: [0, -274] }),
     row('entries', { at: [0, -330], gap: 26 }, entries),
     ...more,

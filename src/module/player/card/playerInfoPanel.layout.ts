@@ -1,7 +1,7 @@
 import { button, iconButton, layout } from '#component/kit';
 import { card, entry, identity, master, playerFacts, team } from './parts';
 
-const own = identity([
+const ownIdentity = identity([
   iconButton('btn_changeName', 'player/ui/edit', { at: [246, 42] }),
   button('btn_changeAvatar', '换头像', { at: [216, -26], size: [114, 50], skin: 'blue' }),
 ]);
@@ -17,5 +17,5 @@ const entries = [
 
 export default layout(
   'player/prefabs/PlayerInfoPanel',
-  card('个人信息', [own, playerFacts(), team(), master()], entries),
+  card('个人信息', [ownIdentity, playerFacts(), team(), master()], entries),
 );

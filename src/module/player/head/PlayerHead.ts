@@ -47,12 +47,12 @@ export class PlayerHead extends BaseComponent {
 
   private redraw(): void {
     const loader = this.entity && EntityDataLoader.Ins.getDataLoader(this.entity);
-    const look = loader?.isKnown ? loader.getItemRenderData(BaseItemType.Normal) : undefined;
-    this.img_bg?.replace(look?.frame ?? '');
-    this.img_icon?.replace(look?.icon ?? '');
-    this.img_frame?.replace(look?.iconFrame ?? '');
-    this.img_tag?.replace(look?.leftType ?? '');
-    if (this.blb_level) this.blb_level.string = look && look.level > 0 ? String(look.level) : '';
+    const renderData = loader?.isKnown ? loader.getItemRenderData(BaseItemType.Normal) : undefined;
+    this.img_bg?.replace(renderData?.frame ?? '');
+    this.img_icon?.replace(renderData?.icon ?? '');
+    this.img_frame?.replace(renderData?.iconFrame ?? '');
+    this.img_tag?.replace(renderData?.leftType ?? '');
+    if (this.blb_level) this.blb_level.string = renderData && renderData.level > 0 ? String(renderData.level) : '';
     this.addFrameEffect();
   }
 }

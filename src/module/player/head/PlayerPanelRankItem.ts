@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const medals = ['diyiming', 'dierming', 'disanming'];
+const medalPictures = ['diyiming', 'dierming', 'disanming'];
 
 /** The medals that a player holds in the rankings, side by side. */
 @RefClass
@@ -16,10 +16,10 @@ export class PlayerPanelRankItem extends BaseComponent {
   images: GameSprite[] = [];
 
   /** The player's rank in each ranking. Only ranks 1 to 3 have a medal. */
-  set data(places: readonly number[]) {
-    const won = places.filter((place) => medals[place - 1]);
-    for (const [i, { node }] of this.images.entries()) node.active = i < won.length;
-    for (const [i, place] of won.slice(0, this.images.length).entries())
-      this.images[i].source = `rank/ui/rank/phb_img_${medals[place - 1]}`;
+  set data(ranks: readonly number[]) {
+    const medalRanks = ranks.filter((rank) => medalPictures[rank - 1]);
+    for (const [i, { node }] of this.images.entries()) node.active = i < medalRanks.length;
+    for (const [i, rank] of medalRanks.slice(0, this.images.length).entries())
+      this.images[i].source = `rank/ui/rank/phb_img_${medalPictures[rank - 1]}`;
   }
 }

@@ -2,7 +2,7 @@ import { AvatarLO } from '#config/tables/item';
 import { avatarSource, defaultAvatar } from '#core/utils/avatarSource';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
-const artOf = (avatar?: string): AvatarLO | undefined =>
+const avatarRowOf = (avatar?: string): AvatarLO | undefined =>
   AvatarLO.store.find(({ avatar2 }) => avatarSource(avatar2) === avatarSource(avatar));
 
 /**
@@ -10,4 +10,4 @@ const artOf = (avatar?: string): AvatarLO | undefined =>
  * portrait.
  */
 export const playerFigure = ({ avatar }: BaseInfo_GameDef_S2C = {}): string =>
-  (artOf(avatar) ?? artOf(defaultAvatar()))?.model ?? '';
+  (avatarRowOf(avatar) ?? avatarRowOf(defaultAvatar()))?.model ?? '';

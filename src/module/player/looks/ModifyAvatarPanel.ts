@@ -25,7 +25,7 @@ const tabs = [
 /**
  * Index that is selected in a tab if the player wears nothing of it. Nothing is selected if the tab has fewer entries.
  */
-const usualIndex = 2;
+const defaultIndex = 2;
 
 /** Lets the player choose the portrait and the frame that other players see. */
 @RefClass
@@ -33,7 +33,7 @@ export class ModifyAvatarPanel extends BasePanel {
   override skinName = 'player/prefabs/ModifyAvatarSkin';
   private array: CandidateEntry[] = [];
   private selectType = AvatarTabType.Normal;
-  private selectIndex = usualIndex;
+  private selectIndex = defaultIndex;
   /** URL of the user's picture on the host platform; '' if there is none. */
   private xyxHeadLink = '';
 
@@ -80,8 +80,8 @@ export class ModifyAvatarPanel extends BasePanel {
     const { avatar, frame = '' } = PlayerModule.Ins.playerInfo ?? {};
     const worn = { avatar: avatar || defaultAvatar(), frame };
     this.array = candidatesOf(this.selectType, worn, this.xyxHeadLink);
-    const places = [this.placeOf(chosen), this.array.findIndex(({ iconSource }) => iconSource !== '')];
-    this.selectIndex = places.find((place) => place >= 0) ?? usualIndex;
+    const indexes = [this.placeOf(chosen), this.array.findIndex(({ iconSource }) => iconSource !== '')];
+    this.selectIndex = indexes.find((index) => index >= 0) ?? defaultIndex;
     if (this.selected) this.array[this.selectIndex].chosen = true;
     this.list.dataProvider = this.array;
     this.updateTop();
@@ -125,10 +125,10 @@ export class ModifyAvatarPanel extends BasePanel {
     const { selected, obstacle } = this;
     if (obstacle) PopMgr.Ins.showReason(obstacle);
     if (!selected || obstacle) return;
-    const free = this.lockButton('btn_ope');
+    const unlockButton = this.lockButton('btn_ope');
     const { avatar, frame, code, subType } = selected;
-    if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [], free);
-    else PlayerInfoProxy.Ins.ChangeFrameRequest({ frame: code ? frame : '' }, [], free);
+    if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [], unlockButton);
+    else PlayerInfoProxy.Ins.ChangeFrameRequest({ frame: code ? frame : '' }, [], unlockButton);
   }
 }
 

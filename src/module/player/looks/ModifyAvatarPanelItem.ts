@@ -15,8 +15,8 @@ export class ModifyAvatarPanelItem extends SelectFilterItemDataComponent<Candida
   /** Frames are shown around the player's own portrait. */
   playerHead() {
     const { avatar, frame, subType } = this.data.vo.baseInfo;
-    const own = PlayerModule.Ins.playerInfo?.avatar;
-    return { data: { baseInfo: subType === AvatarTabType.Frame ? { avatar: own, frame } : { avatar } } };
+    const ownAvatar = PlayerModule.Ins.playerInfo?.avatar;
+    return { data: { baseInfo: subType === AvatarTabType.Frame ? { avatar: ownAvatar, frame } : { avatar } } };
   }
 
   img_lock() {

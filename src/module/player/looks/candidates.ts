@@ -46,14 +46,15 @@ export interface Worn {
   frame: string;
 }
 
-const FOR_EVER = 99999999999;
+const NEVER_EXPIRES = 99999999999;
 
 export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string): CandidateEntry[] {
   const isFrame = tab === AvatarTabType.Frame;
   const pictureOf = ({ avatar, frame }: Worn | Candidate) => (isFrame ? frameSource(frame) : avatarSource(avatar));
-  const found = finders[tab](hostPicture);
-  const isFirst = (one: Candidate, i: number) => found.findIndex((other) => pictureOf(other) === pictureOf(one)) === i;
-  return found.filter(isFirst).map((baseInfo) => {
+  const allCandidates = candidateFinders[tab](hostPicture);
+  const isFirst = (candidate: Candidate, i: number) =>
+    allCandidates.findIndex((other) => pictureOf(other) === pictureOf(candidate)) === i;
+  return allCandidates.filter(isFirst).map((baseInfo) => {
     const isWorn = pictureOf(baseInfo) === pictureOf(worn);
     return {
       vo: { baseInfo },
@@ -65,44 +66,60 @@ export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string
   });
 }
 
-const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate[]>> = {
+const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate[]>> = {
   /** Returns the portraits that the player may wear first, and then the others. Both are sorted by rarity. */
   [AvatarTabType.Normal]() {
-    const rank = ({ isGet, color = 0 }: Candidate) => (isGet ? 1e9 : 0) + color;
-    const faces = allPortraits().map((portrait) => ({
+    const sortValue = ({ isGet, color = 0 }: Candidate) => (isGet ? 1e9 : 0) + color;
+    const portraits = allPortraits().map((portrait) => ({
       ...portrait,
       subType: AvatarTabType.Normal,
       dt: 0,
-      isGet: hasHad(portrait),
+      isGet: hasEverOwned(portrait),
     }));
     // Some costumes show the hero's normal face. Their portrait is listed only once: as the hero's, unless the player
     // has only the costume.
-    const isOwn = (face: Candidate) =>
-      !faces.some((other) => other.code && !face.code && other.avatar === face.avatar && other.isGet >= face.isGet);
-    return faces.filter(isOwn).sort((a, b) => rank(b) - rank(a));
+    const isUnique = (candidate: Candidate) =>
+      !portraits.some(
+        (other) => other.code && !candidate.code && other.avatar === candidate.avatar && other.isGet >= candidate.isGet,
+      );
+    return portraits.filter(isUnique).sort((a, b) => sortValue(b) - sortValue(a));
   },
 
   [AvatarTabType.Special](hostPicture) {
-    const host = { code: 0, avatar: hostPicture, type: 0, subType: AvatarTabType.Special, dt: 0, name: '微信头像' };
+    const hostPortrait = {
+      code: 0,
+      avatar: hostPicture,
+      type: 0,
+      subType: AvatarTabType.Special,
+      dt: 0,
+      name: '微信头像',
+    };
     return [
       ...itemsOf(Prop.EPropTypeAvatar, AvatarTabType.Special, ({ icon }) => ({
         avatar: ResPathUtils.getShuzhiPath(icon),
       })),
-      ...(hostPicture ? [{ ...host, isGet: true }] : []),
+      ...(hostPicture ? [{ ...hostPortrait, isGet: true }] : []),
     ];
   },
 
   [AvatarTabType.Frame]() {
-    const usual = { code: 0, avatar: '', frame: DEFAULT_FRAME, name: '默认头像框', dt: FOR_EVER, isGet: true };
+    const defaultFrame = {
+      code: 0,
+      avatar: '',
+      frame: DEFAULT_FRAME,
+      name: '默认头像框',
+      dt: NEVER_EXPIRES,
+      isGet: true,
+    };
     return [
       ...itemsOf(Prop.EPropTypeFrame, AvatarTabType.Frame, ({ icon }) => ({ avatar: icon, frame: icon })),
-      { ...usual, type: AvatarTabType.Frame, subType: AvatarTabType.Frame },
+      { ...defaultFrame, type: AvatarTabType.Frame, subType: AvatarTabType.Frame },
     ];
   },
 };
 
 /** Whether the player has ever owned what the portrait shows. */
-function hasHad({ type, look }: Portrait): boolean {
+function hasEverOwned({ type, look }: Portrait): boolean {
   if (type === Entity.EEntityTypeHero) return HeroModule.Ins.containsHeroInHistroy(look);
   if (type === Entity.EEntityTypeDerma) return HeroDermaModule.Ins.getDermaInfoByCode(look) !== undefined;
   return SummonerSkinModule.Ins.checkSkinHasGet(look);
@@ -110,9 +127,9 @@ function hasHad({ type, look }: Portrait): boolean {
 
 type Picture = Pick<Candidate, 'avatar' | 'frame'>;
 
-const itemsOf = (kind: Prop, subType: AvatarTabType, pictureOf: (row: ItemLO) => Picture): Candidate[] =>
+const itemsOf = (itemType: Prop, subType: AvatarTabType, pictureOf: (row: ItemLO) => Picture): Candidate[] =>
   BagModule.Ins.allItems.flatMap(({ code, config, expiredDt }: ItemVo) => {
-    if (config?.type !== kind) return [];
+    if (config?.type !== itemType) return [];
     const type = subType === AvatarTabType.Frame ? subType : Entity.EEntityTypeItem;
     return [{ code, type, subType, dt: expiredDt, name: config.name, isGet: true, ...pictureOf(config) }];
   });

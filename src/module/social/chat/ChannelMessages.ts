@@ -16,8 +16,8 @@ export class ChannelMessages {
   }
 
   /** Adds a message. Removes the oldest one if the limit is reached. */
-  add(entry: ChatEntry, most: number): void {
-    const from = this.entries.length < most ? 0 : 1;
+  add(entry: ChatEntry, maxCount: number): void {
+    const from = this.entries.length < maxCount ? 0 : 1;
     this.entries = [...this.entries.slice(from), entry];
   }
 
@@ -26,21 +26,21 @@ export class ChannelMessages {
    * requested again.
    */
   takeNewest(newest: readonly ChatEntry[]): void {
-    const rest = [...this.entries];
-    const lines = newest.map((entry) => {
-      const place = rest.findIndex((known) => isSame(known, entry));
-      return place < 0 ? entry : rest.splice(place, 1)[0];
+    const remaining = [...this.entries];
+    const merged = newest.map((entry) => {
+      const index = remaining.findIndex((existing) => isSame(existing, entry));
+      return index < 0 ? entry : remaining.splice(index, 1)[0];
     });
-    if (lines.length > 0)
-      this.entries = [...this.entries.slice(0, Math.max(0, this.entries.indexOf(lines[0]))), ...lines];
+    if (merged.length > 0)
+      this.entries = [...this.entries.slice(0, Math.max(0, this.entries.indexOf(merged[0]))), ...merged];
   }
 
   takeOlder(older: readonly ChatEntry[]): void {
-    const unknown = older.filter((entry) => !this.entries.some((known) => isSame(known, entry)));
-    this.entries = [...unknown, ...this.entries];
+    const newEntries = older.filter((entry) => !this.entries.some((existing) => isSame(existing, entry)));
+    this.entries = [...newEntries, ...this.entries];
   }
 
-  remove(isGone: (entry: ChatEntry) => boolean): void {
-    this.entries = this.entries.filter((entry) => !isGone(entry));
+  remove(shouldRemove: (entry: ChatEntry) => boolean): void {
+    this.entries = this.entries.filter((entry) => !shouldRemove(entry));
   }
 }

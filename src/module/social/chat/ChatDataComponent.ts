@@ -14,14 +14,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Maximum width of a text in a list of the default width. */
-const WRAP = 400;
-const WRAPS: Partial<Record<Channel, number>> = {
+const DEFAULT_TEXT_WIDTH = 400;
+const TEXT_WIDTHS: Partial<Record<Channel, number>> = {
   [Channel.EChatChannelTypePrivate]: 310,
   [Channel.EChatChannelTypeSystem]: 600,
 };
 
 /** Number of shutter colours for other players. The player's own window has a colour after these. */
-const COLORS = 4;
+const SHUTTER_COLOR_COUNT = 4;
 
 /** Row of a chat. Each method returns the properties of the node with the same name. */
 @RefClass
@@ -54,7 +54,7 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
   rt_content() {
     const { textFlow = '', type, info } = this.data ?? {};
     const channel = type === ChatItemType.System ? Channel.EChatChannelTypeSystem : info?.channelType;
-    return { string: textFlow, maxWidth: (WRAPS[channel ?? 0] ?? WRAP) - this.deleteWidth };
+    return { string: textFlow, maxWidth: (TEXT_WIDTHS[channel ?? 0] ?? DEFAULT_TEXT_WIDTH) - this.deleteWidth };
   }
 
   playerHeadData() {
@@ -67,7 +67,8 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
 
   shutter() {
     const { type, info } = this.data ?? {};
-    const color = type === ChatItemType.Self ? COLORS : (info?.fromPlayer?.playerId ?? 0) % COLORS;
+    const color =
+      type === ChatItemType.Self ? SHUTTER_COLOR_COUNT : (info?.fromPlayer?.playerId ?? 0) % SHUTTER_COLOR_COUNT;
     return { source: `chat/ui/shutter${color}` };
   }
 

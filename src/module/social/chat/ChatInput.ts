@@ -27,7 +27,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** A channel or private chat, with the text that the player has typed but not sent. */
-interface Talk {
+interface Conversation {
   readonly channel: Channel;
   /** Id of the other player in a private chat; 0 if none is chosen, and in all other channels. */
   readonly partner: number;
@@ -48,8 +48,8 @@ export class ChatInput extends BaseComponent {
   /** Minimum number of seconds between two messages. */
   SendCDTime = 0;
 
-  private talk: Talk = { channel: Channel.Zero, partner: 0, draft: '' };
-  private readonly talks: Talk[] = [];
+  private talk: Conversation = { channel: Channel.Zero, partner: 0, draft: '' };
+  private readonly talks: Conversation[] = [];
   private hint = '';
   private lastSent = 0;
 
@@ -64,10 +64,10 @@ export class ChatInput extends BaseComponent {
     this.listen(this.btn_emoji!, BtnEventType.OnTouchTap, this.toggleEmoji);
     this.listen(this.img_emoji_bg!, BtnEventType.OnTouchTap, this.toggleEmoji);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.showHint);
-    const type = (_event: BtnEventType, _index: number, entry: unknown) =>
+    const onEmojiTap = (_event: BtnEventType, _index: number, entry: unknown) =>
       this.append(`/${(entry as ChatEmojiItemVo).emojiNumber}`);
-    this.sl_emoji!.addItemTouchEvent(type);
-    this.addCleanup(() => this.sl_emoji!.removeItemTouchEvent(type));
+    this.sl_emoji!.addItemTouchEvent(onEmojiTap);
+    this.addCleanup(() => this.sl_emoji!.removeItemTouchEvent(onEmojiTap));
     this.img_emoji_bg!.node.active = false;
   }
 
@@ -79,21 +79,23 @@ export class ChatInput extends BaseComponent {
     this.showHint();
   }
 
-  private talkWith(channel: Channel, partner: number): Talk {
-    const known = this.talks.find((talk) => talk.channel === channel && talk.partner === partner);
-    if (known) return known;
+  private talkWith(channel: Channel, partner: number): Conversation {
+    const existing = this.talks.find(
+      (conversation) => conversation.channel === channel && conversation.partner === partner,
+    );
+    if (existing) return existing;
     const talk = { channel, partner, draft: '' };
     this.talks.push(talk);
     return talk;
   }
 
-  private typedFor(talk: Talk): string {
-    return talk === this.talk ? this.editBox_input!.string : talk.draft;
+  private typedFor(conversation: Conversation): string {
+    return conversation === this.talk ? this.editBox_input!.string : conversation.draft;
   }
 
-  private write(talk: Talk, text: string): void {
-    if (talk === this.talk) this.editBox_input!.string = text;
-    else talk.draft = text;
+  private write(conversation: Conversation, text: string): void {
+    if (conversation === this.talk) this.editBox_input!.string = text;
+    else conversation.draft = text;
   }
 
   /** If the player can't write in the channel yet, the empty field says when it unlocks. */
@@ -114,24 +116,30 @@ export class ChatInput extends BaseComponent {
   }
 
   private send(): void {
-    const { SendCDTime, lastSent, talk } = this;
+    const { SendCDTime, lastSent: lastSentTime, talk: conversation } = this;
     // The host is still checking the last message. The keyboard can send another one although the button is locked.
     if (this.btn_send!.isBusy) return;
     const text = this.editBox_input!.string;
-    const left = lastSent + SendCDTime - GameMgr.Ins.serverTime;
-    if (!UnlockMgr.Ins.checkPass(ChannelToModule[talk.channel], true).allow) return;
-    if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.showReason(`口舌干燥的，请休息${Math.ceil(left)}秒`);
+    const secondsLeft = lastSentTime + SendCDTime - GameMgr.Ins.serverTime;
+    if (!UnlockMgr.Ins.checkPass(ChannelToModule[conversation.channel], true).allow) return;
+    if (SendCDTime && lastSentTime && secondsLeft >= 0)
+      PopMgr.Ins.showReason(`口舌干燥的，请休息${Math.ceil(secondsLeft)}秒`);
     else if (!text.trim()) PopMgr.Ins.showReason(SendCDTime ? '不能发送空消息' : '请输入内容');
     else {
-      const release = this.btn_send!.lock();
-      this.addCleanup(release);
-      PlayerModule.Ins.checkTextVaild(text, () => this.post(text, talk), PerformType.CheckTextValid, release);
+      const unlockButton = this.btn_send!.lock();
+      this.addCleanup(unlockButton);
+      PlayerModule.Ins.checkTextVaild(
+        text,
+        () => this.post(text, conversation),
+        PerformType.CheckTextValid,
+        unlockButton,
+      );
     }
   }
 
   /** Sends a message without further checks. */
-  post(content: string, talk = this.talk): void {
-    const { channel: channelType, partner: playerId } = talk;
+  post(content: string, conversation = this.talk): void {
+    const { channel: channelType, partner: playerId } = conversation;
     const isCompact = this.SendCDTime > 0;
     const message = {
       channelType,
@@ -141,12 +149,12 @@ export class ChatInput extends BaseComponent {
       ...(isCompact && { moduleId: ChannelToModule[channelType], params: '', teamId: 0 }),
     };
     // Restores the text if the request fails, unless the player has typed another one meanwhile.
-    const takeBack = (failure?: RequestFailure) => {
-      if (failure && !this.typedFor(talk)) this.write(talk, content);
+    const restoreText = (failure?: RequestFailure) => {
+      if (failure && !this.typedFor(conversation)) this.write(conversation, content);
     };
     if (playerId) ChatModule.Ins.setPrivateReceiver(playerId);
-    ChatProxy.Ins.SendMessageRequest(message, [], takeBack);
-    this.write(talk, '');
+    ChatProxy.Ins.SendMessageRequest(message, [], restoreText);
+    this.write(conversation, '');
     this.lastSent = GameMgr.Ins.serverTime;
   }
 }

@@ -104,12 +104,12 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.label('lb_curPrivatePeople').string = name ? `正在与 ${name} 对话` : '';
     const { heads } = this;
     const isChosen = (head: unknown) => (head as ShownPartner).chosen;
-    const wasInSight = heads.dataProvider.some(isChosen);
+    const wasListed = heads.dataProvider.some(isChosen);
     heads.dataProvider = ChatModule.Ins.GetPrivatePlayerList().map(
       ({ playerId }): ShownPartner => ({ playerId, chosen: playerId === curPrivateId }),
     );
     // Scrolls only once, because the player may be looking for another head in the list.
-    if (!wasInSight) heads.bringIntoSight(heads.dataProvider.findIndex(isChosen), 0.2);
+    if (!wasListed) heads.bringIntoSight(heads.dataProvider.findIndex(isChosen), 0.2);
   }
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const KINDS: Readonly<Record<ChatItemType, string>> = {
+const ROW_KINDS: Readonly<Record<ChatItemType, string>> = {
   [ChatItemType.Other]: 'gp_other',
   [ChatItemType.Self]: 'gp_self',
   [ChatItemType.System]: 'gp_system',
@@ -24,11 +24,11 @@ const KINDS: Readonly<Record<ChatItemType, string>> = {
 };
 
 /** Height of the wall's picture, which repeats. */
-const TILE = 540;
+const TILE_HEIGHT = 540;
 /** Distance in pixels that the list must be pulled down to request older messages. */
-const PULL = 60;
+const PULL_DISTANCE = 60;
 /** Maximum distance in pixels that counts as being at the end of the list. */
-const NEAR = 10;
+const END_TOLERANCE = 10;
 
 /** Messages of a channel or private chat, the newest at the bottom. */
 @RefClass
@@ -53,7 +53,7 @@ export class ChatMessageList extends BaseComponent {
   }
 
   override onLoad(): void {
-    this.list!.kindOf = (entry) => KINDS[(entry as ChatEntry).type];
+    this.list!.kindOf = (entry) => ROW_KINDS[(entry as ChatEntry).type];
   }
 
   override onEnable(): void {
@@ -94,13 +94,14 @@ export class ChatMessageList extends BaseComponent {
   }
 
   private onNewMsgReceive(_event: ChatModuleEventType, [entry]: [ChatEntry]): void {
-    const { rows, channel, partner, view } = this;
+    const { rows, channel, partner, view: scrollView } = this;
     if (!ChatModule.Ins.isIn(entry, channel, partner)) return;
-    const { length } = rows;
+    const { length: oldLength } = rows;
     this.add(entry);
     // Removes as many rows as were added: a message may also add a row with its time.
-    if (length >= ChatModule.Ins.maxRows) rows.splice(0, rows.length - length);
-    if (view.getScrollOffset().y < view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = true;
+    if (oldLength >= ChatModule.Ins.maxRows) rows.splice(0, rows.length - oldLength);
+    if (scrollView.getScrollOffset().y < scrollView.getMaxScrollOffset().y - END_TOLERANCE)
+      this.new_msg_tip!.node.active = true;
     this.draw();
   }
 
@@ -110,12 +111,12 @@ export class ChatMessageList extends BaseComponent {
 
   private onScrolling(): void {
     const { y } = this.view.getScrollOffset();
-    this.wall!.y = this.wall!.parent!.height / 2 + (((y % TILE) + TILE) % TILE);
-    this.refresh_tip_lb!.active = y < -NEAR;
-    if (y >= this.view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = false;
-    const isPulled = y < -PULL;
-    const first = this.rows.find(({ info }) => info.msgId);
-    if (isPulled && !this.isPulled) ChatModule.Ins.fetch(this.channel, first?.info.msgId);
+    this.wall!.y = this.wall!.parent!.height / 2 + (((y % TILE_HEIGHT) + TILE_HEIGHT) % TILE_HEIGHT);
+    this.refresh_tip_lb!.active = y < -END_TOLERANCE;
+    if (y >= this.view.getMaxScrollOffset().y - END_TOLERANCE) this.new_msg_tip!.node.active = false;
+    const isPulled = y < -PULL_DISTANCE;
+    const oldestMessage = this.rows.find(({ info }) => info.msgId);
+    if (isPulled && !this.isPulled) ChatModule.Ins.fetch(this.channel, oldestMessage?.info.msgId);
     this.isPulled = isPulled;
   }
 }

@@ -48,7 +48,7 @@ type ChatEvents = {
 export const PRIVATE_NOTICE = NoticeType.getId('ChatPrivate');
 
 /** Maximum number of broadcasts that wait to be shown. */
-const MOST_WAITING = 5;
+const MAX_WAITING_BROADCASTS = 5;
 
 /** Chat messages of all channels, and the players for private chats. */
 @MVCRegister
@@ -137,9 +137,9 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   isIn(entry: ChatEntry, channel: Channel, partnerId = 0): boolean {
-    const isTalk = channel === Channel.EChatChannelTypePrivate && partnerId > 0;
+    const isSingleChat = channel === Channel.EChatChannelTypePrivate && partnerId > 0;
     if (entry.info.channelType !== channel || this.isHidden(entry.info)) return false;
-    return !isTalk || entry.partnerId === partnerId;
+    return !isSingleChat || entry.partnerId === partnerId;
   }
 
   GetPrivatePlayerList(): readonly ChatPartner[] {
@@ -194,7 +194,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     const row = BroadcastLO.get(broadcastId);
     if (row && row.show !== Show.ChatChannel) {
       this.broadcastPopInfoQueue.push(entry);
-      if (this.broadcastPopInfoQueue.length > MOST_WAITING) this.broadcastPopInfoQueue.shift();
+      if (this.broadcastPopInfoQueue.length > MAX_WAITING_BROADCASTS) this.broadcastPopInfoQueue.shift();
       this.showBroadcastMsg();
     }
     this.dispatchEvent(ChatModuleEventType.NewMsg, entry);
@@ -206,10 +206,10 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   /** Handles the answer to a request for messages. */
   handleMessageList(request: GetChatList_Chat_C2S, messages: readonly ChatInfo_Chat_S2C[]): void {
-    const lines = this.linesOf(request.channelType ?? Channel.Zero);
+    const channelMessages = this.linesOf(request.channelType ?? Channel.Zero);
     const entries = entriesOf(messages, this.privateReceiver);
-    if (request.msgId) lines.takeOlder(entries);
-    else lines.takeNewest(entries);
+    if (request.msgId) channelMessages.takeOlder(entries);
+    else channelMessages.takeNewest(entries);
     for (const entry of entries) if (!this.isHidden(entry.info)) this.notePartner(entry);
     this.dispatchEvent(ChatModuleEventType.UpdateMessageList, request);
   }
@@ -223,14 +223,14 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   private linesOf(channel: Channel): ChannelMessages {
-    const lines = this.lines.get(channel) ?? new ChannelMessages();
-    this.lines.set(channel, lines);
-    return lines;
+    const channelMessages = this.lines.get(channel) ?? new ChannelMessages();
+    this.lines.set(channel, channelMessages);
+    return channelMessages;
   }
 
   private notePartner({ partnerId, info: { fromPlayer, toPlayer, channelType, sendDt = 0 } }: ChatEntry): void {
-    const card = [fromPlayer, toPlayer].find((one) => one?.playerId === partnerId);
-    if (partnerId) this.partners.note(partnerId, card, sendDt, channelType === Channel.EChatChannelTypePrivate);
+    const baseInfo = [fromPlayer, toPlayer].find((player) => player?.playerId === partnerId);
+    if (partnerId) this.partners.note(partnerId, baseInfo, sendDt, channelType === Channel.EChatChannelTypePrivate);
   }
 
   private isHidden({ fromPlayer }: ChatInfo_Chat_S2C): boolean {
@@ -250,26 +250,26 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 }
 
-const isOwn = (card: BaseInfo_GameDef_S2C | undefined): boolean =>
-  card?.playerId !== undefined && card.playerId === PlayerModule.Ins.playerInfo?.playerId;
+const isOwn = (baseInfo: BaseInfo_GameDef_S2C | undefined): boolean =>
+  baseInfo?.playerId !== undefined && baseInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;
 
 /**
  * The player's own private message may come without a receiver. In that case it belongs to the chat of the last message
  * sent.
  */
-function entryOf(info: ChatInfo_Chat_S2C, writtenTo: number): ChatEntry {
+function entryOf(info: ChatInfo_Chat_S2C, defaultReceiver: number): ChatEntry {
   const { channelType, fromPlayer, toPlayer } = info;
   const isSystem = channelType === Channel.EChatChannelTypeSystem || !fromPlayer;
   const type = isSystem ? ChatItemType.System : isOwn(fromPlayer) ? ChatItemType.Self : ChatItemType.Other;
-  const receiver = channelType === Channel.EChatChannelTypePrivate ? (toPlayer?.playerId ?? writtenTo) : 0;
+  const receiver = channelType === Channel.EChatChannelTypePrivate ? (toPlayer?.playerId ?? defaultReceiver) : 0;
   const partnerId = isOwn(fromPlayer) ? receiver : (fromPlayer?.playerId ?? 0);
   return { info, textFlow: getTextFlow(info), type, partnerId };
 }
 
 /** Private messages without a receiver are assigned to the same chat as their neighbours in the list. */
-function entriesOf(messages: readonly ChatInfo_Chat_S2C[], writtenTo: number): ChatEntry[] {
+function entriesOf(messages: readonly ChatInfo_Chat_S2C[], defaultReceiver: number): ChatEntry[] {
   const first = messages.find(({ fromPlayer }) => fromPlayer && !isOwn(fromPlayer));
-  let partnerId = first?.fromPlayer?.playerId ?? writtenTo;
+  let partnerId = first?.fromPlayer?.playerId ?? defaultReceiver;
   return messages.map((info) => {
     const entry = entryOf(info, partnerId);
     partnerId = entry.partnerId;

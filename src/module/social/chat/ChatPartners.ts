@@ -26,21 +26,21 @@ export class ChatPartners {
   }
 
   /** Adds a player at the end of the list. A player who is already listed keeps their position. */
-  note(playerId: number, card: BaseInfo_GameDef_S2C | undefined, dt: number, isPrivate: boolean): void {
-    const { list, privatePartners, most } = this;
-    if (card) this.cards.set(playerId, card);
+  note(playerId: number, baseInfo: BaseInfo_GameDef_S2C | undefined, dt: number, isPrivate: boolean): void {
+    const { list, privatePartners, most: maxCount } = this;
+    if (baseInfo) this.cards.set(playerId, baseInfo);
     if (isPrivate) privatePartners.add(playerId);
-    const place = list.findIndex((partner) => partner.playerId === playerId);
-    if (place >= 0) list[place] = { playerId, dt: Math.max(dt, list[place].dt) };
+    const index = list.findIndex((partner) => partner.playerId === playerId);
+    if (index >= 0) list[index] = { playerId, dt: Math.max(dt, list[index].dt) };
     else list.push({ playerId, dt });
-    if (list.length <= most) return;
+    if (list.length <= maxCount) return;
     const stranger = list.find((partner) => !privatePartners.has(partner.playerId));
     this.remove((stranger ?? list[0]).playerId);
   }
 
   remove(playerId: number): void {
-    const place = this.list.findIndex((partner) => partner.playerId === playerId);
-    if (place >= 0) this.list.splice(place, 1);
+    const index = this.list.findIndex((partner) => partner.playerId === playerId);
+    if (index >= 0) this.list.splice(index, 1);
     this.unread.delete(playerId);
     this.privatePartners.delete(playerId);
     this.cards.delete(playerId);

@@ -32,13 +32,13 @@ export class ListeningCat extends BaseComponent {
   }
 
   private look(): void {
-    const isThere = !this.isHiding && this.isUncovered;
-    if (isThere === this.isThere) return;
+    const isVisible = !this.isHiding && this.isUncovered;
+    if (isVisible === this.isThere) return;
     this.motion?.stop();
     this.motion = tween(this.node)
-      .to(0.25, { x: isThere ? 0 : this.node.width }, { easing: isThere ? 'outBack' : 'inQuad' })
+      .to(0.25, { x: isVisible ? 0 : this.node.width }, { easing: isVisible ? 'outBack' : 'inQuad' })
       .start();
-    this.isThere = isThere;
+    this.isThere = isVisible;
   }
 
   private flee(): void {

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Horizontal scale of a closed shutter. It is mirrored, and covers half of the window. */
-const CLOSED = -2.5;
+const CLOSED_SCALE = -2.5;
 
 /** Window beside a chat message. For a new message, the light goes on, the shutters open and the sender leans out. */
 @RefClass
@@ -24,18 +24,18 @@ export class LitWindow extends BaseComponent {
   /** Shows the open window. It opens with an animation if the message is new. */
   show(isNew: boolean): void {
     const { light, head, shutter_left, shutter_right } = this;
-    for (const motion of this.motions.splice(0)) motion.stop();
+    for (const runningTween of this.motions.splice(0)) runningTween.stop();
     light!.opacity = isNew ? 0 : 255;
     head!.setScale(isNew ? 0 : 1, isNew ? 0 : 1);
-    for (const shutter of [shutter_left!, shutter_right!]) shutter.scaleX = isNew ? CLOSED : 1;
+    for (const shutter of [shutter_left!, shutter_right!]) shutter.scaleX = isNew ? CLOSED_SCALE : 1;
     if (!isNew) return;
-    const open = { easing: 'outBack' } as const;
+    const bounce = { easing: 'outBack' } as const;
     this.motions = [
       tween(light!).to(0.15, { opacity: 255 }),
-      ...[shutter_left!, shutter_right!].map((shutter) => tween(shutter).delay(0.1).to(0.2, { scaleX: 1 }, open)),
-      tween(head!).delay(0.22).to(0.22, { scaleX: 1, scaleY: 1 }, open),
+      ...[shutter_left!, shutter_right!].map((shutter) => tween(shutter).delay(0.1).to(0.2, { scaleX: 1 }, bounce)),
+      tween(head!).delay(0.22).to(0.22, { scaleX: 1, scaleY: 1 }, bounce),
     ];
-    for (const motion of this.motions) motion.start();
+    for (const runningTween of this.motions) runningTween.start();
   }
 
   protected override detach(): void {

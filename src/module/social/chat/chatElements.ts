@@ -25,7 +25,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { chatRows, ui } from './chatRows';
 
 /** Height of the tiled wall. It scrolls with the chat, so it must be higher than any screen plus one tile. */
-const WALL = 5 * 540;
+const WALL_HEIGHT = 5 * 540;
 
 /** A message list in front of a house wall. */
 export const talk = (listName: string, size: [width: number, height: number], isCompact = false): NodeSpec => {
@@ -34,7 +34,9 @@ export const talk = (listName: string, size: [width: number, height: number], is
     node('talk', { size }, [
       pinned(
         node('wall_room', { size, components: [component('Mask')] }, [
-          pinned(sprite('wall', ui('wall'), { size: [720, WALL], anchor: [0.5, 1] }, { type: 'tiled' }), { top: 0 }),
+          pinned(sprite('wall', ui('wall'), { size: [720, WALL_HEIGHT], anchor: [0.5, 1] }, { type: 'tiled' }), {
+            top: 0,
+          }),
         ]),
         fillParent,
       ),
@@ -100,19 +102,19 @@ export const chatInputBar = (placeholder = '请输入内容', props: Props<Compo
 
 /** The listening cat above the input bar. It hides when messages of the list `listName` reach it. */
 export const listeningCat = (listName: string): NodeSpec => {
-  const listener = node('cat', { size: [150, 190], components: [component('GameButton')] }, [
+  const catNode = node('cat', { size: [150, 190], components: [component('GameButton')] }, [
     sprite('shelf', ui('shelf'), { at: [4, -76] }),
     sprite('listener', ui('cat'), { at: [-4, 14] }),
   ]);
   const props = { list: componentRef('MixedListComponent', listName), button: componentRef('GameButton', 'cat') };
-  const corner = node('cat_corner', { size: [150, 190] }, [withComponents(listener, component('ListeningCat', props))]);
+  const corner = node('cat_corner', { size: [150, 190] }, [withComponents(catNode, component('ListeningCat', props))]);
   return pinned(corner, { bottom: 160, right: -8, isInSafeArea: true });
 };
 
 /** Connects the message list and the input bar of a layout, so that both use the same channel. */
-export const withChatList = (tree: NodeSpec): NodeSpec =>
+export const withChatList = (nodeSpec: NodeSpec): NodeSpec =>
   withComponents(
-    tree,
+    nodeSpec,
     component('ChatListComponent', {
       column: componentRef('ChatMessageList', 'talk'),
       input: componentRef('ChatInput', 'typing'),

@@ -6,15 +6,15 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import { stubModule } from '#test/harness/stubModule';
 import { chatLinkJump } from './chatLinks';
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 let jumps: unknown[][];
 beforeEach(() => {
-  play = createFeatureHarness();
+  harness = createFeatureHarness();
   jumps = [];
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockImplementation((...jump) => jumps.push(jump) > 0);
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.restoreAllMocks();
 });
 
@@ -27,7 +27,7 @@ test('a link opens its target or shows why it cannot', () => {
       [SHOW, 7, 5],
       ['OtherPlayerInfoPanel', 7],
     ],
-    [[SHOW, play.player.id, 5], ['PlayerInfoPanel']],
+    [[SHOW, harness.player.id, 5], ['PlayerInfoPanel']],
     [[SHOW, 0, 5], undefined],
     [
       [SHOW, 2, 1],
@@ -40,34 +40,37 @@ test('a link opens its target or shows why it cannot', () => {
     [[JUMP, 0, Module.TeamExpedition], undefined],
     [[9, 0, 0], undefined],
   ];
-  for (const [link, jump, said] of cases) {
+  for (const [link, jump, message] of cases) {
     chatLinkJump(JSON.stringify(link));
-    expect([jumps.splice(0)[0], play.shownMessages.splice(0)[0]], JSON.stringify(link)).toEqual([jump, said]);
+    expect([jumps.splice(0)[0], harness.shownMessages.splice(0)[0]], JSON.stringify(link)).toEqual([jump, message]);
   }
 });
 
 test('a guild invitation sends a join request, unless the player has joined or applied already', () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-  const asked = vi.fn();
-  const follow = (guild: { isJoined?: boolean; isApplied?: boolean; id?: number }) => {
+  const sendGuildRequest = vi.fn();
+  const openInvitation = (guild: { isJoined?: boolean; isApplied?: boolean; id?: number }) => {
     const { isJoined = false, isApplied = false, id = 5 } = guild;
     stubModule('GuildModule', { guildInfo: [{ id }], isJoinGuild: () => isJoined, isApplied: () => isApplied });
     chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
-    return play.shownMessages.splice(0)[0];
+    return harness.shownMessages.splice(0)[0];
   };
   const GetGuildListRequest = (_: object, [done]: [() => void]) => done();
-  stubModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest });
-  expect([follow({ isJoined: true }), follow({ isApplied: true }), follow({ id: 6 }), asked.mock.calls.length]).toEqual(
-    ['您已经加入联盟', '已经申请加入该联盟', '找不到该公会', 0],
-  );
-  follow({});
-  expect(asked.mock.calls[0][0]).toEqual({ id: 5, operationType: 1 });
+  stubModule('GuildProxy', { GuildOperationRequest: sendGuildRequest, GetGuildListRequest });
+  expect([
+    openInvitation({ isJoined: true }),
+    openInvitation({ isApplied: true }),
+    openInvitation({ id: 6 }),
+    sendGuildRequest.mock.calls.length,
+  ]).toEqual(['您已经加入联盟', '已经申请加入该联盟', '找不到该公会', 0]);
+  openInvitation({});
+  expect(sendGuildRequest.mock.calls[0][0]).toEqual({ id: 5, operationType: 1 });
 
   // The guild list hasn't been loaded yet, so it is requested first.
   const guildInfo: { id: number }[] = [];
   stubModule('GuildModule', { guildInfo, isJoinGuild: () => false, isApplied: () => false });
-  const fetch = (_: object, [done]: [() => void]) => guildInfo.push({ id: 5 }) && done();
-  stubModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest: fetch });
+  const loadGuilds = (_: object, [done]: [() => void]) => guildInfo.push({ id: 5 }) && done();
+  stubModule('GuildProxy', { GuildOperationRequest: sendGuildRequest, GetGuildListRequest: loadGuilds });
   chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
-  expect([asked.mock.calls.length, play.shownMessages]).toEqual([2, []]);
+  expect([sendGuildRequest.mock.calls.length, harness.shownMessages]).toEqual([2, []]);
 });

@@ -14,7 +14,7 @@ import { joinGuild } from './joinGuild';
 export function chatLinkJump(param: string): void {
   try {
     const link: ChatLink = JSON.parse(param);
-    if (link[0] === Jump.JumpModule) jumpModule(link);
+    if (link[0] === Jump.JumpModule) jumpToModule(link);
     else if (link[0] === Jump.ShowInfo) showInfo(link);
   } catch (error) {
     LogMgr.logError(`Can't open the chat link ${param}:`, error);
@@ -35,11 +35,11 @@ export function showPlayerDetail(playerId = 0): void {
 }
 
 /** Modules that can't be opened from a chat link. */
-const CLOSED: readonly number[] = [Module.TeamExpedition, Module.Mimesis];
+const BLOCKED_MODULES: readonly number[] = [Module.TeamExpedition, Module.Mimesis];
 
-function jumpModule([, id, moduleId]: ChatLink): void {
-  const gate = moduleId === Module.GuildHall ? Module.Guild : moduleId;
-  if (!UnlockMgr.Ins.checkPass(gate, true).allow || CLOSED.includes(moduleId)) return;
+function jumpToModule([, id, moduleId]: ChatLink): void {
+  const moduleToCheck = moduleId === Module.GuildHall ? Module.Guild : moduleId;
+  if (!UnlockMgr.Ins.checkPass(moduleToCheck, true).allow || BLOCKED_MODULES.includes(moduleId)) return;
   if (moduleId === Module.GuildHall) joinGuild(id);
   else if (JumpMgr.Ins.jumpTo(moduleId)) UIMgr.Ins.close('ChatMainPanel');
 }

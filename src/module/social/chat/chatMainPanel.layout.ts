@@ -23,16 +23,16 @@ import { chatInputBar, listeningCat, talk, withChatList } from './chatElements';
 import { ui } from './chatRows';
 
 /** Heights of the roof at the top and of the input bar at the bottom. */
-const [HEAD, FOOT] = [216, 118];
+const [ROOF_HEIGHT, INPUT_BAR_HEIGHT] = [216, 118];
 
-const partner = node('partner', { size: [96, 96], components: [component('GameButton')] }, [
+const partnerHead = node('partner', { size: [96, 96], components: [component('GameButton')] }, [
   sprite('img_chosen', 'item_frame/chosen', { size: [84, 84] }),
   playerHead('player', { scale: 0.84, props: { clickHead: false } }),
   redDot('img_unread', { at: [36, 34] }),
 ]);
 
 /** The row of players for private chats. */
-const partners = hidden(
+const partnerList = hidden(
   pinned(
     frame('gp_private', ui('ledge'), { size: [720, 158] }, [
       scrollerList('list_privateTalkHeads', {
@@ -41,7 +41,7 @@ const partners = hidden(
         type: 'horizontal',
         gap: 6,
         padding: [8, 0],
-        item: renderedBy(partner, 'ChatPartnerItem'),
+        item: renderedBy(partnerHead, 'ChatPartnerItem'),
       }),
       label('lb_curPrivatePeople', '', {
         at: [-340, -52],
@@ -51,7 +51,7 @@ const partners = hidden(
       }),
       button('btn_removePrivate', '删除对话', { at: [270, -50], size: [150, 50], skin: 'brown' }),
     ]),
-    { top: HEAD - 2, isInSafeArea: true },
+    { top: ROOF_HEIGHT - 2, isInSafeArea: true },
   ),
 );
 
@@ -59,11 +59,15 @@ export default layout(
   'chat/chatMainPanel',
   withChatList(
     screen([
-      pinned(talk('sl_msg', [720, 1280 - HEAD - FOOT]), { top: HEAD - 2, bottom: FOOT - 2, isInSafeArea: true }),
-      partners,
+      pinned(talk('sl_msg', [720, 1280 - ROOF_HEIGHT - INPUT_BAR_HEIGHT]), {
+        top: ROOF_HEIGHT - 2,
+        bottom: INPUT_BAR_HEIGHT - 2,
+        isInSafeArea: true,
+      }),
+      partnerList,
       pinned(sprite('sky', ui('street'), {}), { top: 0, isInSafeArea: true }),
       pinned(
-        node('top', { size: [720, HEAD] }, [
+        node('top', { size: [720, ROOF_HEIGHT] }, [
           title('聊天', [-210, 6]),
           tabBar('tabBar', { at: [130, -64], tab: tab(128) }),
           iconButton('btn_close', 'btn/close', { at: [308, 64] }),

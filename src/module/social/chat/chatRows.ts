@@ -20,7 +20,7 @@ import {
 
 export const ui = (name: string): string => `chat/ui/${name}`;
 
-const name = (isOwn: boolean): NodeSpec => {
+const senderName = (isOwn: boolean): NodeSpec => {
   const style = { size: 24, outline: 3.2, color: isOwn ? textColors.number : textColors.lightSoft };
   const badge = row('server', { ground: 'pill/blue', size: [0, 34], padding: [12, 0] }, [
     label('lb_server', '', { style: { size: 20, color: 0xffffff, outline: 2.4 } }),
@@ -28,7 +28,7 @@ const name = (isOwn: boolean): NodeSpec => {
   return row('who', { size: [0, 36], gap: 8 }, [badge, label('lb_name', '', { style })]);
 };
 
-const bubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
+const speechBubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
   const [paddingLeft, paddingRight] = isOwn ? [20, 38] : [38, 20];
   return withComponents(
     frame('img_bg', ui(isOwn ? 'speech_self' : 'speech_other'), { size: [120, 64] }, [
@@ -48,14 +48,14 @@ const bubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
 };
 
 /** Window from which the sender of a message leans out. A tap on the head opens the player's info. */
-const window = (isOwn: boolean, canReport: boolean): NodeSpec => {
+const senderWindow = (isOwn: boolean, canReport: boolean): NodeSpec => {
   const shutter = (name: string, side: 1 | -1): NodeSpec =>
     sprite(name, ui('shutter0'), { at: [side * 62, 8], anchor: [side < 0 ? 1 : 0, 0.5] });
   const head = node('btn_head', { size: [128, 128], anchor: [0.5, 0], components: [component('GameButton')] }, [
     sprite('img_avatar', '', { at: [0, 64], size: [128, 128] }),
     sprite('paws', ui('paws'), { at: [0, 2] }),
   ]);
-  const card = renderedBy(
+  const headNode = renderedBy(
     node('head', { at: [0, -48], size: [128, 128], anchor: [0.5, 0] }, [head]),
     'PlayerHeadDataComponent',
     { img_avatar: 'avatar' },
@@ -66,7 +66,7 @@ const window = (isOwn: boolean, canReport: boolean): NodeSpec => {
       sprite('light', ui('light')),
       sprite('pane', ui('pane'), { at: [0, 8] }),
       sprite('sill', ui('sill'), { at: [0, -56] }),
-      card,
+      headNode,
       shutter('shutter_left', -1),
       shutter('shutter_right', 1),
       ...(canReport
@@ -79,33 +79,33 @@ const window = (isOwn: boolean, canReport: boolean): NodeSpec => {
 };
 
 /** Default list width in pixels. `ChatDataComponent` limits the width of its texts for this list width. */
-const USUAL = 700;
+const DEFAULT_WIDTH = 700;
 
-const said = (isOwn: boolean, width: number, canReport: boolean): NodeSpec => {
+const playerMessage = (isOwn: boolean, width: number, canReport: boolean): NodeSpec => {
   const side = isOwn ? 1 : 0;
   const texts = column('texts', { gap: 6, padding: [0, 4], hugs: true, align: isOwn ? 'end' : 'start' }, [
-    name(isOwn),
-    bubble(isOwn, canReport),
+    senderName(isOwn),
+    speechBubble(isOwn, canReport),
   ]);
-  const spot = { at: [(side - 0.5) * width, 0] as [number, number], anchor: [side, 1] as [number, number] };
-  const parts = isOwn ? [texts, window(isOwn, canReport)] : [window(isOwn, canReport), texts];
-  return row(isOwn ? 'gp_self' : 'gp_other', { ...spot, hugs: true, align: 'start' }, parts);
+  const placement = { at: [(side - 0.5) * width, 0] as [number, number], anchor: [side, 1] as [number, number] };
+  const children = isOwn ? [texts, senderWindow(isOwn, canReport)] : [senderWindow(isOwn, canReport), texts];
+  return row(isOwn ? 'gp_self' : 'gp_other', { ...placement, hugs: true, align: 'start' }, children);
 };
 
 const windowOperations = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
 const reportOperations = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
 
-const news = (width: number): NodeSpec => {
+const systemMessage = (width: number): NodeSpec => {
   const style = { fontSize: 23, lineHeight: 32, color: textColors.light };
-  const room = 600 - Math.max(0, USUAL - width);
-  const margin = (width - room - 64) / 2;
+  const textWidth = 600 - Math.max(0, DEFAULT_WIDTH - width);
+  const margin = (width - textWidth - 64) / 2;
   return row('gp_system', { ground: ui('ledge'), anchor: [0.5, 1], padding: [margin, 7], gap: 8, hugs: true }, [
     sprite('loudspeaker', ui('loudspeaker')),
-    richText('rt_content', room, { style }),
+    richText('rt_content', textWidth, { style }),
   ]);
 };
 
-const time = (): NodeSpec =>
+const timeRow = (): NodeSpec =>
   column('gp_time', { ground: 'pill/dark', anchor: [0.5, 1], padding: [30, 4], hugs: true }, [
     richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: textColors.lightSoft } }),
   ]);
@@ -113,11 +113,11 @@ const time = (): NodeSpec =>
 /** Row layouts of a message list. Each one has the name of its row kind. */
 export const chatRows = (width: number, isCompact: boolean): NodeSpec[] => {
   const operations = isCompact ? { ...windowOperations, ...reportOperations } : windowOperations;
-  const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, USUAL - width), isCompact };
+  const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, DEFAULT_WIDTH - width), isCompact };
   return [
-    renderedBy(said(false, width, isCompact), 'ChatDataComponent', operations, props),
-    renderedBy(said(true, width, isCompact), 'ChatDataComponent', operations, props),
-    renderedBy(news(width), 'ChatDataComponent', {}, props),
-    renderedBy(time(), 'ChatDataComponent', {}, props),
+    renderedBy(playerMessage(false, width, isCompact), 'ChatDataComponent', operations, props),
+    renderedBy(playerMessage(true, width, isCompact), 'ChatDataComponent', operations, props),
+    renderedBy(systemMessage(width), 'ChatDataComponent', {}, props),
+    renderedBy(timeRow(), 'ChatDataComponent', {}, props),
   ];
 };

@@ -47,8 +47,8 @@ test('a broadcast contains the names it is about, with links where there are det
 
 test('a broadcast without a colour uses the default colour', () => {
   const row = rowLike(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: '' });
-  const takeBack = stubRows(BroadcastLO.store, [[999, row]]);
+  const restoreRows = stubRows(BroadcastLO.store, [[999, row]]);
   const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { broadcastId: 999 }));
-  takeBack();
+  restoreRows();
   expect(text).toMatch(/^<color=e0bc66>恭喜/);
 });

@@ -20,7 +20,7 @@ export interface ChatTextStyle {
 }
 
 /** Colour of players' messages, which are shown in speech bubbles. */
-const LINE_COLOR = '62351c';
+const MESSAGE_COLOR = '62351c';
 const DEFAULT_COLOR = 'e0bc66';
 const PLAYER_COLOR = 'ffdf99';
 const JOIN_COLOR = '1e645f';
@@ -43,14 +43,14 @@ export const makeTextStyle = (
 const emojiCode = /\/(100|0(?!00)\d\d)/g;
 
 /** Converts chat texts to markup. Typed markup is escaped, and emoji codes become images. */
-export const textFlow2BBCode = (pieces: readonly ChatTextStyle[]): string =>
-  pieces
+export const textFlow2BBCode = (segments: readonly ChatTextStyle[]): string =>
+  segments
     .map(({ text, color, params }) => {
-      const words = escapeMarkup(text).replace(
+      const markup = escapeMarkup(text).replace(
         emojiCode,
         (_code, number) => `<img src="${emojiSource(number)}" width=26 height=26 />`,
       );
-      const colored = `<color=${color}>${words}</color>`;
+      const colored = `<color=${color}>${markup}</color>`;
       return params.length === 0
         ? colored
         : `<u><on click="onLinkJump" param="${JSON.stringify(params)}">${colored}</on></u>`;
@@ -60,27 +60,30 @@ export const textFlow2BBCode = (pieces: readonly ChatTextStyle[]): string =>
 /** Returns the markup of a message or broadcast. */
 export function getTextFlow({ broadcastId = 0, content = '', values }: ChatInfo_Chat_S2C): string {
   const row = BroadcastLO.get(broadcastId);
-  const named = [...(values ?? [])];
-  if (row) return textFlow2BBCode(piecesOf(row, named));
-  return textFlow2BBCode([makeTextStyle(content, LINE_COLOR), ...named.map((value) => pieceOf(value, LINE_COLOR))]);
+  const mentions = [...(values ?? [])];
+  if (row) return textFlow2BBCode(broadcastSegments(row, mentions));
+  return textFlow2BBCode([
+    makeTextStyle(content, MESSAGE_COLOR),
+    ...mentions.map((value) => segmentOf(value, MESSAGE_COLOR)),
+  ]);
 }
 
-function piecesOf({ content, colorOffect, param }: BroadcastLO, values: readonly ChatValue_Chat_S2C[]) {
+function broadcastSegments({ content, colorOffect, param }: BroadcastLO, values: readonly ChatValue_Chat_S2C[]) {
   const color = colorOffect || DEFAULT_COLOR;
-  const pieces = content.split(/\{(\d)\}/).map((part, i) => {
+  const segments = content.split(/\{(\d)\}/).map((part, i) => {
     const value = i % 2 === 1 ? values[Number(part)] : undefined;
-    return value ? pieceOf(value, color) : makeTextStyle(part, color);
+    return value ? segmentOf(value, color) : makeTextStyle(part, color);
   });
   const link = BroadcastLinkLO.get(Number(param));
-  if (link) pieces.push(makeTextStyle(link.desc, '8fdcff', [Jump.JumpModule, 0, Number(link.jumpCode)]));
-  return pieces.filter(({ text }) => text !== '');
+  if (link) segments.push(makeTextStyle(link.desc, '8fdcff', [Jump.JumpModule, 0, Number(link.jumpCode)]));
+  return segments.filter(({ text }) => text !== '');
 }
 
 /**
  * Names an entity in a message. Entities that this client doesn't know, such as those of a newer server, become plain
  * text.
  */
-function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, color: string) {
+function segmentOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, color: string) {
   if (type === Entity.EEntityTypePlayer) return makeTextStyle(text, PLAYER_COLOR, [Jump.ShowInfo, id, type]);
   if (type === Entity.EEntityTypeGuild) return makeTextStyle(text, JOIN_COLOR, [Jump.JumpModule, id, Module.GuildHall]);
   const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, id);
@@ -100,6 +103,6 @@ function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, 
 export function messageWithSender({ info, textFlow, type }: ChatEntry): string {
   const text = textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
   if (type === ChatItemType.System) return text;
-  const white = text.replace(/<color=[^<>]{6}>/, '<color=ffffff>');
-  return `<color=#eb8541>${escapeMarkup(info.fromPlayer?.name ?? '')}：</color>${white}`;
+  const whiteText = text.replace(/<color=[^<>]{6}>/, '<color=ffffff>');
+  return `<color=#eb8541>${escapeMarkup(info.fromPlayer?.name ?? '')}：</color>${whiteText}`;
 }

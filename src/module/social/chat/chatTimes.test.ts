@@ -3,7 +3,7 @@ import { getTimeStr } from './chatTimes';
 
 afterEach(() => vi.restoreAllMocks());
 
-const at = (text: string): number => Date.parse(text) / 1000;
+const epochSeconds = (text: string): number => Date.parse(text) / 1000;
 
 test.each([
   ['Shanghai', -480, '2026-01-05T00:10Z', '2026-01-04T23:50Z', '今天 7:50'],
@@ -14,5 +14,5 @@ test.each([
   ['London', 0, '2026-01-05T00:10Z', '2026-01-02T23:59Z', '3天前'],
 ])('in %s (%i) at %s, a message sent at %s is dated %s', (_place, offset, now, sent, text) => {
   vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset);
-  expect(getTimeStr(at(sent), at(now))).toBe(text);
+  expect(getTimeStr(epochSeconds(sent), epochSeconds(now))).toBe(text);
 });

@@ -1,15 +1,15 @@
 import { twoDigits } from '#core/time/timeTexts';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 
-const DAYS = ['今天', '昨天', '前天'] as const;
+const DAY_NAMES = ['今天', '昨天', '前天'] as const;
 
 /** Returns day and minute of a message in local time. All messages from three or more days ago get the same text. */
 export function getTimeStr(sendDt: number, now: number): string {
   const sent = localTime(sendDt);
   const days = Math.max(0, Math.floor(localTime(now) / DAY) - Math.floor(sent / DAY));
-  if (days >= DAYS.length) return '3天前';
+  if (days >= DAY_NAMES.length) return '3天前';
   const hour = Math.floor((sent % DAY) / HOUR);
-  return `${DAYS[days]} ${hour}:${twoDigits(Math.floor((sent % HOUR) / MINUTE))}`;
+  return `${DAY_NAMES[days]} ${hour}:${twoDigits(Math.floor((sent % HOUR) / MINUTE))}`;
 }
 
 /** Converts epoch seconds to the player's local time, in seconds. */

@@ -2,8 +2,8 @@ import { iconButton, layout, node, pinned, screen, sprite, tab, tabBar, title } 
 import { chatInputBar, talk, withChatList } from './chatElements';
 import { ui } from './chatRows';
 
-const HEIGHT = 900;
-const [HEAD, FOOT] = [72, 118];
+const CHAT_HEIGHT = 900;
+const [HEADER_HEIGHT, INPUT_BAR_HEIGHT] = [72, 118];
 
 /** The layout leaves the upper part of the screen free, so that the current screen stays visible. */
 export default layout(
@@ -11,11 +11,14 @@ export default layout(
   withChatList(
     screen([
       pinned(
-        node('house', { size: [720, HEIGHT] }, [
-          pinned(talk('chat_list', [720, HEIGHT - HEAD - FOOT], true), { top: HEAD - 2, bottom: FOOT - 2 }),
+        node('house', { size: [720, CHAT_HEIGHT] }, [
+          pinned(talk('chat_list', [720, CHAT_HEIGHT - HEADER_HEIGHT - INPUT_BAR_HEIGHT], true), {
+            top: HEADER_HEIGHT - 2,
+            bottom: INPUT_BAR_HEIGHT - 2,
+          }),
           pinned(sprite('roof', ui('roof')), { top: 0 }),
           pinned(
-            node('top', { size: [720, HEAD] }, [
+            node('top', { size: [720, HEADER_HEIGHT] }, [
               title('聊天', [-210, 6]),
               tabBar('tabbar', { at: [110, 8], tab: tab(128) }),
               iconButton('close_btn', 'btn/close', { at: [308, 20] }),

@@ -36,230 +36,230 @@ import { GuildChatView } from './GuildChatView';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 beforeEach(() => {
   setSwitches({ CloseWorldChat: 0 });
-  play = createFeatureHarness((...players) => {
+  harness = createFeatureHarness((...players) => {
     for (const player of players) advanceToStage(player, 15);
   });
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.restoreAllMocks();
 });
 
-const open = async (data?: ChatTarget) => {
+const openChat = async (data?: ChatTarget) => {
   UIMgr.Ins.open(ChatMainPanel, UILayerType.View, data);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
 };
-const column = () => UIMgr.Ins.getView(ChatMainPanel)!.component('talk', ChatMessageList);
+const messageList = () => UIMgr.Ins.getView(ChatMainPanel)!.component('talk', ChatMessageList);
 const rows = () =>
-  column().list!.dataProvider.map((entry) => (entry as { textFlow: string }).textFlow.replace(/<[^>]+>/g, ''));
-const say = (channelType: Channel, content: string) =>
-  play.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
-const connectAgain = () => {
-  play.connect();
+  messageList().list!.dataProvider.map((entry) => (entry as { textFlow: string }).textFlow.replace(/<[^>]+>/g, ''));
+const sendFromOther = (channelType: Channel, content: string) =>
+  harness.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: harness.player.id });
+const reconnect = () => {
+  harness.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  return play.waitUntilIdle();
+  return harness.waitUntilIdle();
 };
-const input = () => play.find('editBox_input').getComponent(EditBox)!;
+const inputBox = () => harness.find('editBox_input').getComponent(EditBox)!;
 
 test('Return sends the message, and a refused message returns to the input box', async () => {
-  await open();
-  input().focus();
-  input().type('<b>大家好</b>/001');
-  input().submit();
-  expect([input().string, input().isEditing]).toEqual(['', true]);
-  await play.waitUntilIdle();
-  const words = play.find('gp_self').find('rt_content')!.getComponent(RichText)!.string;
-  expect(words).toContain('&lt;b&gt;大家好&lt;/b&gt;<img src="chat/ui/emoji/bq_icon_expression001"');
+  await openChat();
+  inputBox().focus();
+  inputBox().type('<b>大家好</b>/001');
+  inputBox().submit();
+  expect([inputBox().string, inputBox().isEditing]).toEqual(['', true]);
+  await harness.waitUntilIdle();
+  const shownText = harness.find('gp_self').find('rt_content')!.getComponent(RichText)!.string;
+  expect(shownText).toContain('&lt;b&gt;大家好&lt;/b&gt;<img src="chat/ui/emoji/bq_icon_expression001"');
 
-  await play.tapAndWait('btn_send');
+  await harness.tapAndWait('btn_send');
   for (let i = 0; i < 5; i++) {
-    input().type(`${i}`);
-    input().submit();
+    inputBox().type(`${i}`);
+    inputBox().submit();
   }
-  await play.waitUntilIdle();
-  expect([play.shownMessages, input().string]).toEqual([['请输入内容', '说得太快了，喝口水再说吧'], '4']);
+  await harness.waitUntilIdle();
+  expect([harness.shownMessages, inputBox().string]).toEqual([['请输入内容', '说得太快了，喝口水再说吧'], '4']);
 });
 
 test('a player who may not write yet can read, and sees when writing unlocks', async () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => false);
-  await open();
-  say(World, '大家好');
-  await play.waitUntilIdle();
-  expect([rows().at(-1), input().placeholder]).toEqual(['大家好', '通关第14关后可以发言']);
-  input().type('我也在');
-  await play.tapAndWait('btn_send');
-  expect([play.shownMessages, input().string]).toEqual([['通关第14关后开启'], '我也在']);
+  await openChat();
+  sendFromOther(World, '大家好');
+  await harness.waitUntilIdle();
+  expect([rows().at(-1), inputBox().placeholder]).toEqual(['大家好', '通关第14关后可以发言']);
+  inputBox().type('我也在');
+  await harness.tapAndWait('btn_send');
+  expect([harness.shownMessages, inputBox().string]).toEqual([['通关第14关后开启'], '我也在']);
 });
 
 test('the list scrolls to new messages, unless the player is reading older ones', async () => {
-  await open();
-  const { scrollerView: view } = column().list!;
-  const hear = async (count: number) => {
+  await openChat();
+  const { scrollerView: view } = messageList().list!;
+  const receiveMessages = async (count: number) => {
     for (let i = 0; i < count; i++) {
       const info = { ...ChatModule.Ins.newest?.info, msgId: (ChatModule.Ins.newest?.info.msgId ?? 0) + 1 };
       ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), info, { content: `第${info.msgId}句` }));
     }
-    await play.waitUntilIdle();
+    await harness.waitUntilIdle();
   };
-  say(World, '一');
-  await play.waitUntilIdle();
-  await hear(60);
+  sendFromOther(World, '一');
+  await harness.waitUntilIdle();
+  await receiveMessages(60);
   expect(rows().length, 'messages and the row with the time').toBe(50);
   expect(view!.getScrollOffset().y).toBeCloseTo(view!.getMaxScrollOffset().y);
 
   view!.scrollToOffset(0, 1500);
-  await play.waitUntilIdle();
-  const seen = () => {
+  await harness.waitUntilIdle();
+  const topVisibleRow = () => {
     const top = view!.node.worldRect().y + view!.node.height;
-    const row = column().list!.content!.children.find((node) => node.worldRect().y < top - 80)!;
+    const row = messageList().list!.content!.children.find((node) => node.worldRect().y < top - 80)!;
     return [row.find('rt_content')!.getComponent(RichText)!.string, Math.round(row.worldRect().y)];
   };
-  const before = seen();
-  await hear(5);
-  expect([seen(), play.find('new_msg_tip').active]).toEqual([before, true]);
-  await play.tapAndWait('new_msg_tip');
+  const before = topVisibleRow();
+  await receiveMessages(5);
+  expect([topVisibleRow(), harness.find('new_msg_tip').active]).toEqual([before, true]);
+  await harness.tapAndWait('new_msg_tip');
   expect(view!.getScrollOffset().y).toBeCloseTo(view!.getMaxScrollOffset().y);
 });
 
 test('a private chat opens with the chosen player and shows only their messages', async () => {
-  const title = () => play.find('lb_curPrivatePeople').getComponent(Label)!.string;
-  await open({ targetType: Private, targetPlayerId: 1001 });
+  const title = () => harness.find('lb_curPrivatePeople').getComponent(Label)!.string;
+  await openChat({ targetType: Private, targetPlayerId: 1001 });
   expect(title(), 'a player who has never written').toMatch(/^正在与 .+ 对话$/);
-  say(Private, '在吗');
-  await play.waitUntilIdle();
+  sendFromOther(Private, '在吗');
+  await harness.waitUntilIdle();
   expect(rows()).toEqual([]);
-  expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(true);
-  PlayerHooks.Ins.talkTo?.(play.other.id);
-  await play.waitUntilIdle();
-  expect([rows().at(-1), title()]).toEqual(['在吗', `正在与 冒险者${play.other.id} 对话`]);
-  expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(false);
+  expect(ChatModule.Ins.hasUnread(harness.other.id)).toBe(true);
+  PlayerHooks.Ins.talkTo?.(harness.other.id);
+  await harness.waitUntilIdle();
+  expect([rows().at(-1), title()]).toEqual(['在吗', `正在与 冒险者${harness.other.id} 对话`]);
+  expect(ChatModule.Ins.hasUnread(harness.other.id)).toBe(false);
 
   // Without a chosen player, the panel opens an existing chat, even if it arrives only after a reconnect.
   UIMgr.Ins.close(ChatMainPanel);
-  play.enter();
-  play.network.cut();
-  await open({ targetType: Private });
-  await connectAgain();
+  harness.enter();
+  harness.network.cut();
+  await openChat({ targetType: Private });
+  await reconnect();
   expect(rows().at(-1)).toBe('在吗');
 
   // Removing a chat opens the next one, until there is none left.
-  while (play.shownMessages.length === 0) await play.tapAndWait('btn_removePrivate');
-  expect([play.shownMessages, play.find('gp_private').active]).toEqual([['没有私聊对象'], false]);
+  while (harness.shownMessages.length === 0) await harness.tapAndWait('btn_removePrivate');
+  expect([harness.shownMessages, harness.find('gp_private').active]).toEqual([['没有私聊对象'], false]);
 });
 
 test('a private chat stays open until the player chooses another one or removes it', async () => {
-  const { player, other, network } = play;
-  const whisper = (id: number) => {
+  const { player, other, network } = harness;
+  const sendPrivatelyFrom = (id: number) => {
     player.world.transact(() => sayPrivately(player.world.findPlayer(id), player.id, '在吗'));
-    return play.waitUntilIdle();
+    return harness.waitUntilIdle();
   };
-  say(World, '大家好');
-  await whisper(1001);
-  await whisper(1003);
-  await open({ targetType: Private });
-  await whisper(other.id);
-  await whisper(1002);
-  const list = () => play.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
+  sendFromOther(World, '大家好');
+  await sendPrivatelyFrom(1001);
+  await sendPrivatelyFrom(1003);
+  await openChat({ targetType: Private });
+  await sendPrivatelyFrom(other.id);
+  await sendPrivatelyFrom(1002);
+  const list = () => harness.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
   const heads = () => list().dataProvider as ShownPartner[];
-  const partner = () => heads().find(({ chosen }) => chosen)?.playerId;
-  expect(partner(), 'the first player with a private chat').toBe(1001);
+  const chosenPlayerId = () => heads().find(({ chosen }) => chosen)?.playerId;
+  expect(chosenPlayerId(), 'the first player with a private chat').toBe(1001);
   ChatModule.Ins.fetch(Private, 1);
-  await play.waitUntilIdle();
-  expect(partner(), 'after older messages were loaded').toBe(1001);
+  await harness.waitUntilIdle();
+  expect(chosenPlayerId(), 'after older messages were loaded').toBe(1001);
   network.cut();
-  await connectAgain();
-  expect(partner(), 'after a reconnect').toBe(1001);
+  await reconnect();
+  expect(chosenPlayerId(), 'after a reconnect').toBe(1001);
 
   network.isStalled = true;
-  play.tap('btn_removePrivate');
-  await play.tapAndWait(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === other.id))!);
+  harness.tap('btn_removePrivate');
+  await harness.tapAndWait(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === other.id))!);
   network.isStalled = false;
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(heads().some(({ playerId }) => playerId === 1001)).toBe(false);
-  expect(partner(), 'after another chat was removed').toBe(other.id);
+  expect(chosenPlayerId(), 'after another chat was removed').toBe(other.id);
 });
 
 test('the row of players scrolls to the chosen one once, not after every message', async () => {
-  const hear = (id: number) => {
-    const line = { msgId: 1000 + id, channelType: World, fromPlayer: { playerId: id, name: `${id}` } };
-    ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
+  const receiveMessages = (id: number) => {
+    const message = { msgId: 1000 + id, channelType: World, fromPlayer: { playerId: id, name: `${id}` } };
+    ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), message));
   };
-  for (let id = 5000; id < 5015; id++) hear(id);
-  await open({ targetType: Private, targetPlayerId: 5014 });
-  const list = play.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
+  for (let id = 5000; id < 5015; id++) receiveMessages(id);
+  await openChat({ targetType: Private, targetPlayerId: 5014 });
+  const list = harness.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
   const { scrollerView: view } = list;
-  const place = list.dataProvider.findIndex((head) => (head as ShownPartner).chosen);
-  const [row, head] = [list.node, list.getItemByIndex(place)!].map((node) => node.worldRect());
+  const index = list.dataProvider.findIndex((head) => (head as ShownPartner).chosen);
+  const [row, head] = [list.node, list.getItemByIndex(index)!].map((node) => node.worldRect());
   expect([head.x >= row.x, head.x + head.width <= row.x + row.width]).toEqual([true, true]);
   view!.scrollToOffset(0, 0);
-  hear(5015);
-  await play.waitUntilIdle();
+  receiveMessages(5015);
+  await harness.waitUntilIdle();
   expect(Math.abs(view!.getScrollOffset().x), 'the list stays where the player has scrolled to').toBe(0);
 });
 
 test('a text typed for one player is not sent to another', async () => {
-  const { player, other, otherClient } = play;
-  const talkTo = (targetPlayerId: number) => open({ targetType: Private, targetPlayerId });
-  await talkTo(other.id);
-  input().type('只给你看');
-  await talkTo(1001);
-  expect(input().string).toBe('');
-  await talkTo(other.id);
-  expect(input().string).toBe('只给你看');
+  const { player, other, otherClient } = harness;
+  const openPrivateChat = (targetPlayerId: number) => openChat({ targetType: Private, targetPlayerId });
+  await openPrivateChat(other.id);
+  inputBox().type('只给你看');
+  await openPrivateChat(1001);
+  expect(inputBox().string).toBe('');
+  await openPrivateChat(other.id);
+  expect(inputBox().string).toBe('只给你看');
 
   // The host platform's text check is slow, and the receiver has blocked the player.
   setSwitches({ CloseWorldChat: 0, CheckTextValid: 1 });
   const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
   otherClient.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
-  input().submit();
-  input().submit();
+  inputBox().submit();
+  inputBox().submit();
   expect(check).toHaveBeenCalledOnce();
-  await talkTo(1001);
-  input().type('你好');
+  await openPrivateChat(1001);
+  inputBox().type('你好');
   check.mock.calls[0][1](true);
-  await play.waitUntilIdle();
-  expect([play.shownMessages, input().string, rows()]).toEqual([['对方拒收了你的消息'], '你好', []]);
-  await talkTo(other.id);
-  expect(input().string).toBe('只给你看');
+  await harness.waitUntilIdle();
+  expect([harness.shownMessages, inputBox().string, rows()]).toEqual([['对方拒收了你的消息'], '你好', []]);
+  await openPrivateChat(other.id);
+  expect(inputBox().string).toBe('只给你看');
 });
 
 test('each channel keeps its own unsent text, also the private channel before a player is chosen', async () => {
-  await open();
-  input().type('大家好');
-  const typedIn = async (channel: Channel) => {
-    const tabs = play.find('tabBar').getComponentsInChildren(TabBarItemComponent);
-    await play.tapAndWait(tabs.find(({ data }) => data?.index === channel)!.node);
-    return input().string;
+  await openChat();
+  inputBox().type('大家好');
+  const switchToChannel = async (channel: Channel) => {
+    const tabs = harness.find('tabBar').getComponentsInChildren(TabBarItemComponent);
+    await harness.tapAndWait(tabs.find(({ data }) => data?.index === channel)!.node);
+    return inputBox().string;
   };
-  expect(await typedIn(Channel.SameServer)).toBe('');
+  expect(await switchToChannel(Channel.SameServer)).toBe('');
   // The server hasn't answered yet which private chats exist.
-  play.network.isStalled = true;
-  expect(await typedIn(Private)).toBe('');
-  input().type('只给你看');
-  expect([await typedIn(Channel.SameServer), await typedIn(World), await typedIn(Private)]).toEqual([
-    '',
-    '大家好',
-    '只给你看',
-  ]);
+  harness.network.isStalled = true;
+  expect(await switchToChannel(Private)).toBe('');
+  inputBox().type('只给你看');
+  expect([
+    await switchToChannel(Channel.SameServer),
+    await switchToChannel(World),
+    await switchToChannel(Private),
+  ]).toEqual(['', '大家好', '只给你看']);
 });
 
 test('the compact chat has only the world channel without a guild, and enforces a pause between messages', async () => {
   UIMgr.Ins.open(ChatView, UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const view = UIMgr.Ins.getView(ChatView)!;
   expect(view.component('tabbar', TabBarComponent).data.map(({ text }) => text)).toEqual(['世界']);
   const now = vi.spyOn(TimerManager.Ins, 'getServerTime');
   const start = TimerManager.Ins.getServerTime();
-  const write = (text: string, after: number) => {
+  const sendText = (text: string, after: number) => {
     now.mockReturnValue(start + after);
-    input().type(text);
-    input().submit();
-    return play.shownMessages.splice(0);
+    inputBox().type(text);
+    inputBox().submit();
+    return harness.shownMessages.splice(0);
   };
-  expect([write('', 0), write('一', 0), write('二', 3), write('二', 5), write('二', 5.1)]).toEqual([
+  expect([sendText('', 0), sendText('一', 0), sendText('二', 3), sendText('二', 5), sendText('二', 5.1)]).toEqual([
     ['不能发送空消息'],
     [],
     ['口舌干燥的，请休息2秒'],
@@ -269,63 +269,66 @@ test('the compact chat has only the world channel without a guild, and enforces 
 });
 
 test('a tap on a message shows a report button, which opens the info of the sender', async () => {
-  say(World, '大家好');
+  sendFromOther(World, '大家好');
   UIMgr.Ins.open(ChatView, UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const view = UIMgr.Ins.getView(ChatView)!;
   const row = view.root!.getComponentsInChildren(ChatDataComponent).find(({ node }) => node.activeInHierarchy)!.node;
   const report = row.find('btn_jubao')!;
-  await play.tapAndWait(row.find('img_bg')!);
-  const isOffered = report.active;
-  await play.tapAndWait(report);
-  expect([isOffered, report.active, play.isOpen('OtherPlayerInfoPanel')]).toEqual([true, false, true]);
+  await harness.tapAndWait(row.find('img_bg')!);
+  const wasVisible = report.active;
+  await harness.tapAndWait(report);
+  expect([wasVisible, report.active, harness.isOpen('OtherPlayerInfoPanel')]).toEqual([true, false, true]);
 });
 
 test('the home screen shows the latest message, opens its channel, and shows broadcasts one after the other', async () => {
-  say(World, '大家好');
-  await play.waitUntilIdle();
-  const shown = () => play.find('rt_line')!.getComponent(RichText)!.string;
-  expect(shown()).toContain(`冒险者${play.other.id}：</color><color=ffffff>大家好`);
-  await play.tapAndWait('gp_chat');
+  sendFromOther(World, '大家好');
+  await harness.waitUntilIdle();
+  const latestMessage = () => harness.find('rt_line')!.getComponent(RichText)!.string;
+  expect(latestMessage()).toContain(`冒险者${harness.other.id}：</color><color=ffffff>大家好`);
+  await harness.tapAndWait('gp_chat');
   expect(UIMgr.Ins.isOpen(ChatMainPanel)).toBe(true);
 
-  const { world } = play.player;
+  const { world } = harness.player;
   world.transact(() => {
-    for (const chapter of ['平原', '河谷']) broadcast(play.other, BROADCAST.ChapterFinished, chapter);
+    for (const chapter of ['平原', '河谷']) broadcast(harness.other, BROADCAST.ChapterFinished, chapter);
   });
-  await play.waitUntilIdle();
-  const news = () => play.find('rich_txt')!.getComponent(RichText)!.string;
-  expect(news()).toContain('平原');
-  await play.until('the second broadcast is shown', () => news().includes('河谷'));
-  await play.until('all broadcasts were shown', () => !play.find('chat_broadcast_msg_view')!.active);
+  await harness.waitUntilIdle();
+  const shownBroadcast = () => harness.find('rich_txt')!.getComponent(RichText)!.string;
+  expect(shownBroadcast()).toContain('平原');
+  await harness.until('the second broadcast is shown', () => shownBroadcast().includes('河谷'));
+  await harness.until('all broadcasts were shown', () => !harness.find('chat_broadcast_msg_view')!.active);
 });
 
 test('the chat strip of the guild hall shows each message from its first line', async () => {
   const layout = await assets.loadPath('chat/prefabs/view/guildChatView', Prefab);
   const root = layout.instantiate();
   engine.root.addChild(root);
-  const hall = new GuildChatView();
-  hall.init(root);
-  hall.show();
+  const guildChat = new GuildChatView();
+  guildChat.init(root);
+  guildChat.show();
   const fromPlayer = { playerId: 7, name: '老斗船长' };
   const topOf = (node: Node) => Math.round(node.worldRect().y + node.worldRect().height);
   /** Adds a message. Returns the text of the upper row, and whether its first line is visible. */
-  const hear = async (msgId: number, content: string) => {
-    const line = { msgId, channelType: Guild, fromPlayer, content };
-    ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
-    await play.waitUntilIdle();
+  const receiveMessages = async (msgId: number, content: string) => {
+    const message = { msgId, channelType: Guild, fromPlayer, content };
+    ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), message));
+    await harness.waitUntilIdle();
     const rows = root.getComponentsInChildren(RichText).filter(({ enabledInHierarchy }) => enabledInHierarchy);
     const upper = rows.toSorted((a, b) => topOf(b.node) - topOf(a.node))[0];
     return [upper.string, topOf(upper.node) === topOf(root.find('chat_mini_list')!)];
   };
-  const said = (content: string) => `<color=#eb8541>老斗船长：</color><color=ffffff>${content}</color>`;
-  const long = '汪'.repeat(90);
-  expect(await hear(1, 'BOSS只剩一口气了')).toEqual([said('BOSS只剩一口气了'), true]);
-  expect(await hear(2, long), 'a message higher than the strip').toEqual([said(long), true]);
-  expect(await hear(3, '一')).toEqual([said('一'), true]);
-  expect(await hear(4, '二'), 'two short messages fit').toEqual([said('一'), true]);
-  await play.tapAndWait('touchArea');
-  expect([UIMgr.Ins.isOpen(ChatView), hall.isInit]).toEqual([true, true]);
-  hall.hide();
+  const expectedMarkup = (content: string) => `<color=#eb8541>老斗船长：</color><color=ffffff>${content}</color>`;
+  const longText = '汪'.repeat(90);
+  expect(await receiveMessages(1, 'BOSS只剩一口气了')).toEqual([expectedMarkup('BOSS只剩一口气了'), true]);
+  expect(await receiveMessages(2, longText), 'a message higher than the strip').toEqual([
+    expectedMarkup(longText),
+    true,
+  ]);
+  expect(await receiveMessages(3, '一')).toEqual([expectedMarkup('一'), true]);
+  expect(await receiveMessages(4, '二'), 'two short messages fit').toEqual([expectedMarkup('一'), true]);
+  await harness.tapAndWait('touchArea');
+  expect([UIMgr.Ins.isOpen(ChatView), guildChat.isInit]).toEqual([true, true]);
+  guildChat.hide();
   expect(root.active).toBe(false);
 });

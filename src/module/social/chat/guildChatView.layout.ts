@@ -12,7 +12,7 @@ import {
 } from '#component/kit';
 import { ui } from './chatRows';
 
-const line = renderedBy(
+const messageRow = renderedBy(
   node(
     'chat_mini_info_item',
     {
@@ -37,7 +37,7 @@ export default layout(
       mixedList('chat_mini_list', {
         at: [36, 22],
         size: [584, 72],
-        kinds: [line],
+        kinds: [messageRow],
         props: { hasWholeRows: true },
         empty: '还没人说话，来打个招呼吧',
       }),

@@ -17,16 +17,16 @@ interface GuildProxy {
 
 /** Sends a join request for an invitation. Loads the guild list first if the guild isn't in it. */
 export function joinGuild(id: number): void {
-  const guilds = findSingleton<GuildModule>('GuildModule');
-  if (guilds?.isJoinGuild()) PopMgr.Ins.showReason('您已经加入联盟');
-  else if (guilds?.isApplied(id)) PopMgr.Ins.showReason('已经申请加入该联盟');
-  else if (!ask(id)) {
-    const askAgain = () => ask(id) || PopMgr.Ins.showReason('找不到该公会');
-    findSingleton<GuildProxy>('GuildProxy')?.GetGuildListRequest({}, [askAgain]);
+  const guildModule = findSingleton<GuildModule>('GuildModule');
+  if (guildModule?.isJoinGuild()) PopMgr.Ins.showReason('您已经加入联盟');
+  else if (guildModule?.isApplied(id)) PopMgr.Ins.showReason('已经申请加入该联盟');
+  else if (!sendJoinRequest(id)) {
+    const joinAfterLoading = () => sendJoinRequest(id) || PopMgr.Ins.showReason('找不到该公会');
+    findSingleton<GuildProxy>('GuildProxy')?.GetGuildListRequest({}, [joinAfterLoading]);
   }
 }
 
-function ask(id: number): boolean {
+function sendJoinRequest(id: number): boolean {
   const guild = findSingleton<GuildModule>('GuildModule')?.guildInfo.find((each) => each.id === id);
   const request = { id, operationType: Operation.Join };
   if (guild) findSingleton<GuildProxy>('GuildProxy')?.GuildOperationRequest(request, [request, guild, true]);

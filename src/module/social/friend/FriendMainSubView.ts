@@ -29,7 +29,7 @@ import { type FriendRow, rowsOfCans, rowsOfFriends, rowsOfPlayers } from './frie
 import { buyPower } from './power/buyPower';
 
 /** Elements in the bottom bar of each page, and the bar's height. Pages without elements have no bar. */
-const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[]; readonly height: number }>> = {
+const BOTTOM_BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[]; readonly height: number }>> = {
   [FriendViewType.Friend]: { parts: ['btn_giftAll', 'friend_count'], height: 156 },
   [FriendViewType.Request]: { parts: ['btn_agreeAll', 'btn_regectAll'], height: 156 },
   [FriendViewType.Recommend]: { parts: ['btn_refresh', 'friend_count'], height: 176 },
@@ -38,7 +38,7 @@ const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[];
   [FriendViewType.Pet]: { parts: [], height: 20 },
 };
 
-const BAR_PARTS = [...new Set(Object.values(BARS).flatMap(({ parts }) => parts))];
+const BAR_ELEMENTS = [...new Set(Object.values(BOTTOM_BARS).flatMap(({ parts }) => parts))];
 
 export interface FriendPage {
   readonly viewType: FriendViewType;
@@ -91,20 +91,20 @@ export class FriendMainSubView extends BaseView<FriendPage> {
   /** Returns the rows of the current page. Also updates the page's other elements. */
   getList(): FriendRow[] {
     const { mode } = this;
-    const { parts, height } = BARS[mode];
-    for (const name of BAR_PARTS) this.getElm(name)!.active = parts.includes(name);
+    const { parts, height } = BOTTOM_BARS[mode];
+    for (const name of BAR_ELEMENTS) this.getElm(name)!.active = parts.includes(name);
     this.getElm('img_di')!.active = parts.length > 0;
     this.getElm('img_di')!.height = height;
     this.getElm('gp_cans')!.active = mode === FriendViewType.Can;
     this.getElm('gp_wx')!.active = mode === FriendViewType.WxGame;
-    const isAlone = mode === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
-    this.getElm('gp_alone')!.active = isAlone;
+    const hasNoFriends = mode === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
+    this.getElm('gp_alone')!.active = hasNoFriends;
     // `gp_alone` has its own text for an empty list.
-    this.getElm('list_empty')!.renderable = !isAlone;
+    this.getElm('list_empty')!.renderable = !hasNoFriends;
     for (const name of ['list', 'ground']) this.component(name, Widget).bottom = height;
     this.component('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
-    const isAsked = FriendModule.Ins.hasRequestNotAgree();
-    for (const name of ['btn_agreeAll', 'btn_regectAll']) this.component(name, GrayEffect).enabled = !isAsked;
+    const hasRequests = FriendModule.Ins.hasRequestNotAgree();
+    for (const name of ['btn_agreeAll', 'btn_regectAll']) this.component(name, GrayEffect).enabled = !hasRequests;
     const { friendList, friendLimit } = FriendModule.Ins;
     this.label('lb_friendNum').string = `${friendList.length}/${friendLimit}`;
     if (mode === FriendViewType.Friend) return rowsOfFriends();
@@ -132,9 +132,9 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.openCan(2);
   }
 
-  private openCan(place: number): void {
-    const can = FriendModule.Ins.selfCans.get(place);
-    if (can) openCan(can, () => this.lockButton(`gp_can${place}`));
+  private openCan(index: number): void {
+    const can = FriendModule.Ins.selfCans.get(index);
+    if (can) openCan(can, () => this.lockButton(`gp_can${index}`));
   }
 
   private get list(): ScrollerListComponent {
@@ -173,9 +173,9 @@ export class FriendMainSubView extends BaseView<FriendPage> {
       PopMgr.Ins.showReason('还没有新的申请');
       return;
     }
-    const releases = ['btn_agreeAll', 'btn_regectAll'].map((button) => this.lockButton(button));
+    const unlockFunctions = ['btn_agreeAll', 'btn_regectAll'].map((button) => this.lockButton(button));
     FriendModule.Ins.answerAll(isAgreed, () => {
-      for (const release of releases) release();
+      for (const unlockButton of unlockFunctions) unlockButton();
     });
   }
 

@@ -66,8 +66,8 @@ export class FriendProxy extends proxy(
   }
 
   OperateFriendGoodsRResponse({ got, given }: FriendProto.OperateFriendGoodsR_Friend_S2C): void {
-    const deeds = [got ? `收到${got}点体力` : '', given ? `送出${given}份饼干` : ''].filter(Boolean);
-    if (deeds.length) PopMgr.Ins.show(deeds.join('，'));
+    const messages = [got ? `收到${got}点体力` : '', given ? `送出${given}份饼干` : ''].filter(Boolean);
+    if (messages.length) PopMgr.Ins.show(messages.join('，'));
   }
 
   GetBlackListRResponse({ players }: FriendProto.GetBlackListR_Friend_S2C): void {

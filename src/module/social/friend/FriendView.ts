@@ -16,9 +16,9 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendMainSubView } from './FriendMainSubView';
 import { FriendViewType } from './FriendViewType';
 
-const PETS = 'FriendPetMainPanel';
+const PETS_VIEW = 'FriendPetMainPanel';
 /** Elements that are hidden on the pets page, which has its own title and close button. */
-const FRAME = ['tabs_place', 'title_group', 'btn_close'];
+const FRAME_ELEMENTS = ['tabs_place', 'title_group', 'btn_close'];
 
 /** Friends window with pages for friends, cans, pets, recommendations and requests. */
 @RefClass
@@ -30,7 +30,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
 
   override initRunData(): void {
     this.mode = undefined;
-    this.tabs = TABS.filter(({ isThere }) => isThere?.() ?? true).map(({ index, text, notice }) => ({
+    this.tabs = TABS.filter(({ isThere: isAvailable }) => isAvailable?.() ?? true).map(({ index, text, notice }) => ({
       index,
       notice,
       text: [...(typeof text === 'string' ? text : text())].join('\n'),
@@ -55,30 +55,30 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   }
 
   private onTabSelect(index: FriendViewType): void {
-    const { mode: last = FriendViewType.Friend } = this;
+    const { mode: previousPage = FriendViewType.Friend } = this;
     if (index === this.mode) return;
-    if (!UnlockMgr.Ins.checkPass(MODULES[index], true).allow) {
-      this.bar.setIndex(last);
+    if (!UnlockMgr.Ins.checkPass(PAGE_MODULES[index], true).allow) {
+      this.bar.setIndex(previousPage);
       return;
     }
     this.mode = index;
     const pages = this.component('subViewContent', ViewStackComponent);
-    const pets = ClassUtils.getClass<BaseView<object>>(PETS);
+    const pets = ClassUtils.getClass<BaseView<object>>(PETS_VIEW);
     if (index === FriendViewType.Pet && pets)
-      pages.open(pets, { leave: () => this.bar.setIndex(last) }, () => this.showFrame(false));
+      pages.open(pets, { leave: () => this.bar.setIndex(previousPage) }, () => this.showFrame(false));
     else {
       const findFriends = () => this.bar.setIndex(FriendViewType.Recommend);
       pages.open(FriendMainSubView, { viewType: index, findFriends }, () => this.showFrame(true));
     }
   }
 
-  private showFrame(isOn: boolean): void {
-    for (const name of FRAME) this.getElm(name)!.active = isOn;
+  private showFrame(isVisible: boolean): void {
+    for (const name of FRAME_ELEMENTS) this.getElm(name)!.active = isVisible;
   }
 }
 
 /** Module of each page. While it is locked, a tap on the tab only shows when it unlocks. */
-const MODULES: Partial<Record<FriendViewType, Module>> = {
+const PAGE_MODULES: Partial<Record<FriendViewType, Module>> = {
   [FriendViewType.Can]: Module.CaptureCan1,
   [FriendViewType.Pet]: Module.FriendPet,
 };
@@ -97,7 +97,7 @@ const TABS: readonly Tab[] = [
     index: FriendViewType.Pet,
     text: '我的萌宠',
     notice: NoticeType.FriendPet,
-    isThere: () => JumpMgr.Ins.hasTarget(PETS),
+    isThere: () => JumpMgr.Ins.hasTarget(PETS_VIEW),
   },
   { index: FriendViewType.Recommend, text: '推荐好友' },
   { index: FriendViewType.Request, text: '申请列表', notice: NoticeType.Friend_Request },

@@ -28,10 +28,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const GROUND = ResPathUtils.getCommonTexturePath('common/common_img_touxiangditu');
-const AWAY_GROUND = 'friend/ui/away';
+const BACKGROUND = ResPathUtils.getCommonTexturePath('common/common_img_touxiangditu');
+const OFFLINE_BACKGROUND = 'friend/ui/away';
 /** Maximum age of cached player data, in seconds. */
-const FRESHNESS = 10;
+const MAX_DATA_AGE = 10;
 
 const CAN_BUTTONS = {
   [FriendCanType.OCCUPIED]: { string: '查看', color: BTN_COLOR.BLUE },
@@ -42,7 +42,7 @@ const CAN_BUTTONS = {
 
 const now = (): number => TimerManager.Ins.getServerTime();
 const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
-const strength = (fightCap = 0): string => `战力:${NumberFormatUtils.formatNumStyle1(fightCap)}`;
+const fightCapText = (fightCap = 0): string => `战力:${NumberFormatUtils.formatNumStyle1(fightCap)}`;
 
 /** A row in the friends window: a player's photo, and the actions for the player or their can. */
 @RefClass
@@ -61,7 +61,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   img_bg() {
-    return { source: this.isAway ? AWAY_GROUND : GROUND, active: this.hasPlayer };
+    return { source: this.isAway ? OFFLINE_BACKGROUND : BACKGROUND, active: this.hasPlayer };
   }
 
   gp_base() {
@@ -120,8 +120,8 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   btn_gift() {
-    const isOpen = this.canGet || FriendModule.Ins.canGiveGift(this.info.playerId, Gift.Heart);
-    return { color: isOpen ? BTN_COLOR.SMALL_GREEN : BTN_COLOR.SMALL_GREY };
+    const isEnabled = this.canGet || FriendModule.Ins.canGiveGift(this.info.playerId, Gift.Heart);
+    return { color: isEnabled ? BTN_COLOR.SMALL_GREEN : BTN_COLOR.SMALL_GREY };
   }
 
   gp_can() {
@@ -178,7 +178,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   override onUpdateComponentDone(): void {
-    this.lb_fightCap.string = strength(this.info.fightCap);
+    this.lb_fightCap.string = fightCapText(this.info.fightCap);
     if (this.data.viewType !== FriendViewType.Can) return;
     this.showCanTime();
     this.showHolder();
@@ -253,10 +253,10 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     if (this.data?.viewType !== FriendViewType.Can) return;
     const { canType } = this.data;
     const { openDt = 0, refreshDt = 0 } = this.can;
-    const left = (canType === FriendCanType.NEXT_TIME ? refreshDt : openDt) - now();
-    const clock = TimerManager.Ins.getFormatBySecond1(left);
+    const secondsLeft = (canType === FriendCanType.NEXT_TIME ? refreshDt : openDt) - now();
+    const timeText = TimerManager.Ins.getFormatBySecond1(secondsLeft);
     const isFree = canType === undefined || canType === FriendCanType.OCCUPABLE;
-    this.lb_canTime.string = isFree ? '' : left > 0 ? clock : '熟了';
+    this.lb_canTime.string = isFree ? '' : secondsLeft > 0 ? timeText : '熟了';
   }
 
   /**
@@ -266,12 +266,12 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   private showHolder(): void {
     const { level = 0, playerId } = this.can;
     const id = playerId || this.info.playerId || 0;
-    const known = id === ownId() ? PlayerModule.Ins.playerInfo : id === this.info.playerId ? this.info : undefined;
-    this.can_playerName.string = level ? (known?.name ?? '') : '还没有罐头';
-    this.lb_fightCap.string = known?.name ? strength(known.fightCap) : '';
-    if (known?.name || !level) return;
+    const baseInfo = id === ownId() ? PlayerModule.Ins.playerInfo : id === this.info.playerId ? this.info : undefined;
+    this.can_playerName.string = level ? (baseInfo?.name ?? '') : '还没有罐头';
+    this.lb_fightCap.string = baseInfo?.name ? fightCapText(baseInfo.fightCap) : '';
+    if (baseInfo?.name || !level) return;
     const moduleId = playerId ? CAN_LEVEL_TO_MODULEID[level] : 0;
-    PlayerModule.Ins.getPublicPlayerData(id, moduleId, FRESHNESS, { id, moduleId });
+    PlayerModule.Ins.getPublicPlayerData(id, moduleId, MAX_DATA_AGE, { id, moduleId });
   }
 
   /** Every row gets every answer, so this checks that it belongs to the can that is shown now. */
@@ -282,9 +282,9 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     const { level = 0, playerId } = this.can;
     const { id, moduleId } = (extra ?? {}) as { id?: number; moduleId?: number };
     if (!id || !level || this.data.viewType !== FriendViewType.Can) return;
-    const isHolder = id === playerId && moduleId === CAN_LEVEL_TO_MODULEID[level];
-    if (!isHolder && (playerId || id !== this.data.canInfo?.playerId)) return;
+    const isOccupier = id === playerId && moduleId === CAN_LEVEL_TO_MODULEID[level];
+    if (!isOccupier && (playerId || id !== this.data.canInfo?.playerId)) return;
     this.can_playerName.string = record.baseInfo?.name ?? '';
-    this.lb_fightCap.string = strength(record.baseInfo?.fightCap);
+    this.lb_fightCap.string = fightCapText(record.baseInfo?.fightCap);
   }
 }

@@ -26,163 +26,163 @@ import { FriendView } from './FriendView';
 import { FriendViewType } from './FriendViewType';
 import { rowsOfCans } from './friendRows';
 
-let play: FeatureHarness;
-afterEach(() => play.end());
+let harness: FeatureHarness;
+afterEach(() => harness.end());
 
-const reach = (stage: number) => (player: Player, other: Player) => {
+const startAtStage = (stage: number) => (player: Player, other: Player) => {
   for (const each of [player, other]) progress(each).sectionId = stage;
 };
 
 const names = (list: readonly { baseInfo?: { name?: string } }[]) => list.map(({ baseInfo }) => baseInfo?.name);
 
 test('two new players become friends, exchange hearts once a day, and block each other', async () => {
-  play = createFeatureHarness(reach(15));
-  const { player, other, otherClient } = play;
+  harness = createFeatureHarness(startAtStage(15));
+  const { player, other, otherClient } = harness;
   const module = FriendModule.Ins;
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(module.requestList).toHaveLength(2);
   expect(NoticeMgr.Ins.isLit(NoticeType.Friend)).toBe(true);
 
   // One request no longer exists. Accepting all stops there, and the next tap accepts the rest.
   const [last, first] = module.requestList;
   module.fill('requestList', new List<FriendEntry>(last, { baseInfo: { playerId: other.id } }, first));
-  const agreed: unknown[] = [];
+  const results: unknown[] = [];
   for (let tap = 0; tap < 2; tap++) {
-    module.answerAll(true, (failure) => agreed.push(failure, module.friendList.length));
-    await play.waitUntilIdle();
-    agreed.push(module.requestList.length);
+    module.answerAll(true, (failure) => results.push(failure, module.friendList.length));
+    await harness.waitUntilIdle();
+    results.push(module.requestList.length);
   }
-  expect(agreed).toEqual([RequestFailure.Refused, 1, 1, undefined, 2, 0]);
+  expect(results).toEqual([RequestFailure.Refused, 1, 1, undefined, 2, 0]);
 
   PlayerHooks.Ins.addFriend?.(other.id);
   otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(names(module.friendList)).toContain(`冒险者${other.id}`);
   expect(otherClient.heard(Proto.AgreeRequestP_Friend_S2C)).toHaveLength(1);
 
   // The robot friends have already sent a heart.
-  const swap = () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: 1 });
-  swap();
-  swap();
-  await play.waitUntilIdle();
-  expect([module.power, play.shownMessages.slice(-2)]).toEqual([
+  const exchangeHearts = () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: 1 });
+  exchangeHearts();
+  exchangeHearts();
+  await harness.waitUntilIdle();
+  expect([module.power, harness.shownMessages.slice(-2)]).toEqual([
     7,
     ['收到2点体力，送出3份饼干', '今天的体力饼干都送完收完了'],
   ]);
   otherClient.ask(Proto.OperateFriendGoods_Friend_C2S, { friendId: player.id });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(module.canGetGift(other.id, 1)).toBe(true);
 
   // Blocking a player ends the friendship, and the blocked player can't send requests.
   otherClient.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
   const { players } = otherClient.ask(Proto.GetBlackList_Friend_C2S, {}) as Proto.GetBlackListR_Friend_S2C;
   expect(names([...players!])).toEqual([`冒险者${player.id}`]);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(
     [module.getFriend(other.id), module.canGetGift(other.id, 1)],
     'the heart from the former friend is gone',
   ).toEqual([undefined, false]);
   PlayerHooks.Ins.addFriend?.(other.id);
-  await play.waitUntilIdle();
-  expect(play.shownMessages.at(-1)).toBe('对方不想被打扰');
+  await harness.waitUntilIdle();
+  expect(harness.shownMessages.at(-1)).toBe('对方不想被打扰');
   otherClient.ask(TickOutMailBlackList_Mail_C2S, { playerId: player.id });
   otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
-  await play.waitUntilIdle();
-  const asking = [module.requestList.length];
+  await harness.waitUntilIdle();
+  const requestCounts = [module.requestList.length];
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: other.id });
-  await play.waitUntilIdle();
-  expect([...asking, module.requestList.length]).toEqual([1, 0]);
+  await harness.waitUntilIdle();
+  expect([...requestCounts, module.requestList.length]).toEqual([1, 0]);
 });
 
 test('a player who loses a can is notified at once, finds the fight in the records, and can take revenge', async () => {
-  play = createFeatureHarness((player, other) => {
-    reach(21)(player, other);
+  harness = createFeatureHarness((player, other) => {
+    startAtStage(21)(player, other);
     for (const hero of heroesOf(other)) hero.level = 60;
   });
-  const { player, other, otherClient } = play;
+  const { player, other, otherClient } = harness;
   const module = FriendModule.Ins;
   PlayerHooks.Ins.addFriend?.(other.id);
   otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
 
   const slotsOf = (owner: Player) => formation(owner).map(({ uuid, pos }) => ({ uuid, pos }));
   FriendProxy.Ins.CaptureCanRequest({ playerId: other.id, occupierId: 0, slots: slotsOf(player) }, []);
-  await play.waitUntilIdle();
-  expect([play.shownMessages.at(-1), module.power]).toEqual(['占领成功，5分钟后既可领取', 4]);
+  await harness.waitUntilIdle();
+  expect([harness.shownMessages.at(-1), module.power]).toEqual(['占领成功，5分钟后既可领取', 4]);
 
   // Fields that are missing in an answer don't change the known values.
   FriendProxy.Ins.GetFriendPetCanInfoRResponse({});
   expect([module.selfCans.length, module.canList.length]).toEqual([1, 2]);
 
-  const back = { playerId: other.id, occupierId: player.id, slots: slotsOf(other) };
-  otherClient.ask(Proto.CaptureCan_Friend_C2S, back);
-  await play.waitUntilIdle();
+  const captureRequest = { playerId: other.id, occupierId: player.id, slots: slotsOf(other) };
+  otherClient.ask(Proto.CaptureCan_Friend_C2S, captureRequest);
+  await harness.waitUntilIdle();
   expect([module.selfCans.length, NoticeMgr.Ins.isLit(NoticeType.Friend_Record)]).toEqual([0, true]);
 
   UIMgr.Ins.open(FriendCanRecordPanel, UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(NoticeMgr.Ins.isLit(NoticeType.Friend_Record)).toBe(false);
-  await play.tapAndWait('btn_revenge');
-  await play.waitUntilIdle();
-  expect([play.isOpen('FriendCanRecordPanel'), play.isOpen('FriendCanInfoPanel')]).toEqual([false, true]);
+  await harness.tapAndWait('btn_revenge');
+  await harness.waitUntilIdle();
+  expect([harness.isOpen('FriendCanRecordPanel'), harness.isOpen('FriendCanInfoPanel')]).toEqual([false, true]);
 
   for (const hero of heroesOf(player)) hero.level = 99;
   BattleMgr.Ins.init(engine.root);
-  play.shownMessages.length = 0;
+  harness.shownMessages.length = 0;
   FriendProxy.Ins.CaptureCanRequest({ playerId: other.id, occupierId: other.id, slots: slotsOf(player) }, []);
-  await play.until('the fight is over', () => play.isOpen('BattleResultView'));
-  expect([module.selfCans.length, play.shownMessages]).toEqual([1, []]);
+  await harness.until('the fight is over', () => harness.isOpen('BattleResultView'));
+  expect([module.selfCans.length, harness.shownMessages]).toEqual([1, []]);
   UIMgr.Ins.close('BattleResultView');
-  await play.waitUntilIdle();
-  expect(play.shownMessages).toEqual(['占领成功，5分钟后既可领取']);
+  await harness.waitUntilIdle();
+  expect(harness.shownMessages).toEqual(['占领成功，5分钟后既可领取']);
   FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
 
   // Removing an unknown player changes nothing. Removing a friend also removes their can.
   module.deleteFriend(0);
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(true);
   otherClient.ask(Proto.DelFriend_Friend_C2S, { friendId: player.id });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(false);
 });
 
 test('if a list contains several cans of one owner, the last one is used', async () => {
-  play = createFeatureHarness(reach(21));
-  await play.waitUntilIdle();
-  const can = (level: number) => ({ playerId: play.other.id, canInfo: { level } });
+  harness = createFeatureHarness(startAtStage(21));
+  await harness.waitUntilIdle();
+  const can = (level: number) => ({ playerId: harness.other.id, canInfo: { level } });
   FriendModule.Ins.updateCanInfo({ friendInfos: new List(can(1), can(3)) });
   expect(rowsOfCans().flatMap(({ canInfo }) => canInfo?.canInfo?.level ?? [])).toEqual([3]);
 });
 
 test('the page for friends on the host platform is shown if the publisher enables it', async () => {
-  play = createFeatureHarness(reach(15));
+  harness = createFeatureHarness(startAtStage(15));
   vi.stubGlobal('xyxPlatform', noHost);
   setSwitches({ OneToOneShare: 1 });
   UIMgr.Ins.open(FriendView, UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const tabs = UIMgr.Ins.getView(FriendView)!.component('tabbar', TabBarComponent);
   expect(tabs.data.at(-1)?.text).toBe('微\n信\n好\n友');
   tabs.setIndex(FriendViewType.WxGame);
-  await play.waitUntilIdle();
-  expect(['gp_wx', 'btn_addMe'].map((name) => play.find(name).activeInHierarchy)).toEqual([true, true]);
+  await harness.waitUntilIdle();
+  expect(['gp_wx', 'btn_addMe'].map((name) => harness.find(name).activeInHierarchy)).toEqual([true, true]);
 });
 
 test('without friends, the friends page leads to the recommended players', async () => {
-  play = createFeatureHarness(reach(15));
-  const { player, other, otherClient } = play;
+  harness = createFeatureHarness(startAtStage(15));
+  const { player, other, otherClient } = harness;
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
-  await play.waitUntilIdle();
-  expect(play.find('list_empty').renderable, 'the general text for an empty list is hidden').toBe(false);
-  await play.tapAndWait('btn_recommend');
-  await play.waitUntilIdle();
-  expect([play.find('gp_alone').active, FriendModule.Ins.recommendList.length > 0]).toEqual([false, true]);
+  await harness.waitUntilIdle();
+  expect(harness.find('list_empty').renderable, 'the general text for an empty list is hidden').toBe(false);
+  await harness.tapAndWait('btn_recommend');
+  await harness.waitUntilIdle();
+  expect([harness.find('gp_alone').active, FriendModule.Ins.recommendList.length > 0]).toEqual([false, true]);
 
   PlayerHooks.Ins.addFriend?.(other.id);
   otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
   UIMgr.Ins.close('FriendView');
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   // The photo of the new friend is shown first.
-  play.step(3);
-  expect([FriendModule.Ins.friendList.length, play.find('gp_alone').active]).toEqual([1, false]);
+  harness.step(3);
+  expect([FriendModule.Ins.friendList.length, harness.find('gp_alone').active]).toEqual([1, false]);
 });

@@ -9,7 +9,7 @@ import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
 
-const known = () => {
+const friendState = () => {
   const { friendList, requestList, blackList, goodList, canList, selfCans, power } = FriendModule.Ins;
   return { friendList, requestList, blackList, goodList, canList, selfCans, power };
 };
@@ -17,9 +17,9 @@ const known = () => {
 testChanges('friends', {
   prepare({ world, id }, other) {
     const player = world.findPlayer(id);
-    for (const asker of [other, world.findPlayer(1001), world.findPlayer(1002)]) ask(asker, player);
+    for (const requester of [other, world.findPlayer(1001), world.findPlayer(1002)]) ask(requester, player);
   },
-  known,
+  known: friendState,
   requests: {
     'a request is accepted': ({ other }) => FriendProxy.Ins.AgreeRequestRequest({ friendId: other.id }),
     'a request is rejected': () => FriendProxy.Ins.RejectRequestRequest({ friendId: 1001 }),
@@ -31,7 +31,7 @@ testChanges('friends', {
   },
 });
 
-const canTeams = () =>
+const canTeamUuids = () =>
   Object.values(CAN_LEVEL_TO_MODULEID).map((id) => TeamFormationModule.Ins.getHeroes(id).map(({ uuid }) => uuid));
 
 testChanges('cans', {
@@ -43,7 +43,7 @@ testChanges('cans', {
     }
     for (const friend of friends.slice(0, 2)) occupy(friend, player);
   },
-  known: () => [known(), canTeams()],
+  known: () => [friendState(), canTeamUuids()],
   requests: {
     'a can is captured with another team': ({ player }) => {
       const [, { uuid }] = heroesOf(player);

@@ -16,17 +16,17 @@ import {
 } from '#component/kit';
 import { photo } from './booth/photo';
 
-const SIZE: [width: number, height: number] = [608, 136];
+const ROW_SIZE: [width: number, height: number] = [608, 136];
 /** Horizontal position of the photo strip at the left side of the rows. */
-const STRIP = -206;
+const PHOTO_STRIP_X = -206;
 
-const text = (name: string, at: [number, number], width: number, size: number, color: number): NodeSpec =>
+const textLabel = (name: string, at: [number, number], width: number, size: number, color: number): NodeSpec =>
   label(name, '', { at, align: 'left', size: [width, size * 1.4], style: { size, color } });
 
 /** A group of nodes that is shown on one kind of page only. */
-const only = (name: string, children: NodeSpec[]): NodeSpec => hidden(node(name, { at: [236, 0] }, children));
+const pageGroup = (name: string, children: NodeSpec[]): NodeSpec => hidden(node(name, { at: [236, 0] }, children));
 
-const friend = only('gp_friend', [
+const friendElements = pageGroup('gp_friend', [
   {
     ...commonButton('btn_gift', '', { size: [84, 68], skin: 'green' }),
     children: [
@@ -37,25 +37,25 @@ const friend = only('gp_friend', [
   },
 ]);
 
-const apply = only('gp_apply', [
+const requestElements = pageGroup('gp_apply', [
   button('btn_agree', '同意', { at: [-8, 30], size: [118, 56], skin: 'green' }),
   button('btn_refuse', '忽略', { at: [-8, -30], size: [118, 56], skin: 'blue' }),
 ]);
 
-const recommend = only('gp_recomend', [
+const recommendElements = pageGroup('gp_recomend', [
   button('btn_apply', '加好友', { at: [-14, 0], size: [136, 66], skin: 'green' }),
 ]);
 
-const can = only('gp_can', [
+const canElements = pageGroup('gp_can', [
   sprite('can_img', '', { at: [-93, 14], size: [92, 62] }),
   label('lb_canTime', '', { at: [-93, -40], size: [100, 30], style: { size: 21, color: textColors.stress } }),
   label('can_owner', '归属人', { at: [-328, 0], align: 'left', style: { size: 20, color: textColors.soft } }),
-  text('can_playerName', [-266, 0], 126, 20, textColors.text),
+  textLabel('can_playerName', [-266, 0], 126, 20, textColors.text),
   commonButton('btn_capture', '占领', { at: [8, 0], size: [102, 62], skin: 'purple' }),
 ]);
 
 /** Elements for the player's master or pets: their role, what was earned, and the button that ends the relation. */
-const pet = only('gp_pet', [
+const petElements = pageGroup('gp_pet', [
   sprite('img_petBg', '', { at: [-124, 36] }),
   row('tribute', { at: [-13, 36], gap: 4 }, [
     label('lb_devoteDesc', '', { style: { size: 20, color: textColors.soft } }),
@@ -64,7 +64,7 @@ const pet = only('gp_pet', [
   commonButton('btn_conquer', '放生', { at: [-8, -20], size: [126, 64], skin: 'blue' }),
 ]);
 
-const vacancy = hidden(
+const freePetSlot = hidden(
   node('gp_noPet', { size: [592, 120], components: [component('GameButton')] }, [
     frame('vacancy_ground', 'panel/biscuit', { size: [592, 112] }),
     sprite('img_noPetBg', '', { at: [-206, 0] }),
@@ -74,25 +74,25 @@ const vacancy = hidden(
 
 /** The row for all player lists of the friends window. */
 export const friendRow = renderedBy(
-  node('friend_row', { size: SIZE }, [
+  node('friend_row', { size: ROW_SIZE }, [
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
     node('gp_base', {}, [
-      photo([STRIP, 0]),
-      text('lb_name', [-92, 36], 260, 26, textColors.text),
+      photo([PHOTO_STRIP_X, 0]),
+      textLabel('lb_name', [-92, 36], 260, 26, textColors.text),
       row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
         sprite('here', 'friend/ui/here'),
         label('away', '离线', { style: { size: 21, color: textColors.soft } }),
         label('lb_online', '', { style: { size: 22 } }),
       ]),
-      text('lb_risk', [56, -36], 90, 21, textColors.soft),
-      text('lb_fightCap', [-92, -36], 220, 22, textColors.soft),
+      textLabel('lb_risk', [56, -36], 90, 21, textColors.soft),
+      textLabel('lb_fightCap', [-92, -36], 220, 22, textColors.soft),
     ]),
-    friend,
-    apply,
-    recommend,
-    can,
-    pet,
-    vacancy,
+    friendElements,
+    requestElements,
+    recommendElements,
+    canElements,
+    petElements,
+    freePetSlot,
   ]),
   'FriendViewItemComponent',
   {

@@ -26,7 +26,7 @@ export interface FriendRow {
    */
   readonly isSelfMaster?: boolean;
   readonly tribute?: ArrayLike<{ readonly num?: number }>;
-  readonly onConquer?: (hold: () => OnEnd) => void;
+  readonly onConquer?: (lockButton: () => OnEnd) => void;
   /** For rows of free pet slots: whether the slot is unlocked, and the stage after which it unlocks. */
   readonly ext?: { readonly unlock: boolean; readonly unlockId: number };
 }
@@ -43,10 +43,10 @@ const friendRows = (viewType: FriendViewType): FriendRow[] =>
 /** Returns the rows of the friends page, online players first. */
 export function rowsOfFriends(): FriendRow[] {
   const viewType = FriendViewType.Friend;
-  const own = Array.from(FriendModule.Ins.canList).filter(({ playerId }) => playerId === ownId());
-  const rows = [...friendRows(viewType), ...own.map((canInfo) => ({ viewType, vo: ownEntry(), canInfo }))];
-  const isAway = ({ vo }: FriendRow) => Number(!!vo.baseInfo?.offlineTime);
-  return rows.sort((a, b) => isAway(a) - isAway(b));
+  const ownCans = Array.from(FriendModule.Ins.canList).filter(({ playerId }) => playerId === ownId());
+  const rows = [...friendRows(viewType), ...ownCans.map((canInfo) => ({ viewType, vo: ownEntry(), canInfo }))];
+  const isOffline = ({ vo }: FriendRow) => Number(!!vo.baseInfo?.offlineTime);
+  return rows.sort((a, b) => isOffline(a) - isOffline(b));
 }
 
 /** Returns the rows of all known cans, the best first. For strangers, the rows contain only the player's id. */
@@ -61,19 +61,19 @@ export function rowsOfCans(): FriendRow[] {
   const rows = [...friendRows(viewType), ...others].map((row): FriendRow => {
     const can = row.canInfo?.canInfo;
     if (!can?.level) return row;
-    const isComing = (can.refreshDt ?? 0) > now;
-    const sortType = isComing ? SortCanType.SPECIAL : SortCanType.NORMAL;
+    const appearsLater = (can.refreshDt ?? 0) > now;
+    const sortType = appearsLater ? SortCanType.SPECIAL : SortCanType.NORMAL;
     return { ...row, canType: canTypeOf(can, ownId(), now), sortType };
   });
-  const orderOf = ({ sortType = Number.POSITIVE_INFINITY, canInfo, canType = 0 }: FriendRow) => [
+  const sortKeysOf = ({ sortType = Number.POSITIVE_INFINITY, canInfo, canType = 0 }: FriendRow) => [
     sortType,
     -(canInfo?.canInfo?.level ?? 0),
     canType,
   ];
   return rows.sort((a, b) => {
-    const [x, y] = [orderOf(a), orderOf(b)];
-    const place = x.findIndex((value, i) => value !== y[i]);
-    return place < 0 ? 0 : x[place] < y[place] ? -1 : 1;
+    const [x, y] = [sortKeysOf(a), sortKeysOf(b)];
+    const index = x.findIndex((value, i) => value !== y[i]);
+    return index < 0 ? 0 : x[index] < y[index] ? -1 : 1;
   });
 }
 

@@ -30,7 +30,7 @@ const lamp = (x: number, i: number): NodeSpec =>
     component('SwayAnimation', { angle: 6, seconds: 1.6, ahead: i * 0.4 }),
   );
 
-const booth = node('booth', { size: [720, 380] }, [
+const photoBooth = node('booth', { size: [720, 380] }, [
   sprite('booth_back', 'friend/ui/booth'),
   ...feet,
   sprite('curtain', 'friend/ui/curtain'),
@@ -49,7 +49,7 @@ export default layout(
   screen([
     pinned(sprite('wall', 'wall/leather', { size: [720, 1280] }), fillParent),
     pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
-    pinned(booth, { top: 0 }),
+    pinned(photoBooth, { top: 0 }),
     pinned(node('subViewContent', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
     pinned(
       node('tabs_place', { size: [80, 720] }, [

@@ -33,9 +33,9 @@ import { FriendPetProxy } from './FriendPetProxy';
 import { FriendPetUtil, SENTENCE_STYLES } from './FriendPetUtil';
 import { idOf, now, ownId, ownStage, type Pet, PetState } from './PetState';
 
-const FIGHT = Fight.EBattleTypeFriend;
+const BATTLE_TYPE = Fight.EBattleTypeFriend;
 /** Seconds between two updates of the red dots, some of which depend on the time. */
-const TICK = 5;
+const UPDATE_INTERVAL = 5;
 
 /** The pet game: players capture one another, and captured players work for their master as pets. */
 @MVCRegister
@@ -51,23 +51,23 @@ export class FriendPetModule extends PetState {
   curCachePetInfo: Pet | undefined;
   /** Changes to apply after the player has seen the result of the current fight. */
   private readonly changes: (() => void)[] = [];
-  private readonly afterFight = new PendingFightUpdate<true>(FIGHT, () => this.settle());
+  private readonly afterFight = new PendingFightUpdate<true>(BATTLE_TYPE, () => this.settle());
 
   override onEnterGame(): void {
     this.scenes.load();
     const open = () => void JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.FriendPet, open));
-    this.addCleanup(BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true }));
-    this.listen(BattleMgr.Ins, FIGHT, this._startBattle);
+    this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '萌宠', isModal: true }));
+    this.listen(BattleMgr.Ins, BATTLE_TYPE, this._startBattle);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this._onCloseBattleResultView);
     PlayerHooks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
     PlayerHooks.Ins.catchTrouble = (player, master) => {
-      const trouble = rules.guestTrouble(this.catcher, toGuest(player, master), now());
-      return trouble && CAPTURE_OBSTACLES[trouble];
+      const obstacle = rules.guestTrouble(this.catcher, toCaptureTarget(player, master), now());
+      return obstacle && CAPTURE_OBSTACLES[obstacle];
     };
     this.registerNotices();
     fetchWhenOpen(this, Module.FriendPet, this._getModuleData);
-    this.every(TICK, this.tick);
+    this.every(UPDATE_INTERVAL, this.tick);
   }
 
   override onUpdateData(): void {
@@ -94,7 +94,7 @@ export class FriendPetModule extends PetState {
 
   /** Why the player can't capture a certain player; undefined if they can. */
   troubleWith(player: BaseInfo, master?: MasterInfo): CaptureObstacle | undefined {
-    return rules.catchTrouble(this.catcher, toGuest(player, master), now());
+    return rules.catchTrouble(this.catcher, toCaptureTarget(player, master), now());
   }
 
   /** Amount that a pet has earned since its master last collected. The master gets the same. */
@@ -117,9 +117,9 @@ export class FriendPetModule extends PetState {
     );
   }
 
-  private startCapture(ask: (onAnswer: OnEnd) => void, onEnd?: OnEnd): void {
+  private startCapture(sendRequest: (onAnswer: OnEnd) => void, onEnd?: OnEnd): void {
     this.checkBlockRewardShow();
-    ask((failure) => {
+    sendRequest((failure) => {
       if (failure) this.unblock();
       onEnd?.(failure);
     });
@@ -224,7 +224,7 @@ export class FriendPetModule extends PetState {
   private readonly _getModuleData = (): void => FriendPetProxy.Ins.GetFriendPetInfoRequest();
 
   private _startBattle(): void {
-    BattleMgr.Ins.startBattle(FIGHT);
+    BattleMgr.Ins.startBattle(BATTLE_TYPE);
   }
 
   private tick(): void {
@@ -235,22 +235,22 @@ export class FriendPetModule extends PetState {
     if (this.scenes.replaceExpired(now())) this.dispatchEvent(Event.PetEffectUpdate);
   }
 
-  private change(run: () => void): void {
-    this.changes.push(run);
+  private change(applyChange: () => void): void {
+    this.changes.push(applyChange);
     this.afterFight.tell(true);
   }
 
   /** Applies the pending changes, and celebrates a new pet unless it has already escaped. */
   private settle(): void {
-    for (const run of this.changes.splice(0)) run();
-    const { curCachePetInfo: caught } = this;
+    for (const applyChange of this.changes.splice(0)) applyChange();
+    const { curCachePetInfo: caughtPet } = this;
     this.curCachePetInfo = undefined;
-    if (caught && this.getPet(idOf(caught)))
-      UIMgr.Ins.openByName('FriendPetArrestSuccPanel', UILayerType.View, { playerName: caught.baseInfo?.name });
+    if (caughtPet && this.getPet(idOf(caughtPet)))
+      UIMgr.Ins.openByName('FriendPetArrestSuccPanel', UILayerType.View, { playerName: caughtPet.baseInfo?.name });
   }
 
   private _onCloseBattleResultView(event: BattleModuleEventType, args: [record: BattleVo]): void {
-    if (args[0].battleType !== FIGHT) return;
+    if (args[0].battleType !== BATTLE_TYPE) return;
     this.afterFight.onSeen(event, args);
     this.unblock();
   }
@@ -275,8 +275,8 @@ export class FriendPetModule extends PetState {
   ];
 
   private registerNotices(): void {
-    for (const [id, isLit] of this.dots) {
-      this.addCleanup(NoticeMgr.Ins.registerCB(id, isLit, this, Module.FriendPet));
+    for (const [id, condition] of this.dots) {
+      this.addCleanup(NoticeMgr.Ins.registerCB(id, condition, this, Module.FriendPet));
     }
     NoticeMgr.Ins.setChildType(
       NoticeType.FriendPet,
@@ -290,7 +290,7 @@ export class FriendPetModule extends PetState {
   }
 }
 
-const toGuest = (
+const toCaptureTarget = (
   { playerId = 0, riskLayer: stage = 0 }: BaseInfo,
   { publicPlayer, restDt }: MasterInfo = {},
 ): rules.CaptureTarget => ({

@@ -46,25 +46,27 @@ export class FriendPetUtil {
   private static recordTipsMap = new Map<string, string>();
 
   /** Fills names into a sentence template. The names are escaped, so that markup in them has no effect. */
-  static decorateTips(template: string, names: PetNames, look: SentenceStyle, click?: ClickText): string {
-    const { outline, longestName = Number.POSITIVE_INFINITY } = look;
-    const nameTag = (name = '') => FriendPetUtil.addColor(escapeMarkup(cut(name, longestName)), look.name);
-    const sentence = template.replace(/\{(pet|master|other)\}/g, (_place, who: keyof PetNames) => nameTag(names[who]));
+  static decorateTips(template: string, names: PetNames, style: SentenceStyle, click?: ClickText): string {
+    const { outline, longestName: maxNameLength = Number.POSITIVE_INFINITY } = style;
+    const nameTag = (name = '') => FriendPetUtil.addColor(escapeMarkup(truncate(name, maxNameLength)), style.name);
+    const sentence = template.replace(/\{(pet|master|other)\}/g, (_placeholder, role: keyof PetNames) =>
+      nameTag(names[role]),
+    );
     const link = click && fillMarkup(`<on click="{handler}"><u>{text}</u></on>`, { ...click });
-    const whole =
-      FriendPetUtil.addColor(sentence, look.text) + (click && link ? FriendPetUtil.addColor(link, click.color) : '');
-    return outline ? `<outline color=${outline.color} width=${outline.width}>${whole}</outline>` : whole;
+    const fullText =
+      FriendPetUtil.addColor(sentence, style.text) + (click && link ? FriendPetUtil.addColor(link, click.color) : '');
+    return outline ? `<outline color=${outline.color} width=${outline.width}>${fullText}</outline>` : fullText;
   }
 
   /** Inserts line breaks so that a line has at most `width` letters. Latin words aren't split. */
   static richTxtChangeLine(richText: string, width: number): string {
-    let letters = 0;
-    return richText.replace(/<[^>]*>|&\w+;|[a-z]+|./gisu, (piece) => {
-      if (piece.length > 1 && piece.startsWith('<')) return piece;
-      const length = piece.startsWith('&') ? 1 : piece.length;
-      const isFull = letters > 0 && letters + length > width;
-      letters = (isFull ? 0 : letters) + length;
-      return isFull ? `<br/>${piece}` : piece;
+    let lineLength = 0;
+    return richText.replace(/<[^>]*>|&\w+;|[a-z]+|./gisu, (token) => {
+      if (token.length > 1 && token.startsWith('<')) return token;
+      const length = token.startsWith('&') ? 1 : token.length;
+      const isLineFull = lineLength > 0 && lineLength + length > width;
+      lineLength = (isLineFull ? 0 : lineLength) + length;
+      return isLineFull ? `<br/>${token}` : token;
     });
   }
 
@@ -82,9 +84,9 @@ export class FriendPetUtil {
    * fight.
    */
   static getRecordTxt(type: Kind, key: number, viewer: Viewer): string {
-    const place = `${type} ${key} ${viewer}`;
-    const text = FriendPetUtil.recordTipsMap.get(place) ?? wordingOf(type, key, viewer);
-    FriendPetUtil.recordTipsMap.set(place, text);
+    const cacheKey = `${type} ${key} ${viewer}`;
+    const text = FriendPetUtil.recordTipsMap.get(cacheKey) ?? recordTemplate(type, key, viewer);
+    FriendPetUtil.recordTipsMap.set(cacheKey, text);
     return text;
   }
 
@@ -107,21 +109,22 @@ export class FriendPetUtil {
   }
 
   /** Returns a record as markup, with names and an optional link. */
-  static getRecordSentence(record: PetRecord, look: SentenceStyle, viewer: Viewer, click?: ClickText): string {
+  static getRecordSentence(record: PetRecord, style: SentenceStyle, viewer: Viewer, click?: ClickText): string {
     const { type = Kind.Interact, id = 0, result = Result.EBattleResultWin, pet, master, other } = record;
     const template = FriendPetUtil.getRecordTxt(type, type === Kind.Interact ? id : result, viewer);
     return FriendPetUtil.decorateTips(
       template,
       { pet: pet?.name, master: master?.name, other: other?.name },
-      look,
+      style,
       click,
     );
   }
 
   /** Returns the id of the player who caused a record. */
   static getRecordActor({ type, id = 0, pet, master }: PetRecord): number {
-    const isOfMaster = type === Kind.Interact ? FriendPetInteractLO.get(id)?.type === Identity.Master : isCapture(type);
-    return (isOfMaster ? master : pet)?.playerId ?? 0;
+    const isCausedByMaster =
+      type === Kind.Interact ? FriendPetInteractLO.get(id)?.type === Identity.Master : isCapture(type);
+    return (isCausedByMaster ? master : pet)?.playerId ?? 0;
   }
 
   static clearCache(): void {
@@ -131,19 +134,20 @@ export class FriendPetUtil {
 
 const isCapture = (type: Kind | undefined): boolean => type === Kind.CatchPet1 || type === Kind.CatchPet2;
 
-const cut = (name: string, longest: number): string => (name.length > longest ? `${name.slice(0, longest)}…` : name);
+const truncate = (name: string, maxLength: number): string =>
+  name.length > maxLength ? `${name.slice(0, maxLength)}…` : name;
 
-function wordingOf(type: Kind, key: number, viewer: Viewer): string {
-  if (type === Kind.Interact) return interactionWording(key, viewer);
-  let wording = '';
+function recordTemplate(type: Kind, key: number, viewer: Viewer): string {
+  if (type === Kind.Interact) return interactionTemplate(key, viewer);
+  let recordText = '';
   FriendPetRecordLO.store.foreach((_id, row) => {
-    if (row.type === type && row.result === key) wording = [row.masterDesc, row.petDesc, row.otherDesc][viewer];
+    if (row.type === type && row.result === key) recordText = [row.masterDesc, row.petDesc, row.otherDesc][viewer];
   });
-  return wording;
+  return recordText;
 }
 
 /** Uninvolved readers get the text of the chat broadcast, in which the acting player comes first. */
-function interactionWording(id: number, viewer: Viewer): string {
+function interactionTemplate(id: number, viewer: Viewer): string {
   const { desc1 = '', desc2 = '', type, broadcastType = 0 } = FriendPetInteractLO.get(id) ?? {};
   if (viewer !== Viewer.Other) return viewer === Viewer.Master ? desc1 : desc2;
   const [actor, partner] = type === Identity.Master ? ['{master}', '{pet}'] : ['{pet}', '{master}'];

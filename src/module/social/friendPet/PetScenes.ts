@@ -3,7 +3,7 @@ import { RandomUtils } from '#core/utils/RandomUtils';
 import { HOUR } from '#define/Time';
 
 /** Workplaces of the pets: paths below `friendPet/ui/spine/`. */
-const SCENES = [
+const SCENE_PATHS = [
   'qingjing_02/qingjing_02',
   'qingjing_03/qingjing_03',
   'qingjing_05/qingjing_05',
@@ -37,13 +37,13 @@ export class PetScenes {
 
   pathOf(playerId = 0): string {
     const scene = this.scenes[playerId];
-    return scene ? `friendPet/ui/spine/${SCENES[scene.index]}` : '';
+    return scene ? `friendPet/ui/spine/${SCENE_PATHS[scene.index]}` : '';
   }
 
   /** Gives new pets a workplace, and removes those of former pets. An empty list changes nothing. */
   follow(playerIds: readonly number[], now: number): void {
     if (playerIds.length === 0) return;
-    this.keep(Object.fromEntries(playerIds.map((id) => [id, this.scenes[id] ?? draw(now)])));
+    this.keep(Object.fromEntries(playerIds.map((id) => [id, this.scenes[id] ?? chooseScene(now)])));
   }
 
   /**
@@ -52,9 +52,9 @@ export class PetScenes {
    */
   replaceExpired(now: number): boolean {
     const scenes = Object.entries(this.scenes);
-    const isOld = ({ updateTime }: Scene) => now - updateTime > PetEffectUpdateInterval;
-    if (!scenes.some(([, scene]) => isOld(scene))) return false;
-    this.keep(Object.fromEntries(scenes.map(([id, scene]) => [id, isOld(scene) ? draw(now) : scene])));
+    const isExpired = ({ updateTime }: Scene) => now - updateTime > PetEffectUpdateInterval;
+    if (!scenes.some(([, scene]) => isExpired(scene))) return false;
+    this.keep(Object.fromEntries(scenes.map(([id, scene]) => [id, isExpired(scene) ? chooseScene(now) : scene])));
     return true;
   }
 
@@ -64,4 +64,7 @@ export class PetScenes {
   }
 }
 
-const draw = (now: number): Scene => ({ index: RandomUtils.getRandomInt(0, SCENES.length - 1), updateTime: now });
+const chooseScene = (now: number): Scene => ({
+  index: RandomUtils.getRandomInt(0, SCENE_PATHS.length - 1),
+  updateTime: now,
+});

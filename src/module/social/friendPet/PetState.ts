@@ -140,10 +140,10 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
    */
   onPayCollected(petIds: ArrayLike<number> = [], pets: readonly Pet[] | List<Pet> = []): void {
     const lGotRewardDt = now();
-    const paid = new Set(Array.from(petIds));
-    const newOnes = new Map(Array.from(pets, (pet) => [idOf(pet), pet]));
-    const renew = (pet: Pet) => (paid.has(idOf(pet)) ? { ...pet, lGotRewardDt } : pet);
-    this.setPets(this.petInfos.map((pet) => newOnes.get(idOf(pet)) ?? renew(pet)));
+    const paidPetIds = new Set(Array.from(petIds));
+    const newerPets = new Map(Array.from(pets, (pet) => [idOf(pet), pet]));
+    const restartWork = (pet: Pet) => (paidPetIds.has(idOf(pet)) ? { ...pet, lGotRewardDt } : pet);
+    this.setPets(this.petInfos.map((pet) => newerPets.get(idOf(pet)) ?? restartWork(pet)));
   }
 
   setTimes(timesInfo: Proto.TimesInfo_FriendPet_S2C): void {
@@ -156,10 +156,10 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
    * decides which one is meant.
    */
   noteInteraction({ playerId, id = 0 }: Proto.Interact_FriendPet_C2S): void {
-    const played = { lInteractDt: now() };
+    const interactionTime = { lInteractDt: now() };
     const isWithMaster = FriendPetInteractLO.get(id)?.type === Identity.Pet;
-    if (!isWithMaster) this.changePet(playerId, () => played);
-    else if (this.master) this.master = { ...this.master, ...played };
+    if (!isWithMaster) this.changePet(playerId, () => interactionTime);
+    else if (this.master) this.master = { ...this.master, ...interactionTime };
     this.announce(Event.TimesInfoUpdate);
   }
 
@@ -186,9 +186,9 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   private changePet(playerId: number | undefined, change: (pet: Pet) => Partial<Pet>): boolean {
-    const place = this.petInfos.getIndexByFunc((pet) => idOf(pet) === playerId);
-    const pet = this.petInfos.get(place);
-    if (pet) this.petInfos.set(place, { ...pet, ...change(pet) });
+    const index = this.petInfos.getIndexByFunc((pet) => idOf(pet) === playerId);
+    const pet = this.petInfos.get(index);
+    if (pet) this.petInfos.set(index, { ...pet, ...change(pet) });
     return pet !== undefined;
   }
 
@@ -199,8 +199,8 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   /** Replaces a record after a like. There is no event, so that the list keeps its scroll position. */
   updateBroadcastRecord(record: PublicRecord | undefined): void {
-    const place = this.broadcastRecordList.getIndexByFunc(({ uuid }) => uuid === record?.uuid);
-    if (record && place >= 0) this.broadcastRecordList.set(place, record);
+    const index = this.broadcastRecordList.getIndexByFunc(({ uuid }) => uuid === record?.uuid);
+    if (record && index >= 0) this.broadcastRecordList.set(index, record);
   }
 
   setLikeCountInfo(likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C): void {

@@ -17,9 +17,9 @@ testChanges('pets', {
     return { petInfos, master, timesInfo };
   },
   requests: {
-    'the pay of all pets is collected': (play) => {
-      play.clock.step(3 * HOUR * 1000);
-      FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: [play.other.id, 1001] });
+    'the pay of all pets is collected': (harness) => {
+      harness.clock.step(3 * HOUR * 1000);
+      FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: [harness.other.id, 1001] });
     },
     'a pet is released': ({ other }) => FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id }),
   },

@@ -16,9 +16,9 @@ import {
 export const ui = (name: string): string => `friendPet/ui/${name}`;
 
 /** The player's power for captures, with a button to buy more. */
-export const powerPill = (spot: NodeOptions = {}): NodeSpec =>
+export const powerPill = (nodeOptions: NodeOptions = {}): NodeSpec =>
   withComponents(
-    node('power', { size: [190, 84], ...spot }, [
+    node('power', { size: [190, 84], ...nodeOptions }, [
       frame('power_ground', 'pill/cocoa', { at: [4, 18], size: [168, 46] }),
       sprite('powerIcon', '', { at: [-74, 20], size: [54, 54] }),
       label('powerNum', '', { at: [2, 20], style: { size: 27, color: textColors.light } }),

@@ -20,22 +20,22 @@ import { EntityDataParser } from '../../entity/EntityDataParser';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
 import { GuildTranscriptProxy } from './GuildTranscriptProxy';
 
-const BATTLE = Battle.EBattleTypeGuildTranscript;
+const BATTLE_TYPE = Battle.EBattleTypeGuildTranscript;
 
-interface State {
+interface BossData {
   readonly info?: Info;
   /** Data of each boss, by id. */
   readonly all: ReadonlyMap<number, Boss>;
 }
 
-const UNKNOWN: State = { all: new Map() };
+const NO_DATA: BossData = { all: new Map() };
 
 /** The bosses of the player's guild, and the player's challenges. */
 export class GuildBosses {
   /** The latest data from the server. During the player's own fight, `shownData` keeps the state before the fight. */
-  private latest = UNKNOWN;
-  private shown = UNKNOWN;
-  private readonly afterFight = new PendingFightUpdate<State>(BATTLE, (state) => this.show(state));
+  private latest = NO_DATA;
+  private shown = NO_DATA;
+  private readonly afterFight = new PendingFightUpdate<BossData>(BATTLE_TYPE, (state) => this.show(state));
 
   constructor(private readonly guild: GuildModule) {}
 
@@ -64,13 +64,13 @@ export class GuildBosses {
 
   /** Whether a fight against a boss is loading or being shown. */
   get isFighting(): boolean {
-    return BattleModule.Ins.getRuntime(BATTLE).isInBattle;
+    return BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
   }
 
   enter(): void {
     const { guild } = this;
-    guild.addCleanup(BattleModule.Ins.setConfig(BATTLE, { name: '试炼BOSS', frame: 'GuildTranscriptBattleView' }));
-    guild.listen(BattleMgr.Ins, BATTLE, (_type, [uuid]) => this.startFight(uuid));
+    guild.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '试炼BOSS', frame: 'GuildTranscriptBattleView' }));
+    guild.listen(BattleMgr.Ins, BATTLE_TYPE, (_type, [uuid]) => this.startFight(uuid));
     guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     guild.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild));
   }
@@ -81,13 +81,13 @@ export class GuildBosses {
    */
   follow(): void {
     if (this.guild.isJoinGuild()) GuildTranscriptProxy.Ins.GetGuildTranscriptInfoRequest();
-    else if (this.latest !== UNKNOWN) this.forget();
+    else if (this.latest !== NO_DATA) this.forget();
   }
 
   private forget(): void {
-    this.latest = UNKNOWN;
+    this.latest = NO_DATA;
     this.afterFight.forget();
-    this.show(UNKNOWN);
+    this.show(NO_DATA);
   }
 
   /**
@@ -101,9 +101,9 @@ export class GuildBosses {
   }
 
   tell({ info = this.latest.info, boss }: { info?: Info; boss?: Boss }): void {
-    const all = new Map(this.latest.all);
-    if (boss) all.set(boss.id ?? 0, boss);
-    this.latest = { info, all };
+    const bossById = new Map(this.latest.all);
+    if (boss) bossById.set(boss.id ?? 0, boss);
+    this.latest = { info, all: bossById };
     this.afterFight.tell(this.latest);
   }
 
@@ -116,7 +116,7 @@ export class GuildBosses {
 
   /** Shows the reward of a challenge after its fight has ended. */
   pay(reward: SClientReward_GameDef_S2C): void {
-    const record = BattleModule.Ins.getBattleByUUID(BattleModule.Ins.getRuntime(BATTLE).uuid);
+    const record = BattleModule.Ins.getBattleByUUID(BattleModule.Ins.getRuntime(BATTLE_TYPE).uuid);
     if (record) holdReward(record, reward);
     else EntityDataParser.Ins.applyAndShowReward(reward);
   }
@@ -127,11 +127,11 @@ export class GuildBosses {
     if (!record) return;
     const bossHpInfo = { name: loaderOf({ code: guildBossHero(this.current)?.code }).name, icon: '' };
     record.maxRound = GUILD_BOSS_ROUNDS;
-    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE, bossHpInfo, place: 'dusk' });
-    BattleMgr.Ins.startBattle(BATTLE);
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, bossHpInfo, place: 'dusk' });
+    BattleMgr.Ins.startBattle(BATTLE_TYPE);
   }
 
-  private show(state: State): void {
+  private show(state: BossData): void {
     this.shown = state;
     NoticeMgr.Ins.updateNotice(NoticeType.GuildBoss);
     this.guild.dispatchEvent(Event.GuildTranscriptInfoUpdate);

@@ -62,7 +62,7 @@ export enum GuildModuleEventType {
 
 const Event = GuildModuleEventType;
 
-type Args = {
+type EventArgs = {
   [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>];
   [Event.SelectGuildAvatar]: [part: GuildAvatarSelectItemVo];
   [Event.SelectGuildAvatarBg]: [part: GuildAvatarSelectItemVo];
@@ -73,7 +73,7 @@ type Args = {
 /** The player's guild, its members, and guilds that the player can join. */
 @MVCRegister
 @RefClass
-export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> {
+export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventArgs>> {
   static get Ins(): GuildModule {
     return singleton(GuildModule);
   }
@@ -174,20 +174,20 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
 
   /** Sets the player's guild data. Some servers send `detail` separately, and no applications. */
   setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
-    const former = this.playerGuildDetail;
+    const oldDetail = this.playerGuildDetail;
     const isFirst = !this.playerGuild;
     this.playerGuild = playerGuild;
-    const current = this.isJoinGuild() ? (detail ?? former) : undefined;
-    if (!isFirst && current?.guild?.id !== former?.guild?.id)
+    const newDetail = this.isJoinGuild() ? (detail ?? oldDetail) : undefined;
+    if (!isFirst && newDetail?.guild?.id !== oldDetail?.guild?.id)
       ChatModule.Ins.reloadChannel(Channel.EChatChannelTypeGuild);
     if (flagParts) GuildFlags.Ins.take(flagParts);
-    if (!current) {
+    if (!newDetail) {
       this.members.clear();
       this.logs = [];
     }
-    this.setDetail(current);
+    this.setDetail(newDetail);
     this.setApplicants(applicants ?? []);
-    if (applications || current) this.setApplications(applications?.guilds ?? []);
+    if (applications || newDetail) this.setApplications(applications?.guilds ?? []);
     this.dispatchEvent(Event.GetPlayerGuildRResponse);
     this.dispatchEvent(Event.GuildPlayerGuildUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
@@ -214,9 +214,9 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
-    const hasGrown = detail?.guild?.level !== this.playerGuildDetail?.guild?.level;
+    const hasLevelChanged = detail?.guild?.level !== this.playerGuildDetail?.guild?.level;
     this.playerGuildDetail = detail;
-    if (hasGrown) UnlockMgr.Ins.clearCacheByType([Unlock.GuildLevel]);
+    if (hasLevelChanged) UnlockMgr.Ins.clearCacheByType([Unlock.GuildLevel]);
     this.dispatchEvent(Event.GuildDetailUpdate);
   }
 

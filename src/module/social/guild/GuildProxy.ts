@@ -24,9 +24,10 @@ export class GuildProxy extends proxy(
     newLogs: (logs) => GuildModule.Ins.addLogs(logs),
   },
   {
-    standing: (proxy, done) => proxy.GetPlayerGuildRequest([], done),
+    standing: (proxy, onEnd) => proxy.GetPlayerGuildRequest([], onEnd),
     // The member list is reloaded only if it has been loaded before.
-    changedMembers: (proxy, done) => (GuildModule.Ins.members.length ? proxy.GetMemberListRequest([], done) : done()),
+    changedMembers: (proxy, onEnd) =>
+      GuildModule.Ins.members.length ? proxy.GetMemberListRequest([], onEnd) : onEnd(),
   },
 ) {
   static get Ins(): GuildProxy {

@@ -9,7 +9,7 @@ import { GuildModule } from './GuildModule';
 export class GuildSkillProxy extends proxy(
   GuildSkillProto,
   { ...costHandlers, skill: (skill) => GuildModule.Ins.skills.put(skill) },
-  { resetNum: (proxy, done) => proxy.GetGuildSkillInfoRequest([], done) },
+  { resetNum: (proxy, onEnd) => proxy.GetGuildSkillInfoRequest([], onEnd) },
 ) {
   static get Ins(): GuildSkillProxy {
     return singleton(GuildSkillProxy);

@@ -73,8 +73,8 @@ export class GuildSkills {
   }
 
   levelsOf(profession: Profession): SkillLevels {
-    const own = this.skillList?.filter(({ professionType }) => professionType === profession) ?? [];
-    return Object.fromEntries(own.map(({ type = 0, level = 0 }) => [type, level]));
+    const learntSkills = this.skillList?.filter(({ professionType }) => professionType === profession) ?? [];
+    return Object.fromEntries(learntSkills.map(({ type = 0, level = 0 }) => [type, level]));
   }
 
   getSkillLevel(profession: Profession, type: number): number {
@@ -90,10 +90,10 @@ export class GuildSkills {
   stepOf(profession: Profession, type: number): GrowthStep {
     const rows = rowsOf(profession, type);
     const level = this.getSkillLevel(profession, type);
-    const taught = rows.filter(({ guildLevel }) => guildLevel <= this.guildLevel).length;
+    const unlockedLevels = rows.filter(({ guildLevel }) => guildLevel <= this.guildLevel).length;
     return getCanUpLevelAndCostInfo(
       level,
-      Math.min(taught, level + UpLevelMaxNum),
+      Math.min(unlockedLevels, level + UpLevelMaxNum),
       (from) => rows[from]?.costs?.triples ?? [],
       (cost) => EntityDataLoader.Ins.checkEnough(cost),
     );

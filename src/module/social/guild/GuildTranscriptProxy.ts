@@ -17,7 +17,7 @@ export class GuildTranscriptProxy extends proxy(
     clientReward: (reward) => GuildModule.Ins.bosses.pay(reward),
   },
   {
-    info: (proxy, done) => proxy.GetGuildTranscriptInfoRequest([], done),
+    info: (proxy, onEnd) => proxy.GetGuildTranscriptInfoRequest([], onEnd),
     ChallengeGuildTranscriptR: awaitFight(Battle.EBattleTypeGuildTranscript),
   },
 ) {

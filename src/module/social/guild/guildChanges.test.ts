@@ -10,15 +10,15 @@ import { GuildModule } from './GuildModule';
 import { GuildProxy } from './GuildProxy';
 
 /** The state to compare. Leaves out the guild's experience, because robot members sign in during a reload. */
-const known = () => {
+const getGuildData = () => {
   const { playerGuild, playerGuildDetail, applicants, myselfApplicationList } = GuildModule.Ins;
   return { playerGuild, guild: playerGuildDetail?.guild, applicants, myselfApplicationList };
 };
 
-const operate = (operationType: Operation, id: number | undefined) =>
+const requestOperation = (operationType: Operation, id: number | undefined) =>
   GuildProxy.Ins.GuildOperationRequest({ operationType, id });
 
-const guildsOf = ({ player }: FeatureHarness, isOpen: boolean) =>
+const findGuilds = ({ player }: FeatureHarness, isOpen: boolean) =>
   allGuilds(player.world).filter(({ agreeAll, requireFightCap }) => agreeAll === isOpen && !requireFightCap);
 
 testChanges('the leader of a guild', {
@@ -28,7 +28,7 @@ testChanges('the leader of a guild', {
     enter(other, guild);
     for (const id of [1001, 1002, 1003, 1004]) apply(player.world.findPlayer(id), guild);
   },
-  known,
+  known: getGuildData,
   requests: {
     'signs in': () => GuildProxy.Ins.GuildDevoteRequest(),
     'changes the notice': () => GuildProxy.Ins.SetNoticeRequest({ notice: '汪汪' }),
@@ -39,18 +39,18 @@ testChanges('the leader of a guild', {
     'accepts an applicant': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1001, isAccepted: true }),
     'rejects an applicant': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1002 }),
     'accepts all other applicants': () => GuildProxy.Ins.AnswerApplicationRequest({ isAccepted: true }),
-    'removes a member': () => operate(Operation.TickOut, 1001),
-    'transfers the leadership': ({ other }) => operate(Operation.Transfer, other.id),
+    'removes a member': () => requestOperation(Operation.TickOut, 1001),
+    'transfers the leadership': ({ other }) => requestOperation(Operation.Transfer, other.id),
     leaves: () => GuildProxy.Ins.QuitGuildRequest(),
   },
 });
 
 testChanges('a player without a guild', {
-  known,
+  known: getGuildData,
   requests: {
-    applies: (play) => operate(Operation.Join, guildsOf(play, false)[0].id),
-    'applies to a second guild': (play) => operate(Operation.Join, guildsOf(play, false)[1].id),
-    withdraws: (play) => operate(Operation.CancelJoin, guildsOf(play, false)[0].id),
-    joins: (play) => operate(Operation.Join, guildsOf(play, true)[0].id),
+    applies: (harness) => requestOperation(Operation.Join, findGuilds(harness, false)[0].id),
+    'applies to a second guild': (harness) => requestOperation(Operation.Join, findGuilds(harness, false)[1].id),
+    withdraws: (harness) => requestOperation(Operation.CancelJoin, findGuilds(harness, false)[0].id),
+    joins: (harness) => requestOperation(Operation.Join, findGuilds(harness, true)[0].id),
   },
 });

@@ -10,10 +10,10 @@ import { MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
 import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
 
-const forever = '无限期';
-const previewLength = 30;
+const NO_EXPIRY_TEXT = '无限期';
+const MAX_PREVIEW_LENGTH = 30;
 /** Maximum number of attachments shown in a row. */
-const mostShown = 4;
+const MAX_SHOWN_ATTACHMENTS = 4;
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Text colour of a read mail. */
-const READ = 0x75513a;
+const READ_COLOR = 0x75513a;
 
 /** List row of a mail. Each method returns the properties for the node of the same name. */
 @RefClass
@@ -45,7 +45,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const date = new Date((data.sendTime ?? 0) * 1000);
     const prefix = mode === 1 ? `${date.getMonth() + 1}月 ${date.getDate()}日  ` : '';
-    return { string: prefix + titleOf(data), color: this.isUnread ? textColors.text : READ };
+    return { string: prefix + titleOf(data), color: this.isUnread ? textColors.text : READ_COLOR };
   }
 
   /** `mode` 0 gives a preview, which is hidden for mails with attachments. Above 0, the whole text as markup. */
@@ -54,14 +54,14 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const text = MailModule.Ins.getContentText(data.key ?? 0, data.propertys ?? '', data.content ?? '');
     if (mode > 0) return { string: text };
-    const color = this.isUnread ? textColors.soft : READ;
-    return { string: preview(text), color, active: !this.hasAttachs };
+    const color = this.isUnread ? textColors.soft : READ_COLOR;
+    return { string: previewOf(text), color, active: !this.hasAttachs };
   }
 
   lb_time() {
     if (!this.data) return { string: '' };
     const { daysLeft } = this;
-    if (daysLeft === null) return { string: forever, color: textColors.stress };
+    if (daysLeft === null) return { string: NO_EXPIRY_TEXT, color: textColors.stress };
     return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? textColors.warning : textColors.stress };
   }
 
@@ -71,18 +71,18 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const date = new Date((data.sendTime ?? 0) * 1000);
     const sent = `${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`;
-    const left = daysLeft !== null ? `剩余${daysLeft}天` : data.expireTime ? '已过期' : forever;
+    const left = daysLeft !== null ? `剩余${daysLeft}天` : data.expireTime ? '已过期' : NO_EXPIRY_TEXT;
     const sender = data.sender?.name ?? '系统管理员';
     return { string: fillMarkup('{sender}\n{sent}  <color=#557753>{left}</color>', { sender, sent, left }) };
   }
 
   gp_reward() {
-    return { dataProvider: this.attachs.slice(0, mostShown), opacity: this.isUnread ? 255 : 140 };
+    return { dataProvider: this.attachs.slice(0, MAX_SHOWN_ATTACHMENTS), opacity: this.isUnread ? 255 : 140 };
   }
 
   lb_more() {
-    const more = this.attachs.length - mostShown;
-    return { string: `+${more}`, active: more > 0 };
+    const hiddenCount = this.attachs.length - MAX_SHOWN_ATTACHMENTS;
+    return { string: `+${hiddenCount}`, active: hiddenCount > 0 };
   }
 
   lb_status() {
@@ -121,7 +121,9 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   }
 }
 
-function preview(markup: string): string {
-  const letters = [...plainText(markup).replace(/\s*\n\s*/g, '')];
-  return letters.length > previewLength ? `${letters.slice(0, previewLength).join('')}...` : letters.join('');
+function previewOf(markup: string): string {
+  const characters = [...plainText(markup).replace(/\s*\n\s*/g, '')];
+  return characters.length > MAX_PREVIEW_LENGTH
+    ? `${characters.slice(0, MAX_PREVIEW_LENGTH).join('')}...`
+    : characters.join('');
 }

@@ -12,10 +12,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const headHeight = 132;
-const gap = 16;
-const accessoryHeight = 176;
-const buttonHeight = 88;
+const HEADER_HEIGHT = 132;
+const GAP = 16;
+const ATTACHMENTS_HEIGHT = 176;
+const BUTTON_HEIGHT = 88;
 
 /** An opened mail with its full text. */
 @RefClass
@@ -30,9 +30,9 @@ export class MailLetter extends MailItem {
 
   /** The text's background fills the height that the other elements leave free. */
   paper() {
-    const accessories = this.hasAttachs ? accessoryHeight + gap : 0;
-    const buttons = this.canCollect || this.canReply ? buttonHeight + gap : 0;
-    return { height: this.node.height - headHeight - gap - accessories - buttons };
+    const attachmentsHeight = this.hasAttachs ? ATTACHMENTS_HEIGHT + GAP : 0;
+    const buttonsHeight = this.canCollect || this.canReply ? BUTTON_HEIGHT + GAP : 0;
+    return { height: this.node.height - HEADER_HEIGHT - GAP - attachmentsHeight - buttonsHeight };
   }
 
   rt_content() {

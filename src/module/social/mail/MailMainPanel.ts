@@ -38,11 +38,11 @@ export class MailMainPanel extends BasePanel {
 
   private redraw(): void {
     const { mails, unreadCount } = sortMails(MailModule.Ins.getMailList());
-    const size = ConfigMgr.getConstValue('maxMailNum');
+    const maxMails = ConfigMgr.getConstValue('maxMailNum');
     this.list.dataProvider = mails;
     this.component('lb_capacity', RichText).string =
-      `<color=#62451c><color=#277671>${mails.length}/${size}</color>  ` +
-      `邮箱可容纳<color=#277671>${size}</color>封邮件，注意查收</color>`;
+      `<color=#62451c><color=#277671>${mails.length}/${maxMails}</color>  ` +
+      `邮箱可容纳<color=#277671>${maxMails}</color>封邮件，注意查收</color>`;
     this.canReadAll = unreadCount > 0;
     this.component('btn_getAll', GrayEffect).enabled = !this.canReadAll;
     this.getElm('img_unread')!.active = this.canReadAll;

@@ -99,8 +99,8 @@ export class MailModule extends BaseModule<
     this.dispatchEvent(EmailEventType.BlackListChange);
   }
 
-  changeBlackList(playerId: number, isIn: boolean): void {
-    if (isIn) this.blackList.add(playerId);
+  changeBlackList(playerId: number, isBlocked: boolean): void {
+    if (isBlocked) this.blackList.add(playerId);
     else this.blackList.delete(playerId);
     this.dispatchEvent(EmailEventType.BlackListChange);
   }

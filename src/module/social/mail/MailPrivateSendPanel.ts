@@ -9,14 +9,14 @@ import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { MAX_MESSAGE_LENGTH } from '#proxy/MailProto';
 import { MailProxy } from './MailProxy';
 
-interface Receiver {
+interface MessageRecipient {
   /** The player who gets the message. */
   info: BaseInfo_GameDef_S2C;
 }
 
 /** Panel for writing a message to another player. */
 @RefClass
-export class MailPrivateSendPanel extends BasePanel<Receiver> {
+export class MailPrivateSendPanel extends BasePanel<MessageRecipient> {
   override skinName = 'mail/prefabs/mailPrivateSendPanel';
   private info: BaseInfo_GameDef_S2C = {};
 
@@ -29,7 +29,7 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
     this.onTap('btn_send', this.send);
   }
 
-  override updateView({ info }: Receiver): void {
+  override updateView({ info }: MessageRecipient): void {
     if (info.playerId !== this.info.playerId) this.input.string = '';
     this.info = info;
     this.input.maxLength = MAX_MESSAGE_LENGTH;
@@ -47,10 +47,14 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
     const { info, input } = this;
     // If sending fails, puts the text back into the input. The closed panel is kept for a while, so the player finds
     // the text there.
-    const takeBack = (failure?: RequestFailure) => {
+    const restoreTextOnFailure = (failure?: RequestFailure) => {
       if (failure && this.info === info && !input.string) input.string = text;
     };
-    MailProxy.Ins.AddPersonalMailRequest({ playerId: info.playerId, content: JSON.stringify([text]) }, [], takeBack);
+    MailProxy.Ins.AddPersonalMailRequest(
+      { playerId: info.playerId, content: JSON.stringify([text]) },
+      [],
+      restoreTextOnFailure,
+    );
     input.string = '';
     this.close();
   }

@@ -9,11 +9,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Space above the text, and minimum free height for showing the postman. */
-const HEAD = 70;
-const ROOM = 232;
+const SPACE_ABOVE_TEXT = 70;
+const MIN_FREE_HEIGHT = 232;
 /** Free height above which the postman is enlarged, and his maximum scale. */
-const PLENTY = 340;
-const MOST = 1.35;
+const ENLARGE_FROM_HEIGHT = 340;
+const MAX_SCALE = 1.35;
 
 /** Shows the postman below the text if there is enough free space. */
 @RefClass
@@ -31,8 +31,8 @@ export class Postman extends Component {
   }
 
   private fit(): void {
-    const free = this.node.height - HEAD - this.text!.height;
-    this.who!.active = free >= ROOM;
-    this.who!.scale = Math.max(1, Math.min(MOST, free / PLENTY));
+    const freeHeight = this.node.height - SPACE_ABOVE_TEXT - this.text!.height;
+    this.who!.active = freeHeight >= MIN_FREE_HEIGHT;
+    this.who!.scale = Math.max(1, Math.min(MAX_SCALE, freeHeight / ENLARGE_FROM_HEIGHT));
   }
 }

@@ -22,154 +22,166 @@ import { MailModule } from './MailModule';
 import { MailPrivateSendPanel } from './MailPrivateSendPanel';
 import { MailProxy } from './MailProxy';
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 
 beforeEach(async () => {
-  play = createFeatureHarness();
-  await open();
+  harness = createFeatureHarness();
+  await openMailPanel();
 });
 
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.restoreAllMocks();
 });
 
-async function open(): Promise<void> {
+async function openMailPanel(): Promise<void> {
   // Collecting rewards opens another view, which these tests don't need.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   UIMgr.Ins.open(MailMainPanel, UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
 }
 
-const list = () => UIMgr.Ins.getView(MailMainPanel)!.component('list_item', ScrollerListComponent);
+const getMailRows = () => UIMgr.Ins.getView(MailMainPanel)!.component('list_item', ScrollerListComponent);
 const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
-const row = (title: string): Node => [...list().shownItems].find((item) => textIn(item, 'lb_title').endsWith(title))!;
-const titles = () => [...list().shownItems].map((item) => textIn(item, 'lb_title').split('  ')[1]);
-const isOn = (title: string, name: string) => row(title).find(name)!.active;
+const findRow = (title: string): Node =>
+  [...getMailRows().shownItems].find((item) => textIn(item, 'lb_title').endsWith(title))!;
+const getTitles = () => [...getMailRows().shownItems].map((item) => textIn(item, 'lb_title').split('  ')[1]);
+const isNodeActive = (title: string, name: string) => findRow(title).find(name)!.active;
 
-const WELCOME = '欢迎来到骨头平原';
-const GIFT = '开服庆典礼';
-const NEWS = '版本更新公告';
-const MESSAGE = '奔跑的柯基的私信';
+const WELCOME_TITLE = '欢迎来到骨头平原';
+const GIFT_TITLE = '开服庆典礼';
+const UPDATE_TITLE = '版本更新公告';
+const MESSAGE_TITLE = '奔跑的柯基的私信';
 
 test('collects, reads and deletes mails, one by one and all at once', async () => {
   const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
-  expect(titles()).toEqual([WELCOME, GIFT, NEWS, MESSAGE]);
+  expect(getTitles()).toEqual([WELCOME_TITLE, GIFT_TITLE, UPDATE_TITLE, MESSAGE_TITLE]);
 
-  await play.tapAndWait(row(WELCOME).find('btn_get')!);
-  expect([diamonds(), isOn(WELCOME, 'btn_get'), isOn(WELCOME, 'lb_status')]).toEqual([1300, false, true]);
+  await harness.tapAndWait(findRow(WELCOME_TITLE).find('btn_get')!);
+  expect([diamonds(), isNodeActive(WELCOME_TITLE, 'btn_get'), isNodeActive(WELCOME_TITLE, 'lb_status')]).toEqual([
+    1300,
+    false,
+    true,
+  ]);
   MailProxy.Ins.ReadMailRequest({ uuid: MailModule.Ins.getMailList().get(0)!.uuid });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(diamonds(), 'a second time').toBe(1300);
 
   // Opening a mail without attachments is enough to mark it as read.
-  await play.tapAndWait(row(NEWS));
-  expect(play.find('btn_ope').activeInHierarchy).toBe(false);
-  expect(play.find('rt_content').getComponent(RichText)!.string).toContain('<color=#d44c31>武圣柴帅</color>');
+  await harness.tapAndWait(findRow(UPDATE_TITLE));
+  expect(harness.find('btn_ope').activeInHierarchy).toBe(false);
+  expect(harness.find('rt_content').getComponent(RichText)!.string).toContain('<color=#d44c31>武圣柴帅</color>');
   UIMgr.Ins.close(MailDetailPanel);
-  await play.waitUntilIdle();
-  expect(titles()).toEqual([GIFT, MESSAGE, WELCOME, NEWS]);
+  await harness.waitUntilIdle();
+  expect(getTitles()).toEqual([GIFT_TITLE, MESSAGE_TITLE, WELCOME_TITLE, UPDATE_TITLE]);
 
-  await play.tapAndWait('btn_deleteAll');
-  expect(titles(), 'mails with uncollected attachments are kept').toEqual([GIFT]);
-  await play.tapAndWait(row(GIFT));
-  await play.tapAndWait('btn_ope');
-  expect([UIMgr.Ins.isOpen(MailDetailPanel), isOn(GIFT, 'btn_get')]).toEqual([false, false]);
-  expect([MailModule.Ins.hasUnread(), play.find('img_unread').active]).toEqual([false, false]);
+  await harness.tapAndWait('btn_deleteAll');
+  expect(getTitles(), 'mails with uncollected attachments are kept').toEqual([GIFT_TITLE]);
+  await harness.tapAndWait(findRow(GIFT_TITLE));
+  await harness.tapAndWait('btn_ope');
+  expect([UIMgr.Ins.isOpen(MailDetailPanel), isNodeActive(GIFT_TITLE, 'btn_get')]).toEqual([false, false]);
+  expect([MailModule.Ins.hasUnread(), harness.find('img_unread').active]).toEqual([false, false]);
 
-  await play.tapAndWait('btn_deleteAll');
-  await play.tapAndWait('btn_deleteAll');
-  expect([titles(), play.shownMessages]).toEqual([[], ['没有可删除的邮件']]);
+  await harness.tapAndWait('btn_deleteAll');
+  await harness.tapAndWait('btn_deleteAll');
+  expect([getTitles(), harness.shownMessages]).toEqual([[], ['没有可删除的邮件']]);
   MailModule.Ins.fetch();
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(MailModule.Ins.getMailList().length, 'number of mails left on the server').toBe(0);
-  expect(play.errors).toEqual([]);
+  expect(harness.errors).toEqual([]);
 });
 
 test('collects all mails with one request, and sends no further one when nothing is left', async () => {
   const requests = vi.spyOn(MailProxy.Ins, 'ReadMailRequest');
-  await play.tapAndWait('btn_getAll');
-  await play.tapAndWait('btn_getAll');
-  expect([requests.mock.calls.length, MailModule.Ins.hasUnread(), titles().length]).toEqual([1, false, 4]);
+  await harness.tapAndWait('btn_getAll');
+  await harness.tapAndWait('btn_getAll');
+  expect([requests.mock.calls.length, MailModule.Ins.hasUnread(), getTitles().length]).toEqual([1, false, 4]);
 });
 
 test('buttons work again after a request error and after a lost connection', async () => {
   MailModule.Ins.putMail({ uuid: 'gone', theme: '幽灵', attachs: '[[1,1,5]]', sendTime: 2e9 });
-  await play.waitUntilIdle();
-  await play.tapAndWait(row('幽灵').find('btn_get')!);
-  expect(play.shownMessages).toEqual(['邮件不存在']);
+  await harness.waitUntilIdle();
+  await harness.tapAndWait(findRow('幽灵').find('btn_get')!);
+  expect(harness.shownMessages).toEqual(['邮件不存在']);
 
-  await play.tapAndWait(row(GIFT));
-  play.network.cut();
-  await play.tapAndWait('btn_ope');
+  await harness.tapAndWait(findRow(GIFT_TITLE));
+  harness.network.cut();
+  await harness.tapAndWait('btn_ope');
   expect(UIMgr.Ins.isOpen(MailDetailPanel)).toBe(true);
-  play.connect();
+  harness.connect();
   MailModule.Ins.fetch();
-  await play.tapAndWait('btn_ope');
-  expect([UIMgr.Ins.isOpen(MailDetailPanel), isOn(GIFT, 'btn_get')]).toEqual([false, false]);
-  expect(titles()).not.toContain('幽灵');
+  await harness.tapAndWait('btn_ope');
+  expect([UIMgr.Ins.isOpen(MailDetailPanel), isNodeActive(GIFT_TITLE, 'btn_get')]).toEqual([false, false]);
+  expect(getTitles()).not.toContain('幽灵');
 });
 
 test('players can write to each other, and the text is shown exactly as typed', async () => {
-  const { player: ann, other: bob, shownMessages } = play;
-  const enter = async (player: Player) => {
-    play.enter(player);
+  const { player: ann, other: bob, shownMessages } = harness;
+  const signIn = async (player: Player) => {
+    harness.enter(player);
     UnlockMgr.Ins.setCheck(UnlockType_Common_Enum.Level, () => true);
-    await open();
+    await openMailPanel();
   };
   const text = '["<size=99>你好</size>&"]\n再见';
-  const write = async (message: string) => {
+  const writeMessage = async (message: string) => {
     UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info: { playerId: ann.id, name: 'ann' } });
-    await play.waitUntilIdle();
-    const input = play.find('et_input').getComponent(EditBox)!;
+    await harness.waitUntilIdle();
+    const input = harness.find('et_input').getComponent(EditBox)!;
     if (message) input.type(message);
-    await play.tapAndWait('btn_send');
+    await harness.tapAndWait('btn_send');
     return input;
   };
-  await enter(bob);
-  await write(' ');
+  await signIn(bob);
+  await writeMessage(' ');
   expect([shownMessages.splice(0), UIMgr.Ins.isOpen(MailPrivateSendPanel)]).toEqual([['请输入内容'], true]);
-  const { string: left } = await write(text);
-  expect([shownMessages.splice(0), UIMgr.Ins.isOpen(MailPrivateSendPanel), left]).toEqual([['私信已发送'], false, '']);
+  const { string: remainingText } = await writeMessage(text);
+  expect([shownMessages.splice(0), UIMgr.Ins.isOpen(MailPrivateSendPanel), remainingText]).toEqual([
+    ['私信已发送'],
+    false,
+    '',
+  ]);
 
-  await enter(ann);
-  await play.tapAndWait([...list().shownItems][2]);
-  const content = play.find('rt_content').getComponent(RichText)!.string;
+  await signIn(ann);
+  await harness.tapAndWait([...getMailRows().shownItems][2]);
+  const content = harness.find('rt_content').getComponent(RichText)!.string;
   expect(content).toBe(escapeMarkup(text));
-  await play.tapAndWait('btn_reply');
-  const reply = UIMgr.Ins.getView(MailPrivateSendPanel)!;
-  expect(reply.label('lb_name').string).toBe(`冒险者${bob.id}`);
+  await harness.tapAndWait('btn_reply');
+  const replyPanel = UIMgr.Ins.getView(MailPrivateSendPanel)!;
+  expect(replyPanel.label('lb_name').string).toBe(`冒险者${bob.id}`);
   UIMgr.Ins.close(MailPrivateSendPanel);
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: bob.id });
-  await play.waitUntilIdle();
-  await play.tapAndWait('btn_reply');
+  await harness.waitUntilIdle();
+  await harness.tapAndWait('btn_reply');
   expect(shownMessages.splice(0)).toEqual(['对方在你的黑名单中']);
 
-  await enter(bob);
-  const { string: unsent } = await write('还在吗');
-  expect([shownMessages, unsent]).toEqual([['对方拒收了你的私信'], '还在吗']);
+  await signIn(bob);
+  const { string: unsentText } = await writeMessage('还在吗');
+  expect([shownMessages, unsentText]).toEqual([['对方拒收了你的私信'], '还在吗']);
 });
 
 test('a player who is online receives a message immediately', async () => {
-  const { otherClient: bob, player: ann } = play;
+  const { otherClient: bob, player: ann } = harness;
   MailProxy.Ins.AddPersonalMailRequest({ playerId: bob.player.id, content: '["你好"]' });
-  play.step();
-  const letters = bob.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.propertys);
-  expect(letters).toEqual(['["你好"]']);
+  harness.step();
+  const messages = bob.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.propertys);
+  expect(messages).toEqual(['["你好"]']);
   expect(bob.ask(AddPersonalMail_Mail_C2S, { playerId: ann.id, content: '["你也好"]' })).toEqual({});
-  await play.waitUntilIdle();
-  expect(titles()).toContain(`冒险者${bob.player.id}的私信`);
+  await harness.waitUntilIdle();
+  expect(getTitles()).toContain(`冒险者${bob.player.id}的私信`);
 });
 
 test('a full mailbox drops old mails for new ones, but keeps those with attachments', async () => {
   for (let i = 0; i < 100; i++) {
-    play.otherClient.ask(AddPersonalMail_Mail_C2S, { playerId: play.player.id, content: JSON.stringify([`第${i}封`]) });
+    harness.otherClient.ask(AddPersonalMail_Mail_C2S, {
+      playerId: harness.player.id,
+      content: JSON.stringify([`第${i}封`]),
+    });
   }
-  await play.waitUntilIdle();
-  const known = MailModule.Ins.getMailList().map(({ uuid }) => uuid);
-  expect(known.length).toBe(100);
-  expect(titles().slice(0, 2)).toEqual([WELCOME, GIFT]);
+  await harness.waitUntilIdle();
+  const uuidsBefore = MailModule.Ins.getMailList().map(({ uuid }) => uuid);
+  expect(uuidsBefore.length).toBe(100);
+  expect(getTitles().slice(0, 2)).toEqual([WELCOME_TITLE, GIFT_TITLE]);
   MailModule.Ins.fetch();
-  await play.waitUntilIdle();
-  expect(MailModule.Ins.getMailList().map(({ uuid }) => uuid)).toEqual(known);
+  await harness.waitUntilIdle();
+  expect(MailModule.Ins.getMailList().map(({ uuid }) => uuid)).toEqual(uuidsBefore);
 });

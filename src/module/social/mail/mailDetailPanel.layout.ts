@@ -20,10 +20,10 @@ import {
   withComponents,
 } from '#component/kit';
 
-const width = 584;
-const textWidth = width - 72;
+const contentWidth = 584;
+const textWidth = contentWidth - 72;
 
-const head = frame('img_card', 'panel/card', { size: [width, 132] }, [
+const header = frame('img_card', 'panel/card', { size: [contentWidth, 132] }, [
   sprite('img_iocn', '', { at: [-236, 3] }),
   label('lb_title', '', { at: [-176, 36], align: 'left', size: [446, 40], style: { size: 30, overflow: 'ellipsis' } }),
   richText('lb_time', 446, {
@@ -34,15 +34,18 @@ const head = frame('img_card', 'panel/card', { size: [width, 132] }, [
 ]);
 
 /** The postman stands on the lower edge of the sheet. His bag hangs from the strap. */
-const waiting = node('postman', { size: [200, 260], anchor: [0.5, 0] }, [
+const postman = node('postman', { size: [200, 260], anchor: [0.5, 0] }, [
   sprite('strap', 'mail/ui/strap', { at: [-56, 85] }),
   sprite('postman_picture', '', { anchor: [0.5, 0] }),
 ]);
 
-const sheet = frame('paper', 'mail/ui/sheet', { size: [width, 400], anchor: [0.5, 1] }, [
-  pinned(sprite('ruled', 'mail/ui/ruled', { size: [width - 8, 300] }, { type: 'tiled' }), { top: 70, bottom: 14 }),
-  label('lb_tip', '亲爱的玩家：', { at: [48 - width / 2, -34], align: 'left', style: { size: 26 } }),
-  pinned(waiting, { left: 40, bottom: 4 }),
+const letterSheet = frame('paper', 'mail/ui/sheet', { size: [contentWidth, 400], anchor: [0.5, 1] }, [
+  pinned(sprite('ruled', 'mail/ui/ruled', { size: [contentWidth - 8, 300] }, { type: 'tiled' }), {
+    top: 70,
+    bottom: 14,
+  }),
+  label('lb_tip', '亲爱的玩家：', { at: [48 - contentWidth / 2, -34], align: 'left', style: { size: 26 } }),
+  pinned(postman, { left: 40, bottom: 4 }),
   pinned(
     scroller(
       'scroll',
@@ -59,14 +62,17 @@ const sheet = frame('paper', 'mail/ui/sheet', { size: [width, 400], anchor: [0.5
   pinned(label('lb_date', '', { style: { size: 20, color: textColors.soft } }), { right: 28, bottom: 16 }),
 ]);
 
-const paper = withComponents(sheet, component('Postman', { text: nodeRef('rt_content'), who: nodeRef('postman') }));
+const letterText = withComponents(
+  letterSheet,
+  component('Postman', { text: nodeRef('rt_content'), who: nodeRef('postman') }),
+);
 
-const accessory: NodeSpec = {
-  ...sprite('accessory', 'mail/ui/bag', { size: [width, 176] }),
+const attachmentList: NodeSpec = {
+  ...sprite('accessory', 'mail/ui/bag', { size: [contentWidth, 176] }),
   children: [
     scrollerList('list_item', {
       at: [0, 2],
-      size: [width - 44, 120],
+      size: [contentWidth - 44, 120],
       type: 'horizontal',
       gap: 12,
       padding: [4, 4],
@@ -83,17 +89,17 @@ const buttons = buttonRow(
   { gap: 40 },
 );
 
-const column = component('Arrangement', { type: 'vertical', align: 'center', spacingY: 16 });
-const letter = node('letter', { at: [0, -10], size: [width, 836], components: [column] }, [
-  head,
-  paper,
-  accessory,
+const columnLayout = component('Arrangement', { type: 'vertical', align: 'center', spacingY: 16 });
+const letterColumn = node('letter', { at: [0, -10], size: [contentWidth, 836], components: [columnLayout] }, [
+  header,
+  letterText,
+  attachmentList,
   buttons,
 ]);
 
 export default layout(
   'mail/prefabs/mailDetailPanel',
   window({ title: '邮件', size: [648, 960], closeName: 'back_btn', tallRows: ['letter', 36] }, [
-    renderedBy(letter, 'MailLetter'),
+    renderedBy(letterColumn, 'MailLetter'),
   ]),
 );

@@ -17,7 +17,7 @@ import {
   window,
 } from '#component/kit';
 
-const mail = node('mail', { size: [560, 114] }, [
+const mailRow = node('mail', { size: [560, 114] }, [
   frame('img_card', 'panel/card', { size: [560, 114] }),
   sprite('img_iocn', 'mail/ui/yj_img_xinfeng2', { at: [-228, 3] }),
   redDot('img_dot', { at: [-190, 41] }),
@@ -35,8 +35,8 @@ const mail = node('mail', { size: [560, 114] }, [
   button('btn_get', '领取', { at: [209, -15], size: [114, 50] }),
 ]);
 
-const readAll = greyable(button('btn_getAll', '一键领读', { size: [236, 88] }));
-readAll.children!.push(redDot('img_unread', { at: [114, 36] }, 'btn_getAll'));
+const readAllButton = greyable(button('btn_getAll', '一键领读', { size: [236, 88] }));
+readAllButton.children!.push(redDot('img_unread', { at: [114, 36] }, 'btn_getAll'));
 
 export default layout(
   'mail/prefabs/mailMainPanel',
@@ -45,11 +45,11 @@ export default layout(
       at: [0, 68],
       size: [588, 700],
       gap: 8,
-      item: renderedBy(mail, 'MailItem', { btn_get: 'read' }),
+      item: renderedBy(mailRow, 'MailItem', { btn_get: 'read' }),
       empty: '没有邮件',
     }),
     richText('lb_capacity', 0, { at: [0, -316], style: { fontSize: 23 } }),
-    buttonRow([button('btn_deleteAll', '一键删除', { size: [236, 88], skin: 'blue' }), readAll], {
+    buttonRow([button('btn_deleteAll', '一键删除', { size: [236, 88], skin: 'blue' }), readAllButton], {
       at: [0, -396],
       gap: 48,
     }),

@@ -13,11 +13,11 @@ import type { Mail } from './mailTexts';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 const now = Date.UTC(2026, 0, 1) / 1000;
 
@@ -52,12 +52,12 @@ test.each([
   ['a short letter', { content: '汪' }, [true, 'postman']],
   ['a long one', { content: '汪\n'.repeat(14) }, [false, 'postman']],
   ['gifts that were claimed', { attachs: '[[1,1,1]]', status: 1 }, [true, 'postman_paid']],
-])('shows the postman only if the text leaves enough space: %s', async (_, mail, seen) => {
+])('shows the postman only if the text leaves enough space: %s', async (_, mail, expected) => {
   UIMgr.Ins.open(MailDetailPanel, UILayerType.View, mail);
-  await play.waitForLoading();
-  play.step(0.3);
-  const picture = play.find('postman_picture').getComponent(GameSprite)!;
-  expect([play.find('postman').active, picture.source.split('/').at(-1)]).toEqual(seen);
+  await harness.waitForLoading();
+  harness.step(0.3);
+  const picture = harness.find('postman_picture').getComponent(GameSprite)!;
+  expect([harness.find('postman').active, picture.source.split('/').at(-1)]).toEqual(expected);
 });
 
 test('sorts unread mails with attachments first and read mails last', () => {

@@ -11,8 +11,8 @@ export const isUnread = ({ status }: Mail): boolean => status !== EMailStatus_Ma
 
 /** Returns the attachments; undefined if the mail has no valid list of them. */
 export function readAttachs({ attachs }: Mail): EntityLO[] | undefined {
-  return readList(attachs)
-    ?.filter(isTriple)
+  return parseList(attachs)
+    ?.filter(isEntityTriple)
     .map(([type, code, num]) => new EntityLO(type, code, num));
 }
 
@@ -24,19 +24,19 @@ export function titleOf({ theme, key = 0 }: Mail): string {
 
 /** Returns the text of a mail as markup. */
 export function bodyText(key: number, propertys: string, content: string): string {
-  const values = readList(propertys) ?? [];
+  const values = parseList(propertys) ?? [];
   const text = content || MailLO.get(key)?.content || '';
-  return fillMarkup(text, values.map(valueText));
+  return fillMarkup(text, values.map(formatValue));
 }
 
-function valueText(value: unknown): string {
+function formatValue(value: unknown): string {
   if (typeof value === 'string' || typeof value === 'number') return String(value);
   const [kind, type, code] = Array.isArray(value) ? value : [];
   const isEntity = kind === ValueType.EMailValueTypeEntity;
   return (isEntity && GeneralConfig.getEntityConfigByCode(type, code)?.name) || '';
 }
 
-function readList(text = ''): unknown[] | undefined {
+function parseList(text = ''): unknown[] | undefined {
   try {
     const value = Json.parse(text);
     return Array.isArray(value) ? value : undefined;
@@ -45,5 +45,5 @@ function readList(text = ''): unknown[] | undefined {
   }
 }
 
-const isTriple = (entry: unknown): entry is [number, number, number] =>
+const isEntityTriple = (entry: unknown): entry is [number, number, number] =>
   Array.isArray(entry) && entry.length === 3 && entry.every(Number.isFinite);

@@ -10,13 +10,13 @@ import { CommonRankSubView } from './CommonRankSubView';
 import { RankConfig, type RankTabConfig } from './RankConfig';
 import { CommonRankAndRewardPanelViewType as ViewType } from './RankEnumType';
 
-const PAGES: Readonly<Record<ViewType, Concrete<BaseView<RankTabConfig>>>> = {
+const PAGE_CLASSES: Readonly<Record<ViewType, Concrete<BaseView<RankTabConfig>>>> = {
   [ViewType.RANK]: CommonRankSubView,
   [ViewType.REWARD]: CommonRankRewardSubView,
   [ViewType.SHOW_REWARD]: CommonRankShowRewardView,
 };
 
-const PLATE = ResPathUtils.getCommonTexturePath('window/title');
+const DEFAULT_TITLE_PICTURE = ResPathUtils.getCommonTexturePath('window/title');
 
 /** Panel for all rankings and their rewards. `configName` selects its tabs from `RankConfig`. */
 @RefClass
@@ -34,7 +34,7 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
       const config = configs[index];
       if (!config) return;
       const showTitle = () => this.showTitle(config);
-      this.component('gp_content', ViewStackComponent).open(PAGES[config.viewType], config, showTitle);
+      this.component('gp_content', ViewStackComponent).open(PAGE_CLASSES[config.viewType], config, showTitle);
     };
     // A single tab is shown, too, because it names the ranking.
     tabs.setData(
@@ -51,6 +51,6 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
   private showTitle({ viewType, titleStr = '排行榜', ...tab }: RankTabConfig): void {
     const isRanking = viewType === ViewType.RANK;
     this.label('titleLb').string = isRanking ? (tab.decorateRankTitleStr?.() ?? titleStr) : '奖 励';
-    this.sprite('title_img').replace(tab.decorateRankTitleImg?.() ?? PLATE);
+    this.sprite('title_img').replace(tab.decorateRankTitleImg?.() ?? DEFAULT_TITLE_PICTURE);
   }
 }

@@ -8,7 +8,7 @@ import type { RankList } from './RankModule';
 import { ownTier, rewardRows } from './rewardTiers';
 
 /** Last rank that is shown exactly. Lower ranks are shown as "beyond" the end of the previous tier. */
-const COUNTED = 200;
+const MAX_EXACT_RANK = 200;
 
 /** Rewards for each rank, with those of the player's own rank in a dream bubble. */
 @RefClass
@@ -38,7 +38,7 @@ export class CommonRankRewardSubView extends RankingPage {
 
   protected rankText(rank: number, tierStart: number | undefined): string {
     if (rank <= 0) return '未上榜';
-    return tierStart !== undefined && rank > COUNTED ? `${tierStart - 1}以外` : String(rank);
+    return tierStart !== undefined && rank > MAX_EXACT_RANK ? `${tierStart - 1}以外` : String(rank);
   }
 
   private showOwn(rewards: readonly EntityRecord[]): void {

@@ -16,15 +16,15 @@ export class CommonRankSubView extends RankingPage {
   protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
     const { rankTypeTxt = '', getCustomInfo, ...style } = tab;
     // Rows from `getCustomInfo` show neither a server number nor a button.
-    const look = getCustomInfo ? { ...style, showServerNum: false, showCheckFunc: undefined } : style;
+    const rowStyle = getCustomInfo ? { ...style, showServerNum: false, showCheckFunc: undefined } : style;
     const toRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
-      ...look,
+      ...rowStyle,
       rankData,
       keyString: rankTypeTxt,
     });
     const rows = Array.from(list?.ranks ?? [], toRow);
-    for (const place of [1, 2, 3]) {
-      this.component(`rank${place}`, RnakSubViewTop3Item).data = rows[place - 1] ?? (list && null);
+    for (const rank of [1, 2, 3]) {
+      this.component(`rank${rank}`, RnakSubViewTop3Item).data = rows[rank - 1] ?? (list && null);
     }
     this.fillList(tab, list && rows.slice(3));
     this.component('selfRank', RnakSubViewItem).data = list?.selfRank && toRow(list.selfRank);

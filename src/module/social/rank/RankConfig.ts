@@ -15,7 +15,7 @@ export interface ShowRewardRow {
 
 /** Options for displaying the entries of a ranking. */
 export interface RankRowStyle {
-  readonly decorateValueFunc?: (value: number, place: RankItemShowType) => string;
+  readonly decorateValueFunc?: (value: number, showType: RankItemShowType) => string;
   /** Returns an additional text as markup. */
   readonly decorateRichTextFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
   /** Returns the picture for an entry that rises or falls; '' for none. */
@@ -51,8 +51,8 @@ const { formatNumStyle1 } = NumberFormatUtils;
 const { RANK } = CommonRankAndRewardPanelViewType;
 const { Top3 } = RankItemShowType;
 
-export const strengthText = (value: number, place: RankItemShowType): string =>
-  place === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
+export const strengthText = (value: number, showType: RankItemShowType): string =>
+  showType === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
 
 /** Tabs of the panel for each `configName`. Features add theirs with `addRankingTabs`. */
 export const RankConfig: Record<string, readonly RankTabConfig[]> = {
@@ -62,7 +62,7 @@ export const RankConfig: Record<string, readonly RankTabConfig[]> = {
       rankType: Ranking.RankingTypeHangUpSection,
       tabTxt: '关卡',
       rankTypeTxt: '关卡',
-      decorateValueFunc: (value, place) => (place === Top3 ? `第${value}关` : `${value}关`),
+      decorateValueFunc: (value, showType) => (showType === Top3 ? `第${value}关` : `${value}关`),
     },
     {
       viewType: RANK,

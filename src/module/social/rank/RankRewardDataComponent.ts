@@ -25,18 +25,18 @@ export interface RankRewardRow {
 }
 
 /** A tier that ends at this rank or later is shown without an end. */
-const ENDLESS = 9999;
+const MIN_OPEN_ENDED_RANK = 9999;
 /** Number of cells that fit side by side. */
-const ROOM = 3;
+const MAX_VISIBLE_REWARDS = 3;
 
-const GROUNDS = ['phb_img_mcdi1', 'phb_img_mcdi2', 'phb_img_mcdi3'];
+const TOP_THREE_BACKGROUNDS = ['phb_img_mcdi1', 'phb_img_mcdi2', 'phb_img_mcdi3'];
 export const rowBackground = (index: number): string =>
-  ResPathUtils.getCommonTexturePath(`common/${GROUNDS[index] ?? 'common_img_touxiangditu'}`);
+  ResPathUtils.getCommonTexturePath(`common/${TOP_THREE_BACKGROUNDS[index] ?? 'common_img_touxiangditu'}`);
 
 /** Fills the list, and allows scrolling only if not all cells fit. */
 export function showRewards(list: ScrollerListComponent, rewards: readonly EntityRecord[]): void {
   list.dataProvider = [...rewards];
-  list.getComponent(ScrollView)!.enabled = rewards.length > ROOM;
+  list.getComponent(ScrollView)!.enabled = rewards.length > MAX_VISIBLE_REWARDS;
 }
 
 @RefClass
@@ -49,7 +49,7 @@ export class RankRewardDataComponent extends ListItemRenderComponent<RankRewardR
     const { rankUpper, rankLower } = this.data.rewardInfo;
     if (rankLower <= 3) return { string: '' };
     if (rankLower <= rankUpper) return { string: String(rankUpper) };
-    return { string: `${rankUpper}-${rankLower >= ENDLESS ? '' : rankLower}` };
+    return { string: `${rankUpper}-${rankLower >= MIN_OPEN_ENDED_RANK ? '' : rankLower}` };
   }
 
   img_rank() {

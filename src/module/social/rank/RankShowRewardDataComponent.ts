@@ -16,7 +16,9 @@ declare module '#engine/layout/ComponentTypes' {
 export class RankShowRewardDataComponent extends ListItemRenderComponent<ShowRewardRow> {
   img_bg() {
     const { isReceive } = this.data;
-    return { source: isReceive ? ResPathUtils.getCommonTexturePath('panel/card_read') : rowBackground(GROUND) };
+    return {
+      source: isReceive ? ResPathUtils.getCommonTexturePath('panel/card_read') : rowBackground(BACKGROUND_INDEX),
+    };
   }
 
   lb_rank() {
@@ -33,4 +35,4 @@ export class RankShowRewardDataComponent extends ListItemRenderComponent<ShowRew
 }
 
 /** Index of the background used for all ranks after the top three. */
-const GROUND = 3;
+const BACKGROUND_INDEX = 3;

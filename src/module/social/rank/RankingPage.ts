@@ -29,11 +29,11 @@ export abstract class RankingPage extends BaseView<RankTabConfig> {
   private ask(): void {
     const { tab } = this;
     if (!tab) return;
-    const take = (list: RankList) => {
+    const onLoaded = (list: RankList) => {
       if (this.tab === tab) this.draw(tab, list);
     };
     const { getCustomInfo, rankType, rankSubType, cacheTime } = tab;
-    if (getCustomInfo) getCustomInfo(take);
-    else if (rankType !== undefined) RankModule.Ins.getRankList(rankType, rankSubType, cacheTime, take);
+    if (getCustomInfo) getCustomInfo(onLoaded);
+    else if (rankType !== undefined) RankModule.Ins.getRankList(rankType, rankSubType, cacheTime, onLoaded);
   }
 }

@@ -22,9 +22,9 @@ export interface RankRowData extends RankRowStyle {
   readonly decorateItemBgFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
 }
 
-export function valueText({ rankData, decorateValueFunc }: RankRowData, place: RankItemShowType): string {
+export function valueText({ rankData, decorateValueFunc }: RankRowData, showType: RankItemShowType): string {
   const { key = 0 } = rankData;
-  return decorateValueFunc?.(key, place) ?? String(key);
+  return decorateValueFunc?.(key, showType) ?? String(key);
 }
 
 /** Picture that shows whether an entry rises or falls. */
@@ -33,7 +33,7 @@ export function riseBadge(row: RankRowData | null | undefined) {
   return { active: source !== '', source };
 }
 
-const STRENGTH = '战力';
+const STRENGTH_CAPTION = '战力';
 
 /** Row of a ranking, for a player or a guild. */
 @RefClass
@@ -92,7 +92,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
 
   /** Strength of the player, unless the ranking itself is by strength. */
   keyTxt01() {
-    return { active: this.hasStrength, string: STRENGTH };
+    return { active: this.hasStrength, string: STRENGTH_CAPTION };
   }
 
   valueTxt01() {
@@ -149,6 +149,6 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   private get hasStrength(): boolean {
-    return this.player !== undefined && this.data?.keyString !== STRENGTH;
+    return this.player !== undefined && this.data?.keyString !== STRENGTH_CAPTION;
   }
 }

@@ -14,58 +14,61 @@ import { CommonRankAndRewardPanel } from './CommonRankAndRewardPanel';
 import { RankModule } from './RankModule';
 import { ownTier, rewardRows } from './rewardTiers';
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 
 beforeEach(async () => {
-  play = createFeatureHarness((player, other) => {
+  harness = createFeatureHarness((player, other) => {
     progress(player).sectionId = 900;
     progress(other).sectionId = 901;
   });
   UIMgr.Ins.open(CommonRankAndRewardPanel, UILayerType.View, { configName: 'GuajiRankView' });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const textIn = (node: string, name: string) => play.find(node).find(name)!.getComponent(Label)!.string;
-const rows = () => play.find('content').getComponent(ScrollerListComponent)!.dataProvider;
-const tab = (index: number) =>
+const labelTextIn = (node: string, name: string) => harness.find(node).find(name)!.getComponent(Label)!.string;
+const listRows = () => harness.find('content').getComponent(ScrollerListComponent)!.dataProvider;
+const selectTab = (index: number) =>
   UIMgr.Ins.getView(CommonRankAndRewardPanel)!.component('tabs', TabBarComponent).setIndex(index);
 
 test("shows the leader on the sofa, and opens a player's info when their entry is tapped", async () => {
-  expect([textIn('rank1', 'nameTxt'), textIn('rank1', 'valueTxt')]).toEqual([`冒险者${play.other.id}`, '第901关']);
-  expect([textIn('selfRank', 'valueTxt'), rows().length]).toEqual(['900关', 97]);
-  await play.tapAndWait(play.find('rank1').find('touchNode')!);
-  expect(play.isOpen('OtherPlayerInfoPanel')).toBe(true);
+  expect([labelTextIn('rank1', 'nameTxt'), labelTextIn('rank1', 'valueTxt')]).toEqual([
+    `冒险者${harness.other.id}`,
+    '第901关',
+  ]);
+  expect([labelTextIn('selfRank', 'valueTxt'), listRows().length]).toEqual(['900关', 97]);
+  await harness.tapAndWait(harness.find('rank1').find('touchNode')!);
+  expect(harness.isOpen('OtherPlayerInfoPanel')).toBe(true);
   UIMgr.Ins.close('OtherPlayerInfoPanel');
-  await play.tapAndWait('selfRank');
-  expect(play.isOpen('PlayerInfoPanel')).toBe(true);
+  await harness.tapAndWait('selfRank');
+  expect(harness.isOpen('PlayerInfoPanel')).toBe(true);
 });
 
 test('shows the tab that was selected last, even after late answers or a lost connection', async () => {
-  play.network.isStalled = true;
-  tab(1);
-  tab(0);
-  tab(1);
+  harness.network.isStalled = true;
+  selectTab(1);
+  selectTab(0);
+  selectTab(1);
   RankModule.Ins.clearLocalRankList(Ranking.RankingTypeHangUpSection);
-  tab(0);
-  play.network.isStalled = false;
-  await play.waitUntilIdle();
-  expect(textIn('selfRank', 'valueTxt')).toBe('900关');
+  selectTab(0);
+  harness.network.isStalled = false;
+  await harness.waitUntilIdle();
+  expect(labelTextIn('selfRank', 'valueTxt')).toBe('900关');
 
-  play.network.isStalled = true;
+  harness.network.isStalled = true;
   RankModule.Ins.clearLocalRankList(Ranking.RankingTypeFightCap);
-  tab(1);
-  play.network.cut();
-  play.network.isStalled = false;
-  play.connect();
+  selectTab(1);
+  harness.network.cut();
+  harness.network.isStalled = false;
+  harness.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await play.waitUntilIdle();
-  expect([textIn('selfRank', 'keyTxt'), rows().length]).toEqual(['战力', 97]);
+  await harness.waitUntilIdle();
+  expect([labelTextIn('selfRank', 'keyTxt'), listRows().length]).toEqual(['战力', 97]);
 });
 
 test('clears the cached rankings when another player signs in', () => {
   expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)?.selfRank?.rank).toBe(2);
-  play.enter(play.other);
+  harness.enter(harness.other);
   expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)).toBeUndefined();
 });
 

@@ -20,37 +20,37 @@ import {
 
 // Elements that the panel's pages share. Positions are relative to the centre of the window.
 
-const ui = (name: string): string => `rank/ui/rank/${name}`;
+const uiPath = (name: string): string => `rank/ui/rank/${name}`;
 
 export const ROW = [566, 72] as const;
 
 /** Row of a ranking, for a player or a guild. Tapping a player opens their info. */
 export function rankRow(
   name: string,
-  ground: string,
-  { isOwn = false, ...spot }: NodeOptions & { isOwn?: boolean } = {},
+  background: string,
+  { isOwn = false, ...options }: NodeOptions & { isOwn?: boolean } = {},
 ): NodeSpec {
-  const [width, height] = spot.size ?? ROW;
-  const [text, soft, stress] = isOwn
+  const [width, height] = options.size ?? ROW;
+  const [text, softColor, valueColor] = isOwn
     ? [0xfffdf4, 0xf0fffb, textColors.number]
     : [textColors.text, textColors.soft, textColors.stress];
   const [left, right] = [-width / 2, width / 2];
-  const note = (name: string): NodeSpec => label(name, '', { style: { size: 20, color: soft } });
+  const smallLabel = (name: string): NodeSpec => label(name, '', { style: { size: 20, color: softColor } });
   return renderedBy(
-    frame(name, ground, { ...spot, size: [width, height] }, [
+    frame(name, background, { ...options, size: [width, height] }, [
       sprite('itemBg', '', { size: [width, height] }, { type: 'sliced' }),
       sprite('rank_img', '', { at: [left + 40, 2], scale: 0.66 }),
-      label('rankTxt', '', { at: [left + 40, 2], size: [66, 40], style: { size: 32, color: soft } }),
-      label('noRankTxt', '未上榜', { at: [left + 42, 2], size: [72, 40], style: { size: 22, color: soft } }),
+      label('rankTxt', '', { at: [left + 40, 2], size: [66, 40], style: { size: 32, color: softColor } }),
+      label('noRankTxt', '未上榜', { at: [left + 42, 2], size: [72, 40], style: { size: 22, color: softColor } }),
       playerHead('playerHead', { at: [left + 108, 2], scale: 0.62, props: { clickHead: false } }),
-      sprite('player_frame_plus', ui('crown'), { at: [left + 108, 34], scale: 0.8 }),
+      sprite('player_frame_plus', uiPath('crown'), { at: [left + 108, 34], scale: 0.8 }),
       flag('guildHead', { active: false, at: [left + 108, 2], scale: 0.4 }),
       label('playerName', '', { at: [left + 164, 15], align: 'left', style: { size: 26, color: text } }),
       row('notes', { at: [left + 164, -16], gap: 6, size: [0, 28], anchor: [0, 0.5] }, [
-        note('server_num'),
-        note('keyTxt01'),
-        note('valueTxt01'),
-        row('guild_member_gp', { gap: 2, size: [0, 28] }, [sprite('pack', ui('pack')), note('guild_num')]),
+        smallLabel('server_num'),
+        smallLabel('keyTxt01'),
+        smallLabel('valueTxt01'),
+        row('guild_member_gp', { gap: 2, size: [0, 28] }, [sprite('pack', uiPath('pack')), smallLabel('guild_num')]),
         sprite('rise_img', ''),
       ]),
       // The colours of the rich text need a light background.
@@ -58,8 +58,13 @@ export function rankRow(
       richText('richText', 150, { at: [left + 416, 28], anchor: [0.5, 1], style: { fontSize: 20, lineHeight: 26 } }),
       row('ending', { at: [right - 18, 2], gap: 8, size: [0, height], anchor: [1, 0.5] }, [
         node('values', { size: [150, height] }, [
-          label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, color: soft } }),
-          label('valueTxt', '', { at: [75, -14], align: 'right', size: [150, 36], style: { size: 28, color: stress } }),
+          label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, color: softColor } }),
+          label('valueTxt', '', {
+            at: [75, -14],
+            align: 'right',
+            size: [150, 36],
+            style: { size: 28, color: valueColor },
+          }),
         ]),
         button('checkBtn', '查看', { size: [96, 52], skin: 'green' }),
       ]),
@@ -71,29 +76,29 @@ export function rankRow(
 }
 
 /** Seat for one of the top three. `at` is a point on the floor. */
-export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number], more: Seat): NodeSpec {
-  const { size, bottom, scale, plate } = more;
-  const furniture = { at: [0, size / 2 - 52] as [number, number] };
-  const words = (text: string, y: number, fontSize: number, color: number) =>
+export function seat(rank: 1 | 2 | 3, name: string, at: [x: number, y: number], dimensions: SeatDimensions): NodeSpec {
+  const { size, bottom, scale, plate } = dimensions;
+  const furnitureOptions = { at: [0, size / 2 - 52] as [number, number] };
+  const plateLabel = (text: string, y: number, fontSize: number, color: number) =>
     label(text, '', {
       at: [0, plate + y],
-      size: [(place === 1 ? 214 : 190) - 18, 32],
+      size: [(rank === 1 ? 214 : 190) - 18, 32],
       style: { size: fontSize, color },
     });
   return renderedBy(
-    node(`rank${place}`, { at }, [
-      sprite('back', ui(`${name}_back`), furniture),
+    node(`rank${rank}`, { at }, [
+      sprite('back', uiPath(`${name}_back`), furnitureOptions),
       figure('playerModel', 'summoner_marshal', {
         at: [0, bottom],
-        scale: place === 3 ? [-scale, scale] : scale,
-        ...(place === 1 && { action: 'qingzhu' }),
+        scale: rank === 3 ? [-scale, scale] : scale,
+        ...(rank === 1 && { action: 'qingzhu' }),
       }),
       flag('guildHead', { active: false, at: [0, bottom + 90] }),
-      sprite('front', ui(`${name}_front`), furniture),
-      sprite('plate', ui(`plate${place}`), { at: [0, plate] }),
-      words('nameTxt', 13, 24, textColors.light),
-      words('valueTxt', -15, 22, textColors.number),
-      sprite('rise_img', '', { at: [place === 1 ? 72 : 62, plate + 42] }),
+      sprite('front', uiPath(`${name}_front`), furnitureOptions),
+      sprite('plate', uiPath(`plate${rank}`), { at: [0, plate] }),
+      plateLabel('nameTxt', 13, 24, textColors.light),
+      plateLabel('valueTxt', -15, 22, textColors.number),
+      sprite('rise_img', '', { at: [rank === 1 ? 72 : 62, plate + 42] }),
       label('noRankImg', '虚位以待', { at: [0, plate], style: { size: 24, color: textColors.lightSoft } }),
       node('touchNode', { at: [0, 60], size: [190, 260], components: [component('GameButton', { Scale: false })] }),
     ]),
@@ -102,7 +107,7 @@ export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number],
   );
 }
 
-interface Seat {
+interface SeatDimensions {
   /** Height of the furniture's picture. */
   size: number;
   /** y of the character's feet. */
@@ -116,20 +121,20 @@ interface Seat {
  * Pup that sleeps on a sofa and dreams of rewards. Positions in `dream` are relative to the centre of the dream bubble.
  */
 export const dreamScene = (dream: NodeSpec[]): NodeSpec[] => [
-  sprite('sofa_back', ui('sofa_back'), { at: [0, 163] }),
+  sprite('sofa_back', uiPath('sofa_back'), { at: [0, 163] }),
   sprite('sleeper', 'pup/asleep', { at: [0, 176], scale: 0.8 }),
-  sprite('sofa_front', ui('sofa_front'), { at: [0, 163] }),
-  sprite('cloud', ui('dream'), { at: [0, 362] }),
+  sprite('sofa_front', uiPath('sofa_front'), { at: [0, 163] }),
+  sprite('cloud', uiPath('dream'), { at: [0, 362] }),
   node('dream', { at: [0, 394] }, dream),
 ];
 
-const REWARDS: [number, number] = [600, 106];
+const REWARD_LIST_SIZE: [number, number] = [600, 106];
 
 /** List row with a goal and its rewards. `goalNodes` shows the goal. */
-export const rewardRow = (marks: NodeSpec[]): NodeSpec =>
-  node('entry', { size: [REWARDS[0] - 34, REWARDS[1]] }, [
-    sprite('img_bg', '', { size: [REWARDS[0] - 34, REWARDS[1]] }, { type: 'sliced' }),
-    ...marks,
+export const rewardRow = (goalNodes: NodeSpec[]): NodeSpec =>
+  node('entry', { size: [REWARD_LIST_SIZE[0] - 34, REWARD_LIST_SIZE[1]] }, [
+    sprite('img_bg', '', { size: [REWARD_LIST_SIZE[0] - 34, REWARD_LIST_SIZE[1]] }, { type: 'sliced' }),
+    ...goalNodes,
     scrollerList('rewards', {
       at: [102, 3],
       size: [340, 92],
@@ -142,9 +147,9 @@ export const rewardRow = (marks: NodeSpec[]): NodeSpec =>
 
 /** List of reward rows on a long rug, with column headings. */
 export const rewardRug = (headings: readonly [left: NodeSpec, right: NodeSpec], item: NodeSpec): NodeSpec[] => [
-  sprite('rug', ui('long_rug'), { at: [0, -287] }),
+  sprite('rug', uiPath('long_rug'), { at: [0, -287] }),
   frame('headings', 'pill/cocoa', { at: [0, -96], size: [560, 40] }, [...headings]),
-  scrollerList('content', { at: [0, -304], size: [REWARDS[0] - 34, 372], gap: 8, item }),
+  scrollerList('content', { at: [0, -304], size: [REWARD_LIST_SIZE[0] - 34, 372], gap: 8, item }),
 ];
 
 export const heading = (name: string, text: string, x: number): NodeSpec =>

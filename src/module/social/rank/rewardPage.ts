@@ -1,7 +1,7 @@
 import { label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite, textColors } from '#component/kit';
 import { dreamScene, heading, rewardRow, rewardRug } from './rankElements';
 
-const tier = renderedBy(
+const tierRow = renderedBy(
   rewardRow([
     sprite('img_rank', '', { at: [-226, 3], scale: 0.84 }),
     label('lb_rank', '', { at: [-182, 3], size: [150, 44], style: { size: 30 } }),
@@ -10,7 +10,7 @@ const tier = renderedBy(
 );
 
 /** Layout of a page with the rewards for each rank. */
-export const rewardPage = (path: string, more: NodeSpec[] = []) =>
+export const rewardPage = (path: string, extraNodes: NodeSpec[] = []) =>
   layout(
     path,
     node('root', { size: [636, 1040] }, [
@@ -24,7 +24,7 @@ export const rewardPage = (path: string, more: NodeSpec[] = []) =>
         rewardList('gp_selfRewards_01', { at: [0, -34], gap: 8, cellScale: 0.72 }),
         rewardList('gp_selfRewards_02', { at: [0, -36], gap: 16, cellScale: 0.8 }),
       ]),
-      ...rewardRug([heading('rank_heading', '排行', -180), heading('reward_heading', '奖励', 106)], tier),
-      ...more,
+      ...rewardRug([heading('rank_heading', '排行', -180), heading('reward_heading', '奖励', 106)], tierRow),
+      ...extraNodes,
     ]),
   );

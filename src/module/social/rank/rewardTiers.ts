@@ -4,7 +4,7 @@ import type { RankingRewardLO } from '#config/tables/activity';
 import type { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { RankRewardRow } from './RankRewardDataComponent';
 
-const cellsOf = (tier: RankingRewardLO) => rewardsOf(tier).map(toRecord);
+const rewardRecordsOf = (tier: RankingRewardLO) => rewardsOf(tier).map(toRecord);
 
 /** Returns the reward tiers of a ranking, the highest rank first. */
 export const rewardRows = (type: Ranking | undefined): RankRewardRow[] =>
@@ -12,11 +12,11 @@ export const rewardRows = (type: Ranking | undefined): RankRewardRow[] =>
     .sort((a, b) => a.rankUpper - b.rankUpper)
     .map((tier, index) => {
       const { rankUpper, rankLower } = tier;
-      return { index, rewardInfo: { rank: rankUpper, rankUpper, rankLower, rewards: cellsOf(tier) } };
+      return { index, rewardInfo: { rank: rankUpper, rankUpper, rankLower, rewards: rewardRecordsOf(tier) } };
     });
 
 /** Returns the reward tier of a rank; undefined if there is none. */
 export function ownTier(type: Ranking | undefined, rank: number) {
   const tier = tierAt(type, rank);
-  return tier && { rankUpper: tier.rankUpper, rewards: cellsOf(tier) };
+  return tier && { rankUpper: tier.rankUpper, rewards: rewardRecordsOf(tier) };
 }

@@ -14,10 +14,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const WALKED = 0xffffff;
-const AHEAD = 0xaaaaaa;
+const PASSED_COLOR = 0xffffff;
+const UPCOMING_COLOR = 0xaaaaaa;
 /** Half the height of a point with its text. */
-const REACH = 90;
+const ITEM_HALF_HEIGHT = 90;
 
 /** List of destiny points along a winding path. Only visible points have nodes. */
 @RefClass
@@ -98,15 +98,15 @@ export class SummonerDestinyList extends BaseComponent {
   private isInSight(index: number): boolean {
     if (index >= this._dataProvider.length) return false;
     const depth = -this.pointPosition(index).y - this.scrollView!.getScrollOffset().y;
-    return depth > -REACH && depth < this.scrollView!.node.height + REACH;
+    return depth > -ITEM_HALF_HEIGHT && depth < this.scrollView!.node.height + ITEM_HALF_HEIGHT;
   }
 
   private showItems(): void {
     for (const [index, node] of this.shown) if (!this.isInSight(index)) this._delNode(index, node);
     for (const [index, entry] of this._dataProvider.entries()) {
-      const known = this.shown.get(index);
-      if (known ? !this._dataDirty : !this.isInSight(index)) continue;
-      const node = known ?? this.addNode(index);
+      const existing = this.shown.get(index);
+      if (existing ? !this._dataDirty : !this.isInSight(index)) continue;
+      const node = existing ?? this.addNode(index);
       this._itemPool.show(node, index, entry);
     }
   }
@@ -135,7 +135,7 @@ export class SummonerDestinyList extends BaseComponent {
       const segment = segments[count++] ?? this.addSegment();
       const { actived, selected } = this._dataProvider[to];
       this.lay(segment, this.pointPosition(to - 1), this.pointPosition(to));
-      segment.color = actived || selected ? WALKED : AHEAD;
+      segment.color = actived || selected ? PASSED_COLOR : UPCOMING_COLOR;
     }
     // Hides the lines that aren't needed now.
     for (const [i, segment] of segments.entries()) segment.active = i < count;

@@ -17,7 +17,7 @@ import { SummonerDestinyList } from './SummonerDestinyList';
 import { WalkingSummoner } from './WalkingSummoner';
 import './SummonerDestinyItem';
 
-const SCROLL_TIME = 0.6;
+const SCROLL_SECONDS = 0.6;
 
 /** Page for lighting the summoner's destiny points. */
 @RefClass
@@ -50,23 +50,25 @@ export class SummonerDestinySubView extends BaseView {
   }
 
   private showPath(): void {
-    const { list, shining: before } = this;
+    const { list, shining: previousCount } = this;
     const path = SummonerUtils.getDestinyPath();
-    const now = Math.min(SummonerModule.Ins.info?.destiny ?? 0, path.length);
+    const currentCount = Math.min(SummonerModule.Ins.info?.destiny ?? 0, path.length);
     this.showPrice();
-    if (now === before) return;
-    this.shining = now;
-    list.dataProvider = path.map((point, i): DestinyEntry => ({ point, actived: i < now, selected: i === now }));
-    const place = list.pointPosition(now - 1);
-    const next = Math.min(now, path.length - 1);
-    if (before < 0) {
-      this.component('walker', WalkingSummoner).standAt(place);
+    if (currentCount === previousCount) return;
+    this.shining = currentCount;
+    list.dataProvider = path.map(
+      (point, i): DestinyEntry => ({ point, actived: i < currentCount, selected: i === currentCount }),
+    );
+    const position = list.pointPosition(currentCount - 1);
+    const next = Math.min(currentCount, path.length - 1);
+    if (previousCount < 0) {
+      this.component('walker', WalkingSummoner).standAt(position);
       list.scrollToIndex(next);
       return;
     }
-    this.component('walker', WalkingSummoner).walkTo(place);
-    list.scrollToIndex(next, SCROLL_TIME);
-    this.shine(place);
+    this.component('walker', WalkingSummoner).walkTo(position);
+    list.scrollToIndex(next, SCROLL_SECONDS);
+    this.shine(position);
   }
 
   private shine({ x, y }: { x: number; y: number }): void {
@@ -90,7 +92,7 @@ export class SummonerDestinySubView extends BaseView {
   }
 
   private showSum(): void {
-    const shining = SummonerUtils.getDestinyPath().slice(0, this.shining);
-    JumpMgr.Ins.jumpTo('SummonerDestinyAttrPanel', sumOf(shining.map(({ baseAttr }) => Json.parse(baseAttr) ?? [])));
+    const litPoints = SummonerUtils.getDestinyPath().slice(0, this.shining);
+    JumpMgr.Ins.jumpTo('SummonerDestinyAttrPanel', sumOf(litPoints.map(({ baseAttr }) => Json.parse(baseAttr) ?? [])));
   }
 }

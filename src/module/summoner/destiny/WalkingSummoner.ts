@@ -12,13 +12,16 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds for the walk from one star to the next. */
-const STEP_TIME = 0.6;
+const WALK_SECONDS = 0.6;
 /** Height of the summoner's feet above the centre of a star. */
-const FEET = 30;
+const FEET_OFFSET_Y = 30;
 /** Horizontal distance from the star's centre, on its outer side, so that the summoner doesn't cover any text. */
-const ASIDE = 60;
+const STAR_OFFSET_X = 60;
 
-const besides = ({ x, y }: Point): Point => ({ x: x + (x < 0 ? -ASIDE : ASIDE), y: y + FEET });
+const positionBeside = ({ x, y }: Point): Point => ({
+  x: x + (x < 0 ? -STAR_OFFSET_X : STAR_OFFSET_X),
+  y: y + FEET_OFFSET_Y,
+});
 
 /** The summoner, who sleepwalks from star to star. */
 @RefClass
@@ -28,19 +31,19 @@ export class WalkingSummoner extends BaseComponent {
 
   standAt(star: Point): void {
     this.walk?.stop();
-    Object.assign(this.node, besides(star));
+    Object.assign(this.node, positionBeside(star));
     this.model?.playAction(ROLE_ACTION.DJ);
   }
 
   /** Walks to a star from the current position. */
   walkTo(star: Point): void {
     const { node, model } = this;
-    const { x, y } = besides(star);
+    const { x, y } = positionBeside(star);
     this.walk?.stop();
     if (model) model.node.scaleX = Math.abs(model.node.scaleX) * (x < node.x ? -1 : 1);
     model?.playAction(ROLE_ACTION.PB);
     this.walk = tween(node)
-      .to(STEP_TIME, { x, y }, { easing: 'inOutSine' })
+      .to(WALK_SECONDS, { x, y }, { easing: 'inOutSine' })
       .call(() => model?.playAction(ROLE_ACTION.DJ))
       .start();
   }

@@ -4,7 +4,7 @@ import type { Point } from '#engine/scene/BaseNode';
  * Positions of the points in one section of the path. Sections repeat: the last point is the first one of the next
  * section.
  */
-const TURN = [
+const SECTION_POINTS = [
   [83.5, -15],
   [203, -147],
   [-59, -118],
@@ -16,21 +16,21 @@ const TURN = [
   [-214, -664.5],
   [83.5, -738],
 ] as const;
-const LENGTH = TURN.length - 1;
-const RISE = TURN[LENGTH][1] - TURN[0][1];
+const POINTS_PER_SECTION = SECTION_POINTS.length - 1;
+const SECTION_OFFSET_Y = SECTION_POINTS[POINTS_PER_SECTION][1] - SECTION_POINTS[0][1];
 
 /** Position of the summoner before the first point is lit. */
 export const START: Readonly<Point> = { x: 83.5, y: -40 };
 /** Space before the first point and after the last one. */
-const BEFORE = 320;
-const AFTER = 330;
+const SPACE_BEFORE = 320;
+const SPACE_AFTER = 330;
 
 /** Returns the position of a point, measured from the edge at which the path begins. */
 export function pointPosition(index: number): Point {
-  const [x, y] = TURN[index % LENGTH];
-  return { x, y: y + Math.floor(index / LENGTH) * RISE - BEFORE };
+  const [x, y] = SECTION_POINTS[index % POINTS_PER_SECTION];
+  return { x, y: y + Math.floor(index / POINTS_PER_SECTION) * SECTION_OFFSET_Y - SPACE_BEFORE };
 }
 
 /** Returns the height of a path with `count` points. */
 export const pathHeight = (count: number): number =>
-  Math.max(0, ...Array.from({ length: count }, (_, i) => -pointPosition(i).y)) + AFTER;
+  Math.max(0, ...Array.from({ length: count }, (_, i) => -pointPosition(i).y)) + SPACE_AFTER;

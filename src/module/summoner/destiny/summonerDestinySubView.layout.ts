@@ -23,26 +23,26 @@ import { growthButton } from '../../growth/growthElements';
 const WIDTH = 632;
 const HEIGHT = 792;
 /** y of the sky's lower edge. The sky reaches up to the title. */
-const FLOOR = -286;
+const SKY_BOTTOM_Y = -286;
 
-const tall = component('AutoSuitHeight', { useExtHeight: true });
+const growWithScreen = component('AutoSuitHeight', { useExtHeight: true });
 
-const wordStyle = { size: 22, color: textColors.light, outline: 3.4, outlineColor: 0x1b1c55 };
+const textStyle = { size: 22, color: textColors.light, outline: 3.4, outlineColor: 0x1b1c55 };
 
-const star = renderedBy(
+const destinyPoint = renderedBy(
   node('point_item', { size: [124, 124] }, [
     sprite('selectImg', 'summoner/ui/next'),
     sprite('ground', ''),
     sprite('attrIcon', '', { size: [50, 50] }),
     sprite('skillIcon', '', { size: [66, 66] }),
     effect('selectEffect', 'ui_tianming_xuanzhong', {}, { defaultAnimation: 'ui_tianming_xuanzhong' }),
-    label('attrItem', '', { at: [0, -76], style: wordStyle }),
-    label('skillName', '', { at: [0, -78], style: { ...wordStyle, size: 24, color: 0xffdf99 } }),
+    label('attrItem', '', { at: [0, -76], style: textStyle }),
+    label('skillName', '', { at: [0, -78], style: { ...textStyle, size: 24, color: 0xffdf99 } }),
   ]),
   'SummonerDestinyItem',
 );
 
-const walker = node(
+const walkingSummoner = node(
   'walker',
   { components: [component('WalkingSummoner', { model: componentRef('RoleSpine', 'model') })] },
   [
@@ -57,15 +57,17 @@ const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGH
   pinned(sprite('moon', 'summoner/ui/moon', { scale: 0.8 }), { top: -30 }),
   node('pointContent'),
   // Drawn behind the stars, so that they stay readable.
-  walker,
+  walkingSummoner,
   node('itemContent'),
   sprite('point_line', 'summoner/ui/prints', { size: [52, 38], anchor: [0, 0.5] }, { type: 'tiled' }),
-  star,
+  destinyPoint,
   effect('activeEffect', 'ui_tianming_jihuo', {}, { defaultAnimation: 'ui_tianming_jihuo' }),
 ]);
 
-const path = bindComponent(
-  node('content', {}, [withComponents(scroller('path', { size: [WIDTH, HEIGHT], anchor: [0.5, 0] }, sky), tall)]),
+const destinyPath = bindComponent(
+  node('content', {}, [
+    withComponents(scroller('path', { size: [WIDTH, HEIGHT], anchor: [0.5, 0] }, sky), growWithScreen),
+  ]),
   'SummonerDestinyList',
   { itemContent: 'Node', pointContent: 'Node' },
   {
@@ -80,10 +82,10 @@ export default layout(
   'summoner/prefabs/summonerDestinySubView',
   screen([
     withComponents(
-      sprite('night', 'summoner/ui/night', { at: [0, FLOOR - 2], anchor: [0.5, 0], size: [636, HEIGHT + 4] }),
-      tall,
+      sprite('night', 'summoner/ui/night', { at: [0, SKY_BOTTOM_Y - 2], anchor: [0.5, 0], size: [636, HEIGHT + 4] }),
+      growWithScreen,
     ),
-    { ...path, at: [0, FLOOR] },
+    { ...destinyPath, at: [0, SKY_BOTTOM_Y] },
     resourceItem('resourceBar', { at: [0, -332] }),
     button('allAttrBtn', '总属性', { at: [-232, -438], size: [142, 60], skin: 'blue' }),
     growthButton('activeBtn', { at: [0, -436], size: [290, 108] }),

@@ -53,13 +53,13 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
   }
 
   private showState(): void {
-    const place = SummonerUtils.getDestinyPath().findIndex(({ code }) => code === this.code);
-    const shining = SummonerModule.Ins.info?.destiny ?? 0;
-    const cost = place === shining ? SummonerModule.Ins.destinyPrice : undefined;
+    const pointIndex = SummonerUtils.getDestinyPath().findIndex(({ code }) => code === this.code);
+    const litCount = SummonerModule.Ins.info?.destiny ?? 0;
+    const cost = pointIndex === litCount ? SummonerModule.Ins.destinyPrice : undefined;
     const { activeBtn } = this;
     activeBtn.node.active = cost !== undefined;
     this.getElm('state')!.active = cost === undefined;
-    this.label('state').string = place < shining ? '已学习' : '先点亮前面的星星';
+    this.label('state').string = pointIndex < litCount ? '已学习' : '先点亮前面的星星';
     if (cost) activeBtn.showPrice(cost, '学习');
   }
 }

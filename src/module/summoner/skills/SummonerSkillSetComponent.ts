@@ -24,7 +24,7 @@ declare module '#engine/layout/ComponentTypes' {
 export const POSITIONS: readonly number[] = Array.from({ length: SUMMONER_SKILLS }, (_, i) => i + 1);
 
 /** Opacity of the slot whose skill is being dragged, 0 to 255. */
-const LIFTED = 100;
+const DRAGGED_OPACITY = 100;
 
 /** Emitted on the node when another slot is selected or the skills have changed. */
 export const SKILL_SET_CHANGED = 'skill-set-changed';
@@ -105,14 +105,14 @@ export class SummonerSkillSetComponent extends BaseComponent {
   }
 
   private send(changes: readonly (readonly [pos: number | undefined, skillCode: number])[]): void {
-    const wish = new Dictionary<number, number>();
-    for (const pos of POSITIONS) wish.setValue(pos, this.skillAt(pos));
-    for (const [pos, skillCode] of changes) if (pos) wish.setValue(pos, skillCode);
-    this.wish = wish;
+    const newSkills = new Dictionary<number, number>();
+    for (const pos of POSITIONS) newSkills.setValue(pos, this.skillAt(pos));
+    for (const [pos, skillCode] of changes) if (pos) newSkills.setValue(pos, skillCode);
+    this.wish = newSkills;
     this.refresh();
-    SummonerProxy.Ins.ChangeDestinyFormationRequest({ battleSkills: wish }, [], () => {
+    SummonerProxy.Ins.ChangeDestinyFormationRequest({ battleSkills: newSkills }, [], () => {
       // A newer request is still waiting for its answer.
-      if (this.wish !== wish) return;
+      if (this.wish !== newSkills) return;
       this.wish = null;
       if (this.isValid) this.refresh();
     });
@@ -138,7 +138,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this._touchStartMatchPos = pos;
     this.carrier = touch;
     touch.capture(this.node);
-    this.nodeOf(pos)!.opacity = LIFTED;
+    this.nodeOf(pos)!.opacity = DRAGGED_OPACITY;
     this.tempSkillItem!.node.active = true;
     this.tempSkillItem!.setData({ pos, skillCode: this.skillAt(pos) });
     this._onTouchMove(touch);
@@ -146,8 +146,8 @@ export class SummonerSkillSetComponent extends BaseComponent {
 
   private _onTouchMove(touch: Touch): void {
     if (touch !== this.carrier) return;
-    const place = this.node.toLocal(touch.x, touch.y);
-    this.tempSkillItem!.node.setPosition(place.x, place.y);
+    const position = this.node.toLocal(touch.x, touch.y);
+    this.tempSkillItem!.node.setPosition(position.x, position.y);
   }
 
   /** Swaps the skills of the two slots. Nothing changes if the skill is dropped outside the slots. */
@@ -170,8 +170,8 @@ export class SummonerSkillSetComponent extends BaseComponent {
 
   private letGo(): void {
     this.carrier = null;
-    const lifted = this.nodeOf(this._touchStartMatchPos);
-    if (lifted) lifted.opacity = 255;
+    const draggedSlot = this.nodeOf(this._touchStartMatchPos);
+    if (draggedSlot) draggedSlot.opacity = 255;
     this._touchStartMatchPos = 0;
     this.tempSkillItem!.node.active = false;
   }

@@ -5,25 +5,27 @@ import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 /** Qualities whose frame colours the skills use, repeated in the order in which the leader learns them. */
-const COLORS = [4, 3, 2, 5, 1];
+const FRAME_QUALITIES = [4, 3, 2, 5, 1];
 
 /** Returns the skill that a point of the leader's destiny path teaches, if any. */
 export const skillOf = ({ desSkill }: SummonerDestinyLO): SkillBaseLO | undefined =>
   SkillBaseLO.get(Json.parse(desSkill)?.[0] ?? 0);
 
-const lessons = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOf(point));
+const skillPoints = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOf(point));
 
 /** Returns the first skill that the leader can learn. */
-export const firstLearnableSkill = (): SkillBaseLO | undefined => lessons().map(skillOf)[0];
+export const firstLearnableSkill = (): SkillBaseLO | undefined => skillPoints().map(skillOf)[0];
 
 /** Returns the point of the leader's destiny path that teaches a skill. */
 export const pointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
-  lessons().find((point) => skillOf(point)?.id === skillCode);
+  skillPoints().find((point) => skillOf(point)?.id === skillCode);
 
 /** Path of the frame behind a skill's icon. Without a skill it is an empty slot's frame. */
 export function skillFramePath(skillCode: number): string {
-  const place = lessons().findIndex((point) => skillOf(point)?.id === skillCode);
-  return ResPathUtils.getCommonTexturePath(`item_frame/common_img_wppzk_${COLORS[place % COLORS.length] ?? 0}`);
+  const skillIndex = skillPoints().findIndex((point) => skillOf(point)?.id === skillCode);
+  return ResPathUtils.getCommonTexturePath(
+    `item_frame/common_img_wppzk_${FRAME_QUALITIES[skillIndex % FRAME_QUALITIES.length] ?? 0}`,
+  );
 }
 
 export const skillIcon = (skillCode: number): string => {

@@ -13,14 +13,14 @@ import {
 import type { Props } from '#engine/layout/kit';
 import type { SummonerSkillSetComponent } from './SummonerSkillSetComponent';
 
-const SLOT = 84;
-const STEP = 118;
-const ARROW = 20;
+const SLOT_SIZE = 84;
+const SLOT_SPACING = 118;
+const ARROW_WIDTH = 20;
 
-const slot = (name: string): NodeSpec =>
+const skillSlot = (name: string): NodeSpec =>
   renderedBy(
-    node(name, { size: [SLOT, SLOT] }, [
-      sprite('itemBg', '', { size: [SLOT, SLOT] }),
+    node(name, { size: [SLOT_SIZE, SLOT_SIZE] }, [
+      sprite('itemBg', '', { size: [SLOT_SIZE, SLOT_SIZE] }),
       sprite('itemIcon', '', { size: [66, 66] }),
       sprite('addImg', 'summoner/ui/add'),
       hidden(sprite('selectImg', 'item_frame/chosen', { size: [94, 94] })),
@@ -31,22 +31,22 @@ const slot = (name: string): NodeSpec =>
     'SummonerSkillItem',
   );
 
-const arrow = renderedBy(
-  node('arrow', { size: [ARROW, SLOT] }, [sprite('arrowImg', 'summoner/ui/next_skill')]),
+const slotArrow = renderedBy(
+  node('arrow', { size: [ARROW_WIDTH, SLOT_SIZE] }, [sprite('arrowImg', 'summoner/ui/next_skill')]),
   'SummonerArrowItem',
 );
 
 /** The leader's battle skills side by side, in casting order. */
 export const skillSet = (
   name: string,
-  spot: NodeOptions = {},
+  options: NodeOptions = {},
   props: Props<SummonerSkillSetComponent> = {},
 ): NodeSpec =>
   bindComponent(
-    node(name, { size: [460, 150], ...spot }, [
-      list('arrowList', { gap: STEP - ARROW, item: arrow }),
-      list('skillList', { gap: STEP - SLOT, item: slot('skillSlot') }),
-      { ...slot('tempSkillItem'), scale: 1.12 },
+    node(name, { size: [460, 150], ...options }, [
+      list('arrowList', { gap: SLOT_SPACING - ARROW_WIDTH, item: slotArrow }),
+      list('skillList', { gap: SLOT_SPACING - SLOT_SIZE, item: skillSlot('skillSlot') }),
+      { ...skillSlot('tempSkillItem'), scale: 1.12 },
     ]),
     'SummonerSkillSetComponent',
     { skillList: 'ListView', arrowList: 'ListView', tempSkillItem: 'SummonerSkillItem' },

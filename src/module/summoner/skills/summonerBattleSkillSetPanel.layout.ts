@@ -14,7 +14,7 @@ import {
 } from '#component/kit';
 import { DRAG_HINT, skillSet } from './skillElements';
 
-const choice = renderedBy(
+const skillRow = renderedBy(
   frame('skill', 'panel/card', { size: [560, 144] }, [
     hidden(frame('selectImg', 'panel/card_chosen', { size: [560, 144] })),
     sprite('skillBg', '', { at: [-216, 4], size: [96, 96] }),
@@ -42,7 +42,7 @@ export default layout(
       size: [592, 610],
       gap: 10,
       ground: 'biscuit',
-      item: choice,
+      item: skillRow,
       empty: '可前往天命获得技能',
     }),
   ]),

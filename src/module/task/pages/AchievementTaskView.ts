@@ -55,13 +55,13 @@ export class AchievementTaskView extends TaskPage {
 
   private hop(isOn: boolean): void {
     if (isOn === (this.hopping !== undefined)) return;
-    const present = this.getElm('icon')!;
+    const rewardIcon = this.getElm('icon')!;
     this.hopping?.stop();
     this.hopping = undefined;
-    present.angle = 0;
+    rewardIcon.angle = 0;
     if (!isOn) return;
-    const shake = tween(present).delay(1).to(0.08, { angle: 8 }).to(0.14, { angle: -7 }).to(0.12, { angle: 0 });
-    this.hopping = tween(present).repeatForever(shake).start();
+    const shake = tween(rewardIcon).delay(1).to(0.08, { angle: 8 }).to(0.14, { angle: -7 }).to(0.12, { angle: 0 });
+    this.hopping = tween(rewardIcon).repeatForever(shake).start();
   }
 
   private takePresent(): void {

@@ -14,21 +14,21 @@ export abstract class ActivenessView extends TaskPage {
   protected abstract askForBox(id: number, onEnd: OnEnd): void;
 
   protected override showPoints(): void {
-    const { info } = this;
+    const { info: pointsInfo } = this;
     const boxes = boxesOf(this.type);
     const goal = boxes.at(-1)?.exp ?? 0;
-    const points = Math.min(info?.exp ?? 0, goal);
+    const points = Math.min(pointsInfo?.exp ?? 0, goal);
     this.label('activation_lb').string = `${points}`;
     this.label('activation_goal').string = `/${goal}`;
     const bar = this.component('taskProgressBar', commonProgressBar);
     bar.maxValue = goal;
     bar.curValue = points;
-    showRows(this.getElm('box_content')!.getComponentsInChildren(DailyTaskRewardBoxComp), boxes, (place, box) => {
-      place.data = {
+    showRows(this.getElm('box_content')!.getComponentsInChildren(DailyTaskRewardBoxComp), boxes, (boxItem, box) => {
+      boxItem.data = {
         exp: box.exp,
         rewards: box.rewards?.triples ?? [],
-        isOpened: isOpened(info, box),
-        canOpen: canOpen(info, box),
+        isOpened: isOpened(pointsInfo, box),
+        canOpen: canOpen(pointsInfo, box),
         open: (onEnd) => this.askForBox(box.id, onEnd),
       };
     });

@@ -14,12 +14,12 @@ import {
 } from '#component/kit';
 import { chalkLabel, taskList, ui } from './pageElements';
 
-const WALL = 528;
+const CLASSROOM_HEIGHT = 528;
 
 /** Classroom with the achievement level on the board and the next level's reward on a shelf. */
 const classroom = pinned(
-  node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
-    sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),
+  node('classroom', { size: [720, CLASSROOM_HEIGHT], anchor: [0.5, 1] }, [
+    sprite('wall', ui('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
     sprite('board', ui('board_small'), { at: [-134, -258] }),
     chalkLabel('caption', '成就等级', [-296, -206], 30),
     chalkLabel('cur_level_lb', '1', [-298, -276], 90, textColors.number),
@@ -35,13 +35,13 @@ const classroom = pinned(
       component('GrayEffect', { enabled: false }),
     ),
     redDot('level_reward_rp_img', { at: [236, -94] }),
-    sprite('pupil', ui('pupil'), { at: [190, -WALL - 4], anchor: [0.5, 0] }),
-    frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: textColors.outline }),
+    sprite('pupil', ui('pupil'), { at: [190, -CLASSROOM_HEIGHT - 4], anchor: [0.5, 0] }),
+    frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: textColors.outline }),
   ]),
   { top: 0, isInSafeArea: true },
 );
 
-const ruler = pinned(
+const rulerProgressBar = pinned(
   withComponents(
     frame('taskProgressBar', ui('ruler'), { size: [672, 52] }, [
       frame('filling', 'bar/gold', { at: [-333, 0], size: [0, 46], anchor: [0, 0.5] }),
@@ -51,7 +51,10 @@ const ruler = pinned(
     component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),
     component('commonProgressBar', { progress: componentRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
   ),
-  { top: WALL + 20, isInSafeArea: true },
+  { top: CLASSROOM_HEIGHT + 20, isInSafeArea: true },
 );
 
-export default layout('task/prefabs/view/achievement_task_view', screen([classroom, ruler, taskList(WALL + 82)]));
+export default layout(
+  'task/prefabs/view/achievement_task_view',
+  screen([classroom, rulerProgressBar, taskList(CLASSROOM_HEIGHT + 82)]),
+);

@@ -83,7 +83,7 @@ export const taskList = (top: number): NodeSpec =>
     { top, bottom: 128 },
   );
 
-const box = (name: string): NodeSpec =>
+const rewardBox = (name: string): NodeSpec =>
   bindComponent(
     node(name, { size: [104, 124], components: [component('GameButton')] }, [
       node('effectNode', { at: [0, 18], components: [component('GameSpine')] }),
@@ -99,21 +99,21 @@ const box = (name: string): NodeSpec =>
   );
 
 /** Height of the classroom picture in pixels. */
-const WALL = 404;
+const CLASSROOM_HEIGHT = 404;
 
 /** Page of the daily or weekly tasks: the board, five reward boxes, and a pencil as progress bar. */
 export const activenessPage = (caption: string): NodeSpec[] => [
   pinned(
-    node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
-      sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),
+    node('classroom', { size: [720, CLASSROOM_HEIGHT], anchor: [0.5, 1] }, [
+      sprite('wall', ui('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
       sprite('board', ui('board'), { at: [0, -220] }),
       chalkLabel('caption', caption, [-296, -214], 32),
       row('points_line', { at: [-296, -284], anchor: [0, 0.5], size: [0, 90], gap: 6, align: 'none' }, [
         label('activation_lb', '', { style: { size: 76, color: textColors.number } }),
         label('activation_goal', '', { at: [0, -14], style: { size: 36, color: 0xf7fbef } }),
       ]),
-      sprite('eater', ui('eater'), { at: [190, -WALL], anchor: [0.5, 0] }),
-      frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: textColors.outline }),
+      sprite('eater', ui('eater'), { at: [190, -CLASSROOM_HEIGHT], anchor: [0.5, 0] }),
+      frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: textColors.outline }),
     ]),
     { top: 0, isInSafeArea: true },
   ),
@@ -121,9 +121,9 @@ export const activenessPage = (caption: string): NodeSpec[] => [
     row(
       'box_content',
       { size: [0, 124], gap: 16 },
-      Array.from({ length: BOX_NUM }, (_, i) => box(`reward_box_0${i + 1}`)),
+      Array.from({ length: BOX_NUM }, (_, i) => rewardBox(`reward_box_0${i + 1}`)),
     ),
-    { top: WALL + 14, right: 16, isInSafeArea: true },
+    { top: CLASSROOM_HEIGHT + 14, right: 16, isInSafeArea: true },
   ),
   pinned(
     withComponents(
@@ -133,7 +133,7 @@ export const activenessPage = (caption: string): NodeSpec[] => [
       component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),
       component('commonProgressBar', { progress: componentRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
     ),
-    { top: WALL + 146, isInSafeArea: true },
+    { top: CLASSROOM_HEIGHT + 146, isInSafeArea: true },
   ),
-  taskList(WALL + 190),
+  taskList(CLASSROOM_HEIGHT + 190),
 ];

@@ -15,13 +15,13 @@ const statusOf = ({ isTarget, isClaimable }: TaskVO): REWARD_STATUS => {
   return isClaimable ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 };
 
-function rowOf(task: TaskVO, claim: () => void): TaskRow {
+function taskRowOf(task: TaskVO, claim: () => void): TaskRow {
   const { code, key, target, config } = task;
   const rewards = config?.rewards?.triples ?? [];
-  const [type, kind, num] = rewards.find(isPoints) ?? [];
-  const { icon = '', name = '' } = findEntityLoader({ type: type ?? 0, code: kind ?? 0 }) ?? {};
+  const [type, pointsCode, num] = rewards.find(isPoints) ?? [];
+  const { icon = '', name = '' } = findEntityLoader({ type: type ?? 0, code: pointsCode ?? 0 }) ?? {};
   const status = statusOf(task);
-  const go = () => JumpMgr.Ins.enter(config?.jumpModule ?? 0, Json.parseLoosely(config?.jumpModuleParams));
+  const openModule = () => JumpMgr.Ins.enter(config?.jumpModule ?? 0, Json.parseLoosely(config?.jumpModuleParams));
   return {
     id: code,
     title: config?.name ?? '',
@@ -31,10 +31,10 @@ function rowOf(task: TaskVO, claim: () => void): TaskRow {
     rewards: rewards.filter((reward) => !isPoints(reward)),
     points:
       num === undefined ? undefined : { icon, name: task.type === Type.SecondAchievement ? name : '活跃积分', num },
-    btnFunc: status === REWARD_STATUS.AVAILABLE ? claim : go,
+    btnFunc: status === REWARD_STATUS.AVAILABLE ? claim : openModule,
   };
 }
 
 /** Rows for tasks: claimable ones first, claimed ones last. */
 export const rowsOf = (tasks: readonly TaskVO[], claim: () => void): TaskRow[] =>
-  tasks.map((task) => rowOf(task, claim)).sort((a, b) => a.status - b.status || a.id - b.id);
+  tasks.map((task) => taskRowOf(task, claim)).sort((a, b) => a.status - b.status || a.id - b.id);

@@ -10,7 +10,7 @@ import { GuideModule } from '../../guide/GuideModule';
  */
 export function canShowToast(): boolean {
   const top = UIMgr.Ins.getTopView(UILayerType.View);
-  const isAbsorbed = top instanceof BaseView && top.isCelebration;
+  const isCelebrating = top instanceof BaseView && top.isCelebration;
   const { isOutcomeHidden } = BattleModule.Ins;
-  return !isOutcomeHidden && !GuideModule.Ins.isLeading && !UIMgr.Ins.isOpen('StoryView') && !isAbsorbed;
+  return !isOutcomeHidden && !GuideModule.Ins.isLeading && !UIMgr.Ins.isOpen('StoryView') && !isCelebrating;
 }

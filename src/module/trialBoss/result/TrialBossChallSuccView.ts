@@ -85,16 +85,16 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
 
   /** Plays the title's animation first, then the other effects. */
   _playEff(): void {
-    const [word, ...more] = EFFECTS.map((name) => this.component(name, GameSpine));
-    word.node.active = true;
-    for (const effect of more) effect.node.active = false;
-    word.setCompleteListener(() => {
-      for (const effect of more) {
+    const [titleEffect, ...otherEffects] = EFFECTS.map((name) => this.component(name, GameSpine));
+    titleEffect.node.active = true;
+    for (const effect of otherEffects) effect.node.active = false;
+    titleEffect.setCompleteListener(() => {
+      for (const effect of otherEffects) {
         effect.node.active = true;
         effect.play(effect.defaultAnimation, true, true);
       }
     });
-    word.play(word.defaultAnimation, false, true);
+    titleEffect.play(titleEffect.defaultAnimation, false, true);
   }
 
   /** Fills the bar once for each reward reached, then up to the damage that counts towards the next reward. */
@@ -103,8 +103,8 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     const reached = targets.filter((target) => target.hurt <= hurt);
     const goal = (targets[reached.length] ?? targets[targets.length - 1])?.hurt ?? hurt;
     const { bar } = this;
-    const fill = (value: number, most: number) => {
-      bar.init(0, most);
+    const fill = (value: number, maxValue: number) => {
+      bar.init(0, maxValue);
       bar.aniDuration = PRO_BAR_DO_DT;
       bar.curValue = value;
     };

@@ -12,7 +12,7 @@ import {
 } from '#component/kit';
 
 /** Positions of the player's heroes, from back to front. Those on the right look to the left. */
-const PACK = [
+const HERO_PLACEMENTS = [
   { at: [-282, 52], scale: 0.36 },
   { at: [282, 52], scale: 0.36 },
   { at: [-214, -92], scale: 0.46 },
@@ -20,7 +20,7 @@ const PACK = [
   { at: [0, -160], scale: 0.42 },
 ] as const;
 
-const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number) =>
+const heroNode = ({ at: [x, y], scale }: (typeof HERO_PLACEMENTS)[number], i: number) =>
   node(`friend${i}`, { at: [x, y], scale: [x > 0 ? -scale : scale, scale] }, [
     sprite('shadow', 'shadow'),
     node('dog', { components: [component('RoleSpine')] }),
@@ -45,7 +45,7 @@ export default layout(
       components: [component('RoleSpine'), component('HeroDynamicModel', { isStatic: true })],
     }),
     stars,
-    node('pack', { components: [component('CheeringTeam')] }, PACK.map(friend)),
+    node('pack', { components: [component('CheeringTeam')] }, HERO_PLACEMENTS.map(heroNode)),
     sprite('plate', 'pill/dark', { at: [0, -250], size: [480, 150] }, { type: 'sliced' }),
     label('caption', '今日最高伤害', { at: [0, -216], style: { size: 30, color: 0xffe3b8 } }),
     label('damage_lb', '', {

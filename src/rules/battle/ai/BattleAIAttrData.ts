@@ -34,8 +34,8 @@ export class BattleAIAttrData {
     this.refresh(type);
   }
 
-  add(list: AttrList, times: 1 | -1): void {
-    addAttributes(this.added, list, times);
+  add(list: AttrList, sign: 1 | -1): void {
+    addAttributes(this.added, list, sign);
     for (const [type] of list) this.refresh(pointsTypeOf(type));
   }
 

@@ -3,7 +3,7 @@ import type { BuffLO } from '#config/tables/skill';
 import { Json } from '#extension/collection/Json';
 import { EBuffType_Battle_Enum as Type } from '#proxy/BattleProto';
 
-const lists = new WeakMap<BuffLO, AttrList>();
+const attrListCache = new WeakMap<BuffLO, AttrList>();
 
 /** A buff on a unit. */
 export class BattleAIBuffData {
@@ -27,16 +27,16 @@ export class BattleAIBuffData {
 
   /** Attributes that the buff changes, in the format of tables. */
   get attrs(): AttrList {
-    let list = lists.get(this.cfg);
+    let list = attrListCache.get(this.cfg);
     if (!list) {
       list = Json.parse(this.cfg.attr) ?? [];
-      lists.set(this.cfg, list);
+      attrListCache.set(this.cfg, list);
     }
     return list;
   }
 }
 
-const HARMFUL = new Set([
+const HARMFUL_BUFFS = new Set([
   Type.Benumb,
   Type.Silence,
   Type.Firing,
@@ -46,4 +46,4 @@ const HARMFUL = new Set([
   Type.Taunt,
 ]);
 
-export const isHarmful = (type: Type): boolean => HARMFUL.has(type) || type > 2000;
+export const isHarmful = (type: Type): boolean => HARMFUL_BUFFS.has(type) || type > 2000;

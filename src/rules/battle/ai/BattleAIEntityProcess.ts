@@ -7,7 +7,7 @@ import { doBuffLstOnRoundEnd, loseTurn, refreshStatus } from './buffs';
 import { executeSkill } from './effects';
 import { executeWaiting } from './pendingHits';
 
-const ANGER_OF_ATTACK = 25;
+const ANGER_PER_ATTACK = 25;
 
 /** Actions of the units within a round. */
 export class BattleAIEntityProcess {
@@ -25,7 +25,7 @@ export class BattleAIEntityProcess {
     }
     world.isQuick = false;
     const action = world.beginAction(unit.id, skill.id);
-    unit.addAnger(skill.action === Action.Action ? -skill.angerCost : ANGER_OF_ATTACK);
+    unit.addAnger(skill.action === Action.Action ? -skill.angerCost : ANGER_PER_ATTACK);
     executeSkill(unit, skill, world, world.random);
     if (!world.waitSkill) world.closeAction();
     world.agency.pushBattleRes(action);

@@ -8,7 +8,7 @@ import { executeWaiting } from './pendingHits';
 import { procressPreCmd } from './torch';
 
 /** Duration of a round in which no unit acts, in seconds. */
-const IDLE_ROUND = 1;
+const IDLE_ROUND_DURATION = 1;
 
 /** Simulates a fight round by round, as fast as the scene can play it. */
 export class BattleAIMainLoop {
@@ -76,7 +76,7 @@ export class BattleAIMainLoop {
 
   private rest(): void {
     this.hasActed = true;
-    this.pause = IDLE_ROUND;
+    this.pause = IDLE_ROUND_DURATION;
   }
 
   private endRound(): void {

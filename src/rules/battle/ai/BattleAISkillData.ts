@@ -1,7 +1,7 @@
 import { SkillBaseLO, SkillEffectLO, type Trigger } from '#config/tables/skill';
 import { ESkillActionType_Battle_Enum as Action, type BattleNumberSource_Battle_Enum } from '#proxy/BattleProto';
 
-const NONE: readonly number[] = [];
+const NO_CODES: readonly number[] = [];
 
 /** One effect of a skill. If its table row is missing, only the ids are set. */
 export class BattleAISkillEffectData {
@@ -14,8 +14,8 @@ export class BattleAISkillEffectData {
   /** Filter that selects the targets, and the number of targets; -1 for all. */
   readonly hurtTarget: number = -1;
   readonly hurtTargetNum: number = -1;
-  readonly buffLstBeforeSkill = NONE;
-  readonly buffLstAfterSkill = NONE;
+  readonly buffLstBeforeSkill = NO_CODES;
+  readonly buffLstAfterSkill = NO_CODES;
 
   constructor(
     readonly skillID: number,
@@ -33,8 +33,8 @@ export class BattleAISkillEffectData {
       this.hurtTarget = row.hurtTarget[0];
       this.hurtTargetNum = row.hurtTarget[1] || -1;
     }
-    if (row.buffFirst === 1) this.buffLstBeforeSkill = row.buff ?? NONE;
-    else this.buffLstAfterSkill = row.buff ?? NONE;
+    if (row.buffFirst === 1) this.buffLstBeforeSkill = row.buff ?? NO_CODES;
+    else this.buffLstAfterSkill = row.buff ?? NO_CODES;
   }
 }
 
@@ -71,7 +71,7 @@ export class BattleAISkillData {
       (effect) => new BattleAISkillEffectData(row.id, effect, row.action === Action.Action),
     );
     this.tiggerCondition = row.tiggerCondition;
-    this.subSkills = row.subSkills ?? NONE;
+    this.subSkills = row.subSkills ?? NO_CODES;
     this.roundTrTimes = row.roundTrTimes;
   }
 }

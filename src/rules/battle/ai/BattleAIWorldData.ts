@@ -25,7 +25,7 @@ export interface BattleAIDoingSkillInfo {
 }
 
 /** A passive skill that is triggered by events of the fight. */
-interface Listener {
+interface PassiveSkill {
   readonly unit: BattleAIEntity;
   readonly skill: BattleAISkillData;
   /** Number of times that the skill was triggered in `round`. */
@@ -64,7 +64,7 @@ export class BattleAIWorldData {
   readonly mulDamageConfig = new Map<number, readonly number[]>();
   /** Whether the next action may begin while the scene still plays the last one. */
   isQuick = false;
-  readonly listeners: Listener[] = [];
+  readonly listeners: PassiveSkill[] = [];
   isTriggering = false;
   result: EBattleResult_Battle_Enum | undefined;
   /** The current action. New results are added to it. */

@@ -8,7 +8,7 @@ import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWor
 import { onExecuteRes } from './pendingHits';
 
 /** Number of tap intervals between two shots of a turret. */
-const TAPS_TO_A_SHOT = 10;
+const TAPS_PER_SHOT = 10;
 
 /** Simulates a fight while a scene plays it, so that the player can take part. */
 export class BattleSimulation {
@@ -70,7 +70,7 @@ export class BattleSimulation {
     this.sinceTorch += dt;
     if (!this.isRunning || this.world.isEnd) return;
     this.sinceShot += dt * timeScale;
-    if (this.hasTurret && this.sinceShot >= TAPS_TO_A_SHOT * this.torchInterval) {
+    if (this.hasTurret && this.sinceShot >= TAPS_PER_SHOT * this.torchInterval) {
       this.sinceShot = 0;
       this.world.cmd.push(undefined);
     }
@@ -79,8 +79,8 @@ export class BattleSimulation {
 
   /** Sets how the scene splits an effect over several hits. */
   onSetMulDamageInfo(effectId: number, weights: unknown): void {
-    const isSound = Array.isArray(weights) && weights.length > 0 && weights.every((weight) => weight > 0);
-    if (isSound) this.world.mulDamageConfig.set(effectId, weights);
+    const isValid = Array.isArray(weights) && weights.length > 0 && weights.every((weight) => weight > 0);
+    if (isValid) this.world.mulDamageConfig.set(effectId, weights);
   }
 
   /** Called when the hit of an event result has landed. */

@@ -17,18 +17,18 @@ export interface BufferHelper {
 }
 
 /** Returns the ratio in a buff's table row, in ten-thousandths. */
-const shareOf = ({ attrs }: BattleAIBuffData): number => attrs[0]?.[1] ?? 0;
+const ratioOf = ({ attrs }: BattleAIBuffData): number => attrs[0]?.[1] ?? 0;
 
 /** Takes life each round, based on the attacker's attack when the buff was added. Shields only absorb fire damage. */
-const wound = (harm: (unit: BattleAIEntity, amount: number) => number): BufferHelper => ({
+const damageOverTime = (dealDamage: (unit: BattleAIEntity, amount: number) => number): BufferHelper => ({
   onAdd: (_unit, buff, source) => {
-    buff.value = roundUp((source.getAttr(Attr.Atk) * shareOf(buff)) / 10_000);
+    buff.value = roundUp((source.getAttr(Attr.Atk) * ratioOf(buff)) / 10_000);
   },
-  onRoundEnd: (unit, buff) => -harm(unit, buff.value),
+  onRoundEnd: (unit, buff) => -dealDamage(unit, buff.value),
 });
 
 /** Raises or lowers attributes. */
-const change = (sign: 1 | -1): BufferHelper => ({
+const attributeChange = (sign: 1 | -1): BufferHelper => ({
   onAdd: (unit, buff) => unit.attrs.add(buff.attrs, sign),
   onRemove: (unit, buff) => unit.attrs.add(buff.attrs, sign === 1 ? -1 : 1),
 });
@@ -37,16 +37,16 @@ const HELPERS: { readonly [type in Buff]?: BufferHelper } = {
   [Buff.Benumb]: { status: Flag.DIZZINESS },
   [Buff.Silence]: { status: Flag.SILENCE },
   [Buff.Frozen]: { status: Flag.FROZEN },
-  [Buff.Firing]: wound((unit, amount) => unit.applyDamage(amount)),
-  [Buff.Posioned]: wound((unit, amount) => unit.hurt(amount)),
+  [Buff.Firing]: damageOverTime((unit, amount) => unit.applyDamage(amount)),
+  [Buff.Posioned]: damageOverTime((unit, amount) => unit.hurt(amount)),
   /** Restores a part of the maximum life each round. */
   [Buff.BloodResume]: {
-    onRoundEnd: (unit, buff) => unit.cure(roundUp((unit.lifeMax * shareOf(buff)) / 10_000)),
+    onRoundEnd: (unit, buff) => unit.cure(roundUp((unit.lifeMax * ratioOf(buff)) / 10_000)),
   },
   /** Absorbs damage, up to a part of the maximum life. */
   [Buff.Shield]: {
     onAdd(unit, buff) {
-      buff.value = roundUp((unit.lifeMax * shareOf(buff)) / 10_000);
+      buff.value = roundUp((unit.lifeMax * ratioOf(buff)) / 10_000);
       unit.shield += buff.value;
     },
     onRemove(unit, buff) {
@@ -61,10 +61,10 @@ const HELPERS: { readonly [type in Buff]?: BufferHelper } = {
   [Buff.DebuffsDisperse]: { ends: isHarmful },
 };
 
-const GAIN = change(1);
-const LOSS = change(-1);
+const ATTRIBUTE_INCREASE = attributeChange(1);
+const ATTRIBUTE_DECREASE = attributeChange(-1);
 
 export function getBufferHelper(type: Buff): BufferHelper | undefined {
-  if (type > 2000) return LOSS;
-  return type > 1000 ? GAIN : HELPERS[type];
+  if (type > 2000) return ATTRIBUTE_DECREASE;
+  return type > 1000 ? ATTRIBUTE_INCREASE : HELPERS[type];
 }

@@ -16,7 +16,7 @@ import { checkCondition } from './conditions';
 import { hasStatus } from './damage';
 import { triggerEvent } from './triggers';
 
-function helperOf(type: Buff): BufferHelper | undefined {
+function findHelper(type: Buff): BufferHelper | undefined {
   const helper = getBufferHelper(type);
   if (!helper) LogMgr.log('尚未支持buff效果', type);
   return helper;
@@ -33,10 +33,10 @@ export function executeBuffList(
   for (const code of codes) {
     const row = BuffLO.get(code);
     if (!row || !checkCondition(row.tiggerCondition, unit, world)) return;
-    const helper = helperOf(row.type);
+    const helper = findHelper(row.type);
     if (!helper) continue;
-    const isShaken = helper.status !== undefined && hasStatus(baseResVo.status, Status.FreeControl);
-    if (isShaken || (isHarmful(row.type) && unit.buffLst.some(({ type }) => type === Buff.Immune))) continue;
+    const isResisted = helper.status !== undefined && hasStatus(baseResVo.status, Status.FreeControl);
+    if (isResisted || (isHarmful(row.type) && unit.buffLst.some(({ type }) => type === Buff.Immune))) continue;
     if (helper.ends) {
       const ended = unit.buffLst.filter(({ type }) => helper.ends?.(type));
       for (const buff of ended) removeBuff(unit, buff);
@@ -73,8 +73,8 @@ export function refreshStatus(unit: BattleAIEntity): void {
 /** Counts a lost turn. The buffs that prevented it end after their number of turns, even before the round is over. */
 export function loseTurn(unit: BattleAIEntity): void {
   for (const buff of unit.buffLst) {
-    const isHeld = (getBufferHelper(buff.type)?.status ?? 0) & BattleAIEntityStatus.NO_ATTACK;
-    if (isHeld && ++buff.value >= buff.cfg.totalTimes) buff.isValid = false;
+    const preventsTurn = (getBufferHelper(buff.type)?.status ?? 0) & BattleAIEntityStatus.NO_ATTACK;
+    if (preventsTurn && ++buff.value >= buff.cfg.totalTimes) buff.isValid = false;
   }
 }
 

@@ -18,7 +18,7 @@ export const hasStatus = (status: number, flag: Status): boolean => (status & (1
  * Random events in favour of the target, such as a miss: the target's attribute that makes them more likely, and the
  * attacker's attribute that makes them less likely.
  */
-const LUCK = [
+const EVASION_EVENTS = [
   [Status.Miss, Attr.Miss, Attr.Hit],
   [Status.Parry, Attr.Parry, Attr.Precise],
   [Status.FreeControl, Attr.FreeControl, Attr.BuffControl],
@@ -39,8 +39,8 @@ export function rollStatus(
   let status = isCrit && numericalSource === Source.AtkP ? 1 << Status.Crit : 0;
   // Units don't evade effects of their allies.
   if (source.camp === target.camp) return status;
-  for (const [flag, more, less] of LUCK) {
-    if (random.chance(target.getAttr(more) - source.getAttr(less))) status |= 1 << flag;
+  for (const [flag, raisingAttr, loweringAttr] of EVASION_EVENTS) {
+    if (random.chance(target.getAttr(raisingAttr) - source.getAttr(loweringAttr))) status |= 1 << flag;
   }
   return status;
 }
@@ -52,23 +52,28 @@ export function getNumericalSource(
   effect: BattleAISkillEffectData,
   status: number,
 ): number {
-  const part = (value: number) => roundUp((value * effect.coefficient) / 1000);
-  if (effect.numericalSource === Source.TMLife) return part(roundUp(target.getInitAttr(Attr.Life) - target.life));
+  const applyCoefficient = (value: number) => roundUp((value * effect.coefficient) / 1000);
+  if (effect.numericalSource === Source.TMLife)
+    return applyCoefficient(roundUp(target.getInitAttr(Attr.Life) - target.life));
   if (effect.numericalSource !== Source.AtkP) return 0;
-  const value = part(source.getAttr(Attr.Atk));
+  const value = applyCoefficient(source.getAttr(Attr.Atk));
   if (!hasStatus(status, Status.Crit)) return value;
   return roundUp(value * (1 + source.getAttr(Attr.CritHurt) - target.getAttr(Attr.CritHurtFree)));
 }
 
 /** Ratios that the attacker adds to all damage, each with the target's attribute that reduces it. */
-const ANY_BLOW = [
+const DAMAGE_MODIFIERS = [
   [Attr.Hurt, Attr.FreeHurt],
   [Attr.HurtRate2, Attr.FreeHurtRate2],
   [Attr.FinalHurtAdd, Attr.FinalFreeHurt],
 ] as const;
-const SKILL_BLOW = [...ANY_BLOW, [Attr.SkillHurt, Attr.BeSkillHurt], [Attr.SkillHurtAdd, Attr.SkillHurtFree]] as const;
+const SKILL_DAMAGE_MODIFIERS = [
+  ...DAMAGE_MODIFIERS,
+  [Attr.SkillHurt, Attr.BeSkillHurt],
+  [Attr.SkillHurtAdd, Attr.SkillHurtFree],
+] as const;
 /** Ratio of the damage that is left after a parry. */
-const PARRIED = 0.7;
+const PARRIED_DAMAGE_RATIO = 0.7;
 
 /**
  * Returns the damage that is left after the target's defence. Defence is compared with attack: both grow at the same
@@ -80,9 +85,9 @@ export function afterDefence(value: number, { source, effect, target, status }: 
   const attack = Math.max(1, source.getAttr(Attr.Atk));
   const defence = Math.max(0, target.getAttr(Attr.Defence) * (1 - source.getAttr(Attr.ArmorBreak)));
   let left = (value * attack) / (attack + defence);
-  for (const [more, less] of effect.isAction ? SKILL_BLOW : ANY_BLOW) {
-    left *= Math.max(0.1, 1 + source.getAttr(more) - target.getAttr(less));
+  for (const [raisingAttr, loweringAttr] of effect.isAction ? SKILL_DAMAGE_MODIFIERS : DAMAGE_MODIFIERS) {
+    left *= Math.max(0.1, 1 + source.getAttr(raisingAttr) - target.getAttr(loweringAttr));
   }
-  if (hasStatus(status, Status.Parry)) left *= Math.max(0.1, PARRIED - target.getAttr(Attr.ParryCoff));
+  if (hasStatus(status, Status.Parry)) left *= Math.max(0.1, PARRIED_DAMAGE_RATIO - target.getAttr(Attr.ParryCoff));
   return Math.max(1, roundUp(left));
 }

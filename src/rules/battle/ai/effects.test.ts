@@ -17,7 +17,7 @@ import { chooseTargets } from './targets';
 
 beforeAll(readTables);
 
-const SILENT = {
+const SILENT_AGENCY = {
   startOneRound() {},
   pushBattleRes() {},
   pushBattleCmdRes() {},
@@ -27,7 +27,7 @@ const SILENT = {
 };
 
 /** Creates a fight of one attacker, 1101, against three enemies. */
-function field(attrs: Attributes = {}, skills: number[] = []) {
+function createTestFight(attrs: Attributes = {}, skills: number[] = []) {
   const units = [1101, 2101, 2102, 2103].map((id) => {
     const unit = new BattleEntityData(id);
     unit.life = unit.lifeMax = 1000;
@@ -35,24 +35,24 @@ function field(attrs: Attributes = {}, skills: number[] = []) {
     unit.attr = JSON.stringify({ [Attr.Life]: 1000, [Attr.Atk]: 200, [Attr.Defence]: 100, ...attrs });
     return unit;
   });
-  const world = new BattleAIWorldData(SILENT, units, { uuid: 'a fight', maxRound: 15 });
+  const world = new BattleAIWorldData(SILENT_AGENCY, units, { uuid: 'a fight', maxRound: 15 });
   world.round = 1;
-  const [hero, foe, ...others] = world.entites.values();
-  const put = (...names: BuffName[]) => {
+  const [hero, enemy, ...others] = world.entites.values();
+  const addBuffs = (...names: BuffName[]) => {
     const result = new BattleResVo();
-    executeBuffList(foe, names.map(buffCode), world, result, hero);
+    executeBuffList(enemy, names.map(buffCode), world, result, hero);
     return result.baseResVo;
   };
   const endRound = () => {
     world.beginAction(0, 0);
-    doBuffLstOnRoundEnd(foe, world);
+    doBuffLstOnRoundEnd(enemy, world);
     world.round++;
     return world.action.results[0]?.baseResVo;
   };
-  return { world, hero, foe, others, put, endRound };
+  return { world, hero, foe: enemy, others, put: addBuffs, endRound };
 }
 
-const effect = (change: Partial<BattleAISkillEffectData>) =>
+const createEffect = (change: Partial<BattleAISkillEffectData>) =>
   Object.assign(new BattleAISkillEffectData(0, 0, false), change);
 
 test.each([
@@ -64,59 +64,61 @@ test.each([
 ])(
   'an effect with source $source and a coefficient of $coefficient gives $number',
   ({ source, coefficient, life, crit, number }) => {
-    const { hero, foe } = field({ [Attr.Atk]: 1201, [Attr.CritHurt]: 0.5, [Attr.CritHurtFree]: 0.2 });
-    foe.life = life;
+    const { hero, foe: enemy } = createTestFight({ [Attr.Atk]: 1201, [Attr.CritHurt]: 0.5, [Attr.CritHurtFree]: 0.2 });
+    enemy.life = life;
     const status = crit ? 1 << Status.Crit : 0;
-    expect(getNumericalSource(hero, foe, effect({ numericalSource: source, coefficient }), status)).toBe(number);
+    expect(getNumericalSource(hero, enemy, createEffect({ numericalSource: source, coefficient }), status)).toBe(
+      number,
+    );
   },
 );
 
 test('buffs change attributes while they last, and restore them exactly', () => {
-  const { foe, put, endRound } = field();
-  expect(put('rage', 'rage').buffAdd).toMatchObject([{ xId: 1 }, { xId: 2 }]);
-  put('weaken', 'sunder');
-  expect([foe.getAttr(Attr.Atk), foe.getAttr(Attr.Defence)]).toEqual([250, 60]);
+  const { foe: enemy, put: addBuffs, endRound } = createTestFight();
+  expect(addBuffs('rage', 'rage').buffAdd).toMatchObject([{ xId: 1 }, { xId: 2 }]);
+  addBuffs('weaken', 'sunder');
+  expect([enemy.getAttr(Attr.Atk), enemy.getAttr(Attr.Defence)]).toEqual([250, 60]);
   expect(endRound()).toBeUndefined();
   expect(endRound()).toBeUndefined();
   // Buffs that end at the same time are in the same result.
   expect(endRound()?.buffRemove).toEqual([4, 3, 2, 1]);
-  expect([foe.getAttr(Attr.Atk), foe.getAttr(Attr.Defence)]).toEqual([200, 100]);
+  expect([enemy.getAttr(Attr.Atk), enemy.getAttr(Attr.Defence)]).toEqual([200, 100]);
 });
 
 test('fire and poison take life at the end of each round, regeneration restores it', () => {
-  const { foe, put, endRound } = field();
-  put('shield', 'burn', 'poison');
-  expect(foe.shield).toBe(150);
+  const { foe: enemy, put: addBuffs, endRound } = createTestFight();
+  addBuffs('shield', 'burn', 'poison');
+  expect(enemy.shield).toBe(150);
   // The shield absorbs the 60 fire damage, but not the 40 poison damage.
   expect(endRound()).toMatchObject({ life: 960, shield: 90 });
-  put('cleanse', 'regeneration');
+  addBuffs('cleanse', 'regeneration');
   expect(endRound()).toMatchObject({ life: 1000, buffAccount: [{ value: 40 }] });
 });
 
 test('immunity prevents harmful buffs, dispelling removes helpful ones, cleansing removes harmful ones', () => {
-  const { foe, put } = field();
-  put('immunity', 'stun', 'rage');
-  expect(foe.buffLst).toHaveLength(2);
-  expect(put('dispel').buffRemove).toEqual([1, 2]);
-  put('stun', 'silence');
-  expect(foe.status).toBe(3);
-  expect(put('cleanse').buffRemove).toEqual([3, 4]);
-  expect(foe.status).toBe(0);
+  const { foe: enemy, put: addBuffs } = createTestFight();
+  addBuffs('immunity', 'stun', 'rage');
+  expect(enemy.buffLst).toHaveLength(2);
+  expect(addBuffs('dispel').buffRemove).toEqual([1, 2]);
+  addBuffs('stun', 'silence');
+  expect(enemy.status).toBe(3);
+  expect(addBuffs('cleanse').buffRemove).toEqual([3, 4]);
+  expect(enemy.status).toBe(0);
 });
 
 test('a taunted unit attacks the unit that taunted it', () => {
-  const { world, foe, others, hero } = field();
-  const front = effect({ targetType: 3, hurtTarget: 2, hurtTargetNum: 1 });
-  expect(chooseTargets(hero, front, world, world.random)).toEqual([foe]);
+  const { world, foe: enemy, others, hero } = createTestFight();
+  const frontEnemyEffect = createEffect({ targetType: 3, hurtTarget: 2, hurtTargetNum: 1 });
+  expect(chooseTargets(hero, frontEnemyEffect, world, world.random)).toEqual([enemy]);
   executeBuffList(hero, [buffCode('taunt')], world, new BattleResVo(), others[1]);
-  expect(chooseTargets(hero, front, world, world.random)).toEqual([others[1]]);
+  expect(chooseTargets(hero, frontEnemyEffect, world, world.random)).toEqual([others[1]]);
 });
 
 test('a passive skill is triggered by events once per round', () => {
-  const { hero, foe, put, endRound } = field({}, [3013]);
-  put('stun', 'freeze');
-  expect([foe.shield, hero.shield]).toEqual([150, 0]);
+  const { hero, foe: enemy, put: addBuffs, endRound } = createTestFight({}, [3013]);
+  addBuffs('stun', 'freeze');
+  expect([enemy.shield, hero.shield]).toEqual([150, 0]);
   endRound();
-  put('silence');
-  expect(foe.shield).toBe(300);
+  addBuffs('silence');
+  expect(enemy.shield).toBe(300);
 });

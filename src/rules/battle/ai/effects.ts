@@ -10,8 +10,8 @@ import { afterDefence, getNumericalSource, hasStatus, rollStatus, roundUp } from
 import { awaitResult } from './pendingHits';
 import { chooseTargets } from './targets';
 
-const ANGER_OF_BLOW = 10;
-const ONCE = [1];
+const ANGER_PER_HIT = 10;
+const SINGLE_HIT = [1];
 
 /** One effect on one unit. `status` contains the outcome of its random events. */
 export interface EffectOnTarget {
@@ -57,8 +57,8 @@ function applyBuffs({ source, effect, target, world }: EffectOnTarget): void {
 }
 
 /** Damages an enemy, or heals an ally. */
-export function applyDamageOrHeal(deed: EffectOnTarget): void {
-  const { source, effect, target, world, status } = deed;
+export function applyDamageOrHeal(effectOnTarget: EffectOnTarget): void {
+  const { source, effect, target, world, status } = effectOnTarget;
   if (target.isDead) return;
   let result = world.newResult(target, source, effect);
   result.baseResVo.status = status;
@@ -68,39 +68,39 @@ export function applyDamageOrHeal(deed: EffectOnTarget): void {
     if (source.camp === target.camp) {
       const factor = 1 + source.getAttr(Attr.Crue) + target.getAttr(Attr.BeCrue);
       result.baseResVo.value = target.cure(roundUp(number * factor));
-    } else if (number > 0) result = harm(deed, afterDefence(number, deed), result);
+    } else if (number > 0) result = dealDamage(effectOnTarget, afterDefence(number, effectOnTarget), result);
     if (!target.isDead) executeBuffList(target, effect.buffLstAfterSkill, world, result, source);
   }
   world.post(result, target);
 }
 
 /** Splits the damage over the hits that the scene shows. Returns the result of the last one. */
-function harm(
+function dealDamage(
   { source, effect, target, world, status }: EffectOnTarget,
   amount: number,
   first: BattleResVo,
 ): BattleResVo {
-  const weights = world.mulDamageConfig.get(effect.effectID) ?? ONCE;
+  const weights = world.mulDamageConfig.get(effect.effectID) ?? SINGLE_HIT;
   let weight = 0;
   for (const each of weights) weight += each;
   let result = first;
   let left = amount;
-  let lost = 0;
+  let lifeLost = 0;
   for (let i = 0; i < weights.length; i++) {
     const isLast = i === weights.length - 1;
     const part = isLast ? left : Math.floor((amount * weights[i]) / weight);
     left -= part;
-    const through = target.applyDamage(part);
-    lost += through;
-    result.baseResVo.value = -through;
+    const lifeLostByHit = target.applyDamage(part);
+    lifeLost += lifeLostByHit;
+    result.baseResVo.value = -lifeLostByHit;
     if (isLast) break;
     world.post(result, target);
     result = world.newResult(target, source, effect);
     result.baseResVo.status = status;
   }
   if (source.type === BattleEntityType.HERO) {
-    target.addAnger(ANGER_OF_BLOW);
-    answer(source, target, world, lost);
+    target.addAnger(ANGER_PER_HIT);
+    applyLifeStealAndReflection(source, target, world, lifeLost);
   }
   return result;
 }
@@ -109,11 +109,16 @@ function harm(
  * Applies the life that the attacker steals, and the damage that the target reflects. The scene shows both at the end
  * of the action.
  */
-function answer(source: BattleAIEntity, target: BattleAIEntity, world: BattleAIWorldData, lost: number): void {
-  const drained = source.cure(roundUp(lost * source.getAttr(Attr.SockBlood)));
-  const thrownBack = source.applyDamage(roundUp(lost * target.getAttr(Attr.AntiInjury)));
-  if (drained === 0 && thrownBack === 0) return;
+function applyLifeStealAndReflection(
+  source: BattleAIEntity,
+  target: BattleAIEntity,
+  world: BattleAIWorldData,
+  lifeLost: number,
+): void {
+  const drained = source.cure(roundUp(lifeLost * source.getAttr(Attr.SockBlood)));
+  const reflected = source.applyDamage(roundUp(lifeLost * target.getAttr(Attr.AntiInjury)));
+  if (drained === 0 && reflected === 0) return;
   const result = world.newResult(source);
-  result.baseResVo.value = drained - thrownBack;
+  result.baseResVo.value = drained - reflected;
   world.post(result, source);
 }

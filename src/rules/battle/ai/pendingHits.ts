@@ -3,29 +3,29 @@ import type { BattleAIWorldData } from './BattleAIWorldData';
 import { applyDamageOrHeal, type EffectOnTarget } from './effects';
 
 /** Seconds until a result that the scene doesn't play counts as played. */
-const PATIENCE = 5;
+const HIT_TIMEOUT = 5;
 
 /** Leaves the hit to the scene. Its damage is calculated when it lands. */
-export function awaitResult(deed: EffectOnTarget): void {
-  const { source, effect, target, world, status } = deed;
+export function awaitResult(effectOnTarget: EffectOnTarget): void {
+  const { source, effect, target, world, status } = effectOnTarget;
   const event = world.newResult(target, source, effect);
   event.isEventRes = true;
   event.baseResVo.status = status;
   world.post(event, target);
-  world.waitSkill ??= { action: world.action, quick: false, timeout: PATIENCE, blows: [] };
+  world.waitSkill ??= { action: world.action, quick: false, timeout: HIT_TIMEOUT, blows: [] };
   const [first, second] = world.doList;
   world.waitSkill.quick = !effect.isAction && first?.camp === 1 && second?.camp === 1;
-  world.waitSkill.blows.push({ event, deed });
+  world.waitSkill.blows.push({ event, deed: effectOnTarget });
 }
 
 /** Applies the effect of a hit that has landed. */
 export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void {
   const info = world.waitSkill;
-  const place = info ? info.blows.findIndex((blow) => blow.event === event) : -1;
-  if (!info || place < 0) return;
-  const [{ deed }] = info.blows.splice(place, 1);
+  const index = info ? info.blows.findIndex((hit) => hit.event === event) : -1;
+  if (!info || index < 0) return;
+  const [{ deed: effectOnTarget }] = info.blows.splice(index, 1);
   world.action = info.action;
-  applyDamageOrHeal(deed);
+  applyDamageOrHeal(effectOnTarget);
   if (info.blows.length > 0) return;
   world.waitSkill = undefined;
   world.isQuick = info.quick;
@@ -33,7 +33,7 @@ export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void
 }
 
 /** Applies hits that the scene hasn't played in time. */
-export function executeWaiting(world: BattleAIWorldData, dt = PATIENCE): void {
+export function executeWaiting(world: BattleAIWorldData, dt = HIT_TIMEOUT): void {
   const info = world.waitSkill;
   if (!info) return;
   info.timeout -= dt;

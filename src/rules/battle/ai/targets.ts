@@ -19,9 +19,9 @@ export function getEntitesByTargetType(
   const found: BattleAIEntity[] = [];
   for (const unit of units) {
     if (unit.isDead || unit.type !== BattleEntityType.HERO) continue;
-    const isMeant =
+    const isMatching =
       targetType === Target.Self ? unit === source : (unit.camp === source.camp) === (targetType === Target.Ally);
-    if (isMeant) found.push(unit);
+    if (isMatching) found.push(unit);
   }
   return found;
 }
@@ -30,21 +30,25 @@ export function getEntitesByTargetType(
  * Returns the index of the next target. Only candidates from index `from` on are available. They are in the order of
  * their slots.
  */
-type Choice = (candidates: readonly BattleAIEntity[], from: number, random: RandomStream) => number;
+type TargetChooser = (candidates: readonly BattleAIEntity[], from: number, random: RandomStream) => number;
 
-const anybody: Choice = (candidates, from, random) => from + random.below(candidates.length - from);
+const chooseRandom: TargetChooser = (candidates, from, random) => from + random.below(candidates.length - from);
 
-function leastOf(candidates: readonly BattleAIEntity[], from: number, of: (unit: BattleAIEntity) => number): number {
+function indexOfMin(
+  candidates: readonly BattleAIEntity[],
+  from: number,
+  measure: (unit: BattleAIEntity) => number,
+): number {
   let best = from;
-  for (let i = from + 1; i < candidates.length; i++) if (of(candidates[i]) < of(candidates[best])) best = i;
+  for (let i = from + 1; i < candidates.length; i++) if (measure(candidates[i]) < measure(candidates[best])) best = i;
   return best;
 }
 
-const FILTERS: Readonly<Record<number, Choice>> = {
-  [Filter.Random]: anybody,
+const TARGET_CHOOSERS: Readonly<Record<number, TargetChooser>> = {
+  [Filter.Random]: chooseRandom,
   [Filter.Front]: (_, from) => from,
-  [Filter.LowestLife]: (candidates, from) => leastOf(candidates, from, ({ life }) => life),
-  [Filter.Back]: (candidates, from) => leastOf(candidates, from, ({ id }) => -id),
+  [Filter.LowestLife]: (candidates, from) => indexOfMin(candidates, from, ({ life }) => life),
+  [Filter.Back]: (candidates, from) => indexOfMin(candidates, from, ({ id }) => -id),
 };
 
 /** Returns the targets of an effect. */
@@ -56,13 +60,13 @@ export function chooseTargets(
 ): BattleAIEntity[] {
   const candidates = getEntitesByTargetType(source, world.units, targetType);
   if (hurtTarget < 0) return candidates;
-  const choose = FILTERS[hurtTarget];
+  const choose = TARGET_CHOOSERS[hurtTarget];
   if (!choose) LogMgr.log('尚未支持索敌类型', hurtTarget);
   const taunter = taunterOf(source, candidates);
   const count = Math.min(candidates.length, Math.max(1, hurtTargetNum));
   for (let i = 0; i < count; i++) {
-    const place = (choose ?? anybody)(candidates, i, random);
-    [candidates[i], candidates[place]] = [candidates[place], candidates[i]];
+    const index = (choose ?? chooseRandom)(candidates, i, random);
+    [candidates[i], candidates[index]] = [candidates[index], candidates[i]];
   }
   candidates.length = count;
   if (taunter && !candidates.includes(taunter)) candidates[0] = taunter;

@@ -40,12 +40,12 @@ export function createTorchUnit(code: number, playerId: number, attack: number):
 export function procressPreCmd(world: BattleAIWorldData): void {
   if (world.cmd.length > 0) {
     const [torch] = BattleAIUtils.getAlivedEntitesByType(world, BattleEntityType.TORCH);
-    if (torch) for (const pos of world.cmd.splice(0)) strikeByTorch(torch, pos, world);
+    if (torch) for (const pos of world.cmd.splice(0)) attackWithTorch(torch, pos, world);
   }
   while (world.triggerCmdRes.length > 0) tiggerCmdSkillEffect(world, world.triggerCmdRes.shift()!);
 }
 
-function strikeByTorch(torch: BattleAIEntity, pos: Position | undefined, world: BattleAIWorldData): void {
+function attackWithTorch(torch: BattleAIEntity, pos: Position | undefined, world: BattleAIWorldData): void {
   const skill = torch.skillLst[pos ? 0 : 1];
   if (!skill) return;
   const { results } = world.beginAction(torch.id, skill.id);

@@ -8,13 +8,13 @@ export function triggerEvent(type: Condition, world: BattleAIWorldData): void {
   // Passive skills don't trigger other passive skills.
   if (world.isTriggering) return;
   world.isTriggering = true;
-  for (const listener of world.listeners) {
-    const { unit, skill } = listener;
+  for (const passiveSkill of world.listeners) {
+    const { unit, skill } = passiveSkill;
     if (skill.tiggerCondition?.[0] !== type || unit.isDead) continue;
-    if (listener.round !== world.round) listener.times = 0;
-    listener.round = world.round;
-    if (listener.times >= skill.roundTrTimes || !checkCondition(skill.tiggerCondition, unit, world)) continue;
-    listener.times++;
+    if (passiveSkill.round !== world.round) passiveSkill.times = 0;
+    passiveSkill.round = world.round;
+    if (passiveSkill.times >= skill.roundTrTimes || !checkCondition(skill.tiggerCondition, unit, world)) continue;
+    passiveSkill.times++;
     executeSkill(unit, skill, world, world.random);
   }
   world.isTriggering = false;

@@ -111,12 +111,12 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
    */
   private canBeHit(entityId: number): boolean {
     const position = this._blackboard.getEntityPos(entityId);
-    const place = this._blackboard.getEntityInitPos(entityId);
-    if (!position || !place) return false;
-    const isAtHome = position.x === place.x && position.y === place.y;
+    const initialPosition = this._blackboard.getEntityInitPos(entityId);
+    if (!position || !initialPosition) return false;
+    const isAtInitialPosition = position.x === initialPosition.x && position.y === initialPosition.y;
     PosUtils.Ins.recover(position);
-    PosUtils.Ins.recover(place);
-    return isAtHome;
+    PosUtils.Ins.recover(initialPosition);
+    return isAtInitialPosition;
   }
 
   private takesPart({ entityId, effectId, skillId }: BattleResVo): boolean {

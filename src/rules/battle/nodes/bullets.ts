@@ -8,12 +8,12 @@ import { BaseBulletBtNodeParser } from './BaseBulletBtNodeParser';
 import { BULLET, type BulletData } from './bulletData';
 import type { Offset } from './effectData';
 
-const immediately = nodeKind(
+const immediateHitNode = nodeKind(
   'BulletImmediatelyBtNodeVo',
   class BulletImmediatelyBtNodeParser extends BaseBulletBtNodeParser {},
 );
 /** Applies the hits without a flight. */
-export const hit = (data: Partial<BulletData> = {}) => immediately({ ...BULLET, ...data });
+export const hit = (data: Partial<BulletData> = {}) => immediateHitNode({ ...BULLET, ...data });
 
 /** Unit at which a bolt starts or ends. */
 export enum BulletFaceTargetBtType {
@@ -21,7 +21,7 @@ export enum BulletFaceTargetBtType {
   Target = 1,
 }
 
-const AIMED = {
+const BOLT_DEFAULTS = {
   ...BULLET,
   BulletStartFaceTargetType: BulletFaceTargetBtType.Self,
   BulletEndFaceTargetType: BulletFaceTargetBtType.Target,
@@ -29,9 +29,9 @@ const AIMED = {
   BulletEndOffset: { x: 0, y: 0 } as Offset,
 };
 
-const aimTarget = nodeKind(
+const boltNode = nodeKind(
   'BulletAimTargetBtNodeVo',
-  class BulletAimTargetBtNodeParser extends BaseBulletBtNodeParser<typeof AIMED> {
+  class BulletAimTargetBtNodeParser extends BaseBulletBtNodeParser<typeof BOLT_DEFAULTS> {
     protected override triggerSingleHitEffect(entityId: number): void {
       const data = this._data;
       const start = this.findEnd(entityId, data.BulletStartFaceTargetType, data.BulletStartOffset);
@@ -55,9 +55,9 @@ const aimTarget = nodeKind(
   },
 );
 /** Effect that reaches from one point to another at once, like lightning. */
-export const bolt = (data: Partial<typeof AIMED> = {}) => aimTarget({ ...AIMED, ...data });
+export const bolt = (data: Partial<typeof BOLT_DEFAULTS> = {}) => boltNode({ ...BOLT_DEFAULTS, ...data });
 
-const LINEAR = {
+const SHOT_DEFAULTS = {
   ...BULLET,
   /** Maximum height of the flight above the straight line. */
   Height: 0,
@@ -68,9 +68,9 @@ interface Flight {
   readonly motion: UniformlinearMotion;
 }
 
-const linear = nodeKind(
+const shotNode = nodeKind(
   'BulletLinearBtNodeVo',
-  class BulletLinearBtNodeParser extends BaseBulletBtNodeParser<typeof LINEAR> {
+  class BulletLinearBtNodeParser extends BaseBulletBtNodeParser<typeof SHOT_DEFAULTS> {
     private readonly flights: Flight[] = [];
 
     protected override triggerSingleHitEffect(entityId: number): void {
@@ -93,8 +93,8 @@ const linear = nodeKind(
     protected override onUpdate(dt: number): void {
       for (const { effect, motion } of this.flights) {
         motion.advance(dt);
-        const { position, share } = motion;
-        position.y += 4 * this._data.Height * share * (1 - share);
+        const { position, share: progress } = motion;
+        position.y += 4 * this._data.Height * progress * (1 - progress);
         this._blackboard.setEffectPos(effect, position);
       }
       super.onUpdate(dt);
@@ -106,4 +106,4 @@ const linear = nodeKind(
   },
 );
 /** Projectile that flies from the acting unit to each target. */
-export const shot = (data: Partial<typeof LINEAR> = {}) => linear({ ...LINEAR, ...data });
+export const shot = (data: Partial<typeof SHOT_DEFAULTS> = {}) => shotNode({ ...SHOT_DEFAULTS, ...data });

@@ -7,35 +7,35 @@ import { BehaviorTreeUtils, EffectPositionBtType } from '../BehaviorTreeUtils';
 import { effectOfNode } from '../effectOf';
 import { EFFECT } from './effectData';
 
-const PLACED_EFFECT = { ...EFFECT, PositionType: EffectPositionBtType.Self };
+const PLACED_EFFECT_DEFAULTS = { ...EFFECT, PositionType: EffectPositionBtType.Self };
 
-const effect = instantNode<typeof PLACED_EFFECT>('PlayEffectBtNodeVo', (board, data, source, results) => {
+const effectNode = instantNode<typeof PLACED_EFFECT_DEFAULTS>('PlayEffectBtNodeVo', (board, data, source, results) => {
   if (source === 0 || !data.EffectPath) return;
   const direction = BattleUtils.getDirectionByID(source);
   const size = data.PositionType === EffectPositionBtType.Self ? board.getEnitiyScale(source) : 1;
   const position = BehaviorTreeUtils.effectPositionSelecter(board, results, data.PositionType);
-  const moment = {
+  const runtimeValues = {
     x: position.x + data.EffectOffset.x * size * direction,
     y: position.y + data.EffectOffset.y * size,
     scale: data.Scale * size,
     direction,
   };
-  board.addEffect(effectOfNode(data, moment));
+  board.addEffect(effectOfNode(data, runtimeValues));
   PosUtils.Ins.recover(position);
 });
 /** Shows an effect at a chosen position. */
-export const playEffect = (data: Partial<typeof PLACED_EFFECT> & { EffectPath: string }) =>
-  effect({ ...PLACED_EFFECT, ...data });
+export const playEffect = (data: Partial<typeof PLACED_EFFECT_DEFAULTS> & { EffectPath: string }) =>
+  effectNode({ ...PLACED_EFFECT_DEFAULTS, ...data });
 
 /** Seconds in which the banner with the skill's name slides in and out. */
-const SLIDES = 0.5;
+const BANNER_SLIDE_TIME = 0.5;
 
 /** Shows the name of the skill and waits until it can be read. */
 export const playYellSkill = nodeKind(
   'PlayYellSkillBtNodeVo',
   class PlayYellSkillBtNodeParser extends ActionBtNodeParser<{ PlayTime: number }> {
     protected override doActionOnce(): void {
-      this._duration = this._data.PlayTime + SLIDES;
+      this._duration = this._data.PlayTime + BANNER_SLIDE_TIME;
       const [first] = this._skillVoList;
       if (first?.sourceId) this._blackboard.yellSkill(first.sourceId, first.skillId, this._duration);
     }

@@ -14,40 +14,45 @@ interface EnterData {
 }
 
 /** How one side enters: distance from its position, speed in units per second, and whether it walks. */
-interface Way {
+interface EntranceMove {
   readonly x: number;
   readonly y: number;
   readonly rate: number;
   readonly isWalking: boolean;
 }
 
-const way = (x: number, y = 0, isWalking = true, rate = 1000): Way => ({ x, y, rate, isWalking });
+const entranceMove = (x: number, y = 0, isWalking = true, speed = 1000): EntranceMove => ({
+  x,
+  y,
+  rate: speed,
+  isWalking,
+});
 
 /** Entrances of attackers and defenders. */
-const WAYS: { readonly [type in Enter]?: readonly [attackers: Way, defenders: Way] } = {
-  [Enter.LeftStand_RightMove]: [way(0, 0, false), way(300)],
-  [Enter.LeftMove_RightDown]: [way(0), way(0, 1000, false, 1800)],
-  [Enter.LeftMove_RightStand]: [way(0), way(400, 0, false)],
-  [Enter.LeftMove_RightMove]: [way(-400), way(400)],
+const ENTRANCE_MOVES: { readonly [type in Enter]?: readonly [attackers: EntranceMove, defenders: EntranceMove] } = {
+  [Enter.LeftStand_RightMove]: [entranceMove(0, 0, false), entranceMove(300)],
+  [Enter.LeftMove_RightDown]: [entranceMove(0), entranceMove(0, 1000, false, 1800)],
+  [Enter.LeftMove_RightStand]: [entranceMove(0), entranceMove(400, 0, false)],
+  [Enter.LeftMove_RightMove]: [entranceMove(-400), entranceMove(400)],
 };
 
 /**
  * Puts units where their entrance starts, and hides those that move in. Otherwise they could be seen before it begins.
  */
 export function placeBeforeEntrance(fighters: readonly BattleEntityData[], type = Enter.Normal): void {
-  const ways = WAYS[type];
-  if (!ways) return;
+  const sideMoves = ENTRANCE_MOVES[type];
+  if (!sideMoves) return;
   for (const fighter of fighters) {
     const { pos, initPos } = fighter;
-    const { x, y } = ways[fighter.camp - 1];
+    const { x, y } = sideMoves[fighter.camp - 1];
     pos.set(initPos.x + x, initPos.y + y, 0);
     fighter.visible = x === 0 && y === 0;
   }
 }
 
 /** Distance that the ground moves while the attackers walk on the spot. */
-const SCENE_WAY = 851;
-const SCENE_TIME = SCENE_WAY / 1000;
+const GROUND_DISTANCE = 851;
+const GROUND_MOVE_TIME = GROUND_DISTANCE / 1000;
 const hasMovingGround = (type: Enter) => type === Enter.LeftMove_RightDown || type === Enter.LeftMove_RightStand;
 
 interface Move {
@@ -66,10 +71,12 @@ export const enterScene = nodeKind(
 
     protected override doActionOnce(): void {
       const { allEntity, type } = this._data;
-      const ways = WAYS[type];
-      this.moves = ways ? allEntity.map((id) => this.begin(id, ways[BattleUtils.GetCampByID(id) - 1])) : [];
+      const sideMoves = ENTRANCE_MOVES[type];
+      this.moves = sideMoves ? allEntity.map((id) => this.begin(id, sideMoves[BattleUtils.GetCampByID(id) - 1])) : [];
       const ground = hasMovingGround(type) && this.moves.length > 0 ? this._blackboard.getSceneBgPos() : undefined;
-      this.scene = ground && new UniformlinearMotion().init(ground, { ...ground, x: ground.x - SCENE_WAY }, SCENE_TIME);
+      this.scene =
+        ground &&
+        new UniformlinearMotion().init(ground, { ...ground, x: ground.x - GROUND_DISTANCE }, GROUND_MOVE_TIME);
       if (ground) PosUtils.Ins.recover(ground);
     }
 
@@ -106,13 +113,13 @@ export const enterScene = nodeKind(
       this._blackboard.shakeCamera(...HEAVY_SHAKE);
     }
 
-    private begin(entityId: number, { x, y, rate, isWalking }: Way): Move {
+    private begin(entityId: number, { x, y, rate: speed, isWalking }: EntranceMove): Move {
       const end = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
       const start = PosUtils.Ins.implXYZ(end.x + x, end.y + y, 0);
-      const seconds = Math.hypot(x, y) / rate;
+      const seconds = Math.hypot(x, y) / speed;
       // Units that enter while the ground moves arrive when it stops.
-      const rest = hasMovingGround(this._data.type) ? SCENE_TIME - seconds : 0;
-      const motion = new UniformlinearMotion().init(start, end, seconds, rest);
+      const delay = hasMovingGround(this._data.type) ? GROUND_MOVE_TIME - seconds : 0;
+      const motion = new UniformlinearMotion().init(start, end, seconds, delay);
       this._blackboard.setEntityPos(entityId, start);
       this._blackboard.setEntityMoveSpeed(entityId, isWalking ? 1 : 0);
       PosUtils.Ins.recover(start);

@@ -13,7 +13,7 @@ interface HitBackData {
 }
 
 /** Maximum distance from the middle of the field at which a pushed unit is visible on any screen. */
-const EDGE = 280;
+const MAX_VISIBLE_X = 280;
 
 /**
  * Pushes a unit away from its enemies and returns it to its position, even if the node is interrupted. The push ends
@@ -28,10 +28,10 @@ export const hitBack = nodeKind(
     private time = 0;
 
     protected override doActionOnce(): void {
-      const { EntityId, There, Stay, Back } = this._data;
+      const { EntityId, There: PushTime, Stay: PauseTime, Back: ReturnTime } = this._data;
       this._blackboard.getEntityInitPos(EntityId, this.place);
       this._blackboard.getEntityPos(EntityId, this.position);
-      this._duration = There + Stay + Back;
+      this._duration = PushTime + PauseTime + ReturnTime;
       this.time = 0;
     }
 
@@ -41,15 +41,15 @@ export const hitBack = nodeKind(
         return;
       }
       this.time += dt;
-      const { EntityId, Distance, There, Stay, Back } = this._data;
-      const there = Math.min(1, this.time / There);
-      const back = Math.max(0, (this.time - There - Stay) / Back);
+      const { EntityId, Distance, There: PushTime, Stay: PauseTime, Back: ReturnTime } = this._data;
+      const pushProgress = Math.min(1, this.time / PushTime);
+      const returnProgress = Math.max(0, (this.time - PushTime - PauseTime) / ReturnTime);
       // Quickly at first, slowly at the end.
-      const share = (1 - (1 - there) ** 4) * Math.max(0, 1 - back);
+      const distanceRatio = (1 - (1 - pushProgress) ** 4) * Math.max(0, 1 - returnProgress);
       const { x, y } = this.place;
-      const pushed = x - BattleUtils.getDirectionByID(EntityId) * Distance * share;
-      const edge = Math.max(EDGE, Math.abs(x));
-      this.position.set(Math.max(-edge, Math.min(edge, pushed)), y, 0);
+      const pushed = x - BattleUtils.getDirectionByID(EntityId) * Distance * distanceRatio;
+      const maxX = Math.max(MAX_VISIBLE_X, Math.abs(x));
+      this.position.set(Math.max(-maxX, Math.min(maxX, pushed)), y, 0);
       this._blackboard.setEntityPos(EntityId, this.position);
       super.onUpdate(dt);
     }

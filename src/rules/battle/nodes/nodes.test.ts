@@ -67,23 +67,23 @@ const positionOf = (id: number) => {
 const play = (node: BtNodeVo, records?: List<BattleResVo>) => tree.add(createParser(node, board, records));
 
 const { TargetCenter, FriendForceCenter, EnemyForceCenter } = EffectPositionBtType;
-const left = () => results(1101, [2101, 0], [2104, 0], [1104, 0]);
-const right = () => results(2101, [1101, 0], [1104, 0]);
+const leftUnitResults = () => results(1101, [2101, 0], [2104, 0], [1104, 0]);
+const rightUnitResults = () => results(2101, [1101, 0], [1104, 0]);
 
 test.each([
-  ['the middle of the targets', TargetCenter, left, 187.5, -35],
+  ['the middle of the targets', TargetCenter, leftUnitResults, 187.5, -35],
   ['no targets', TargetCenter, () => results(1101, [1104, 0]), 0, -35],
   ["the attackers' side, if no unit acts", FriendForceCenter, () => results(0), -211, -35],
   ["the defenders' side, if no unit acts", EnemyForceCenter, () => results(0), 211, -35],
-  ['the enemies of a unit on the right', EnemyForceCenter, right, -211, -35],
+  ['the enemies of a unit on the right', EnemyForceCenter, rightUnitResults, -211, -35],
 ])('finds the position of an effect: %s', (_, type, records, x, y) => {
   expect(BehaviorTreeUtils.effectPositionSelecter(board, records(), type)).toMatchObject({ x, y });
 });
 
 test.each([
-  ['in front of the enemies', MoveToBtType.EnemyField_Front, right, -128, -62],
-  ['behind friends', MoveToBtType.FriendField_Behind, right, 250, -62],
-  ['to the targets', MoveToBtType.Target, right, -128, -23],
+  ['in front of the enemies', MoveToBtType.EnemyField_Front, rightUnitResults, -128, -62],
+  ['behind friends', MoveToBtType.FriendField_Behind, rightUnitResults, 250, -62],
+  ['to the targets', MoveToBtType.Target, rightUnitResults, -128, -23],
   ['the centre of the field, if no unit acts', MoveToBtType.EnemyField, () => results(0), 0, -35],
 ])('finds the destination of a move: %s', (_, type, records, x, y) => {
   expect(BehaviorTreeUtils.movePositionSelecter(board, records(), type)).toMatchObject({ x, y });
@@ -92,11 +92,11 @@ test.each([
 test('each hit applies the next result of every target, and the last hit applies all that are left', () => {
   const records = results(1101, [2101, -1], [2101, -2], [2104, -10], [2101, -3], [2101, -4]);
   play(hit({ Split: [1, 1, 1], TriggerInterval: 0.25 }), records);
-  const blows = [0, 1, 2, 3, 4].map(() => {
+  const hitsPerStep = [0, 1, 2, 3, 4].map(() => {
     tree.update(0.125);
     return screen.told.splice(0).map((line) => line.split(' ')[2]);
   });
-  expect(blows).toEqual([['-1', '-10'], ['-2'], [], ['-3', '-4'], []]);
+  expect(hitsPerStep).toEqual([['-1', '-10'], ['-2'], [], ['-3', '-4'], []]);
 });
 
 test.each([
@@ -121,9 +121,9 @@ test.each([
   ],
   ['a critical hit that is evaded', hit, 2101, [Status.Crit, Status.Miss], 'hit'],
   ['critical healing of an ally', hit, 1104, [Status.Crit], 'hit'],
-])('plays one sound for %s', (_, node, target, luck, sound) => {
+])('plays one sound for %s', (_, node, target, statusFlags, sound) => {
   const records = results(1101, [2104, -1], [target, -1]);
-  for (const flag of luck) records[1].baseResVo.status |= 1 << flag;
+  for (const flag of statusFlags) records[1].baseResVo.status |= 1 << flag;
   screen = new RecordingBridge('playSound');
   board = new BattleBlackboard(screen, () => {});
   tree = new BehaviorTreePlayer(board);
@@ -136,7 +136,7 @@ test('warns only the targets of a critical hit, and delays the hit until the war
   const records = results(2101, [1101, -1], [1104, -1]);
   records[1].baseResVo.status = 1 << Status.Crit;
   const warned: unknown[] = [];
-  Object.assign(screen, { announceAttack: (...blow: unknown[]) => warned.push(blow) && 0.5 });
+  Object.assign(screen, { announceAttack: (...attack: unknown[]) => warned.push(attack) && 0.5 });
   play(sequence(warnOfCriticalHit({ entityID: 2101 }), hit()), records);
   tree.update(0.25);
   expect([warned, screen.told]).toEqual([[[2101, [1104]]], []]);
@@ -180,13 +180,13 @@ test('a pushed unit returns to its position, even if the fight ends first', () =
 });
 
 test('moves a unit to its target and back, and turns it towards the enemy again', () => {
-  play(moveTo({ Target: MoveToBtType.Target, Speed: 1000 }), left());
+  play(moveTo({ Target: MoveToBtType.Target, Speed: 1000 }), leftUnitResults());
   tree.update(1);
   expect(positionOf(1101)).toEqual([113, -22]);
-  play(lookAt({ Direction: DirectionType.Back }), left());
+  play(lookAt({ Direction: DirectionType.Back }), leftUnitResults());
   tree.update(0);
   expect(board.getEntityData(1101)?.direction).toBe(DirectionType.Back);
-  play(moveBack({ Speed: 1000 }), left());
+  play(moveBack({ Speed: 1000 }), leftUnitResults());
   tree.update(0.1);
   expect(positionOf(1101)[0]).toBeLessThan(113);
   tree.update(1);

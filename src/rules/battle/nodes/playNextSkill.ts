@@ -11,9 +11,9 @@ export const playNextSkill = nodeKind(
     private next: BaseBtNodeParser | undefined;
 
     protected override onStart(): void {
-      const [now] = this._skillVoList;
+      const [current] = this._skillVoList;
       const results = this._skillVoList.filter(
-        ({ sourceId, skillId }) => sourceId === now.sourceId && skillId !== now.skillId,
+        ({ sourceId, skillId }) => sourceId === current.sourceId && skillId !== current.skillId,
       );
       const tree = treeOfSkill(results[0]?.skillId ?? 0);
       // Passes only the results of other skills, so that a skill never plays itself again.

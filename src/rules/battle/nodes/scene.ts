@@ -46,21 +46,21 @@ export const playCamera = instantNode<{ Animation: string }>('CameraAnimationVo'
 
 /** Shows a unit at its initial position. */
 export const showAtInitialPosition = instantNode<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
-  rest(board, EntityId);
+  resetPosition(board, EntityId);
   board.setEntityVisible(EntityId, true);
 });
 
 /** Returns the acting unit to its position and makes it fully visible, whatever the skill changed. */
 export const resetEntity = instantNode('ResetEntityBtNodeVo', (board, _data, source) => {
-  rest(board, source);
+  resetPosition(board, source);
   board.setEntityOpatity(source, 1);
 });
 
-function rest(board: Blackboard, entityId: number): void {
-  const place = board.getEntityInitPos(entityId);
-  if (!place) return;
-  board.setEntityPos(entityId, place);
-  PosUtils.Ins.recover(place);
+function resetPosition(board: Blackboard, entityId: number): void {
+  const initialPosition = board.getEntityInitPos(entityId);
+  if (!initialPosition) return;
+  board.setEntityPos(entityId, initialPosition);
+  PosUtils.Ins.recover(initialPosition);
   board.setEntityDirection(entityId, BattleUtils.getDirectionByID(entityId));
   board.setEntityMoveSpeed(entityId, 0);
 }

@@ -8,8 +8,8 @@ export const warnOfCriticalHit = nodeKind(
   class ThreatBtNodeParser extends ActionBtNodeParser<{ entityID: number }> {
     protected override doActionOnce(): void {
       const { entityID } = this._data;
-      const blows = this._skillVoList.filter((result) => result.sourceId === entityID && isCriticalHit(result));
-      const targets = new Set(blows.map(({ entityId }) => entityId));
+      const hits = this._skillVoList.filter((result) => result.sourceId === entityID && isCriticalHit(result));
+      const targets = new Set(hits.map(({ entityId }) => entityId));
       if (targets.size > 0) this._duration = this._blackboard.announceAttack(entityID, [...targets]);
     }
   },

@@ -9,12 +9,12 @@ export enum ParallelResultBtType {
   All = 1,
 }
 
-interface Family {
+interface ChildrenData {
   Children: readonly BtNodeVo[];
 }
 
 /** Runs the children one after another, until one ends with the result `stopResult`. */
-abstract class OneByOne extends ParentBtNodeParser<Family> {
+abstract class SequentialParser extends ParentBtNodeParser<ChildrenData> {
   protected abstract readonly stopsOn: boolean;
   private index = 0;
   private child: BaseBtNodeParser | undefined;
@@ -27,10 +27,10 @@ abstract class OneByOne extends ParentBtNodeParser<Family> {
   protected override onUpdate(dt: number): void {
     const { Children } = this._data;
     // After a child that takes no time, the next one starts in the same step.
-    for (let left = dt; this.index < Children.length; left = 0) {
+    for (let timeLeft = dt; this.index < Children.length; timeLeft = 0) {
       const child = this.child ?? this.begin(Children[this.index]);
       this.child = child;
-      if (!this.run(child, left)) return;
+      if (!this.run(child, timeLeft)) return;
       this.child = undefined;
       this.index++;
       if (child.isSuccess === this.stopsOn) {
@@ -44,7 +44,7 @@ abstract class OneByOne extends ParentBtNodeParser<Family> {
 
 const sequenceNode = nodeKind(
   'SequenceBtNodeVo',
-  class SequenceBtNodeParser extends OneByOne {
+  class SequenceBtNodeParser extends SequentialParser {
     protected readonly stopsOn = false;
   },
 );
@@ -53,7 +53,7 @@ export const sequence = (...Children: BtNodeVo[]) => sequenceNode({ Children });
 
 const selectorNode = nodeKind(
   'SelectorBtNodeVo',
-  class SelectorBtNodeParser extends OneByOne {
+  class SelectorBtNodeParser extends SequentialParser {
     protected readonly stopsOn = true;
   },
 );
@@ -62,7 +62,7 @@ export const selector = (...Children: BtNodeVo[]) => selectorNode({ Children });
 
 const parallelNode = nodeKind(
   'ParallelBtNodeVo',
-  class ParallelBtNodeParser extends ParentBtNodeParser<Family & { Result: ParallelResultBtType }> {
+  class ParallelBtNodeParser extends ParentBtNodeParser<ChildrenData & { Result: ParallelResultBtType }> {
     private running: BaseBtNodeParser[] = [];
 
     protected override onStart(): void {
@@ -70,9 +70,9 @@ const parallelNode = nodeKind(
     }
 
     protected override onUpdate(dt: number): void {
-      const before = this.running.length;
+      const previousCount = this.running.length;
       this.running = this.running.filter((child) => !this.run(child, dt));
-      const isOver = this._data.Result === ParallelResultBtType.Once ? this.running.length < before : false;
+      const isOver = this._data.Result === ParallelResultBtType.Once ? this.running.length < previousCount : false;
       if (isOver || this.running.length === 0) this.complete();
     }
   },
@@ -84,7 +84,7 @@ export const race = (...Children: BtNodeVo[]) => parallelNode({ Children, Result
 
 const randomNode = nodeKind(
   'RandomBtNodeVo',
-  class RandomBtNodeParser extends ParentBtNodeParser<Family> {
+  class RandomBtNodeParser extends ParentBtNodeParser<ChildrenData> {
     private child: BaseBtNodeParser | undefined;
 
     protected override onStart(): void {

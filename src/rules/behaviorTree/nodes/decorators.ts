@@ -2,12 +2,12 @@ import type { BaseBtNodeParser } from '../BaseBtNodeParser';
 import { type BtNodeVo, createParser, nodeKind } from '../nodeKind';
 import { ParentBtNodeParser } from '../ParentBtNodeParser';
 
-interface Only {
+interface ChildData {
   Child: BtNodeVo;
 }
 
 /** Base class of nodes with one child. By default they complete together with the child. */
-abstract class Decorator<D extends Only = Only> extends ParentBtNodeParser<D> {
+abstract class Decorator<D extends ChildData = ChildData> extends ParentBtNodeParser<D> {
   protected child: BaseBtNodeParser | undefined;
 
   protected override onStart(): void {
@@ -26,7 +26,7 @@ abstract class Decorator<D extends Only = Only> extends ParentBtNodeParser<D> {
 /** Starts the child after `Delay` seconds. */
 export const delay = nodeKind(
   'DelayBtNodeVo',
-  class DelayBtNodeParser extends Decorator<Only & { Delay: number }> {
+  class DelayBtNodeParser extends Decorator<ChildData & { Delay: number }> {
     private left = 0;
 
     protected override onStart(): void {
@@ -68,7 +68,7 @@ export const untilSuccess = nodeKind(
 /** Runs the child in parallel to the tree, and completes at once. */
 export const syncRun = nodeKind(
   'SyncRunBtNodeVo',
-  class SyncRunBtNodeParser extends ParentBtNodeParser<Only> {
+  class SyncRunBtNodeParser extends ParentBtNodeParser<ChildData> {
     protected override onStart(): void {
       this._blackboard.addSyncRun(createParser(this._data.Child, this._blackboard, this._skillVoList));
       this.complete();

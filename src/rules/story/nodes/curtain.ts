@@ -6,15 +6,15 @@ import { timedNode } from '../../behaviorTree/timedNode';
 /** Nodes that start and end a story, and nodes that darken the stage. */
 
 /** Opens the stage and waits until all roles on it are visible. */
-export const storyStart = asyncNode<{ Place: PlaceName }>('SStoryStartBtNodeVo', (board, { Place }, done) => {
-  board.stage?.setPlace(Place);
-  board.startPlay(done);
+export const storyStart = asyncNode<{ Place: PlaceName }>('SStoryStartBtNodeVo', (blackboard, { Place }, done) => {
+  blackboard.stage?.setPlace(Place);
+  blackboard.startPlay(done);
 });
 
 /** Ends the story and everything that still plays. */
-export const storyEnd = instantNode('SStoryEndBtNodeVo', (board) => board.skip());
+export const storyEnd = instantNode('SStoryEndBtNodeVo', (blackboard) => blackboard.skip());
 
-interface Fading {
+interface FadeData {
   /** Opacity from 0 to 1. */
   From: number;
   To: number;
@@ -22,21 +22,21 @@ interface Fading {
 }
 
 /** Black over the whole stage. The speaker of a dialogue stays visible. */
-export const fullBlack = timedNode<Fading>('SFullBlackBtNodeVo', (board, { From, To, Duration }) => {
-  board.setFullBlackOpacity(From, To, Duration);
+export const fullBlack = timedNode<FadeData>('SFullBlackBtNodeVo', (blackboard, { From, To, Duration }) => {
+  blackboard.setFullBlackOpacity(From, To, Duration);
   return Duration;
 });
 
 /** Black bands at the top and the bottom. */
-export const blackBands = timedNode<Fading>('SBlackBtNodeVo', (board, { From, To, Duration }) => {
-  board.setBlackOpacity(From, To, Duration);
+export const blackBands = timedNode<FadeData>('SBlackBtNodeVo', (blackboard, { From, To, Duration }) => {
+  blackboard.setBlackOpacity(From, To, Duration);
   return Duration;
 });
 
 export const chapterName = timedNode<{ Line: number; To: number; Duration: number }>(
   'SChapterNameBtNodeVo',
-  (board, { Line, To, Duration }) => {
-    board.setChapterNameOpacity(Line, To, Duration);
+  (blackboard, { Line, To, Duration }) => {
+    blackboard.setChapterNameOpacity(Line, To, Duration);
     return Duration;
   },
 );

@@ -4,44 +4,46 @@ import type { Spot } from '../IStoryStage';
 
 /** Nodes that control the roles on the stage. They do nothing if the role doesn't exist. */
 
-interface Who {
+interface RoleData {
   Role: number;
 }
 
 /** Roles face right unless `IsTurned` is set. */
-export const createRole = instantNode<Who & { Look: string; At: Spot; IsTurned?: boolean }>(
+export const createRole = instantNode<RoleData & { Look: string; At: Spot; IsTurned?: boolean }>(
   'SCreateRoleBtNodeVo',
-  (board, { Role, Look, At, IsTurned = false }) => board.stage?.createRole(Role, Look, At, IsTurned),
+  (blackboard, { Role, Look, At, IsTurned = false }) => blackboard.stage?.createRole(Role, Look, At, IsTurned),
 );
 
-export const removeRole = instantNode<Who>('SRemoveRoleBtNodeVo', (board, { Role }) => board.stage?.removeRole(Role));
+export const removeRole = instantNode<RoleData>('SRemoveRoleBtNodeVo', (blackboard, { Role }) =>
+  blackboard.stage?.removeRole(Role),
+);
 
-export const move = timedNode<Who & { To: Spot; Speed: number }>(
+export const move = timedNode<RoleData & { To: Spot; Speed: number }>(
   'SMoveBtNodeVo',
-  (board, { Role, To, Speed }) => board.stage?.getRole(Role)?.move(To, Speed) ?? 0,
+  (blackboard, { Role, To, Speed }) => blackboard.stage?.getRole(Role)?.move(To, Speed) ?? 0,
 );
 
-export const teleport = instantNode<Who & { To: Spot }>('STeleportBtNodeVo', (board, { Role, To }) =>
-  board.stage?.getRole(Role)?.teleport(To),
+export const teleport = instantNode<RoleData & { To: Spot }>('STeleportBtNodeVo', (blackboard, { Role, To }) =>
+  blackboard.stage?.getRole(Role)?.teleport(To),
 );
 
-export const turnAround = timedNode<Who>(
+export const turnAround = timedNode<RoleData>(
   'STurnAroundBtNodeVo',
-  (board, { Role }) => board.stage?.getRole(Role)?.turnAround() ?? 0,
+  (blackboard, { Role }) => blackboard.stage?.getRole(Role)?.turnAround() ?? 0,
 );
 
 /** The tree continues while the role plays the animation. */
-export const act = instantNode<Who & { Action: string }>('SPlayActionBtNodeVo', (board, { Role, Action }) =>
-  board.stage?.getRole(Role)?.playAction(Action),
+export const act = instantNode<RoleData & { Action: string }>('SPlayActionBtNodeVo', (blackboard, { Role, Action }) =>
+  blackboard.stage?.getRole(Role)?.playAction(Action),
 );
 
-export const setRoleVisible = instantNode<Who & { IsVisible: boolean }>(
+export const setRoleVisible = instantNode<RoleData & { IsVisible: boolean }>(
   'SSetVisibleBtNodeVo',
-  (board, { Role, IsVisible }) => board.stage?.getRole(Role)?.setVisible(IsVisible),
+  (blackboard, { Role, IsVisible }) => blackboard.stage?.getRole(Role)?.setVisible(IsVisible),
 );
 
 /** `Line` is a row of the story lines, as in all story nodes. */
-export const talk = timedNode<Who & { Line: number; Duration: number }>(
+export const talk = timedNode<RoleData & { Line: number; Duration: number }>(
   'STalkBtNodeVo',
-  (board, { Role, Line, Duration }) => board.stage?.getRole(Role)?.talk(Line, Duration) ?? 0,
+  (blackboard, { Role, Line, Duration }) => blackboard.stage?.getRole(Role)?.talk(Line, Duration) ?? 0,
 );

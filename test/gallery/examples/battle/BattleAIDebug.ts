@@ -26,7 +26,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const MOST = 5;
+const MAX_HEROES = 5;
 
 /**
  * Test bench in which heroes fight the waves of a campaign stage one after another. All heroes are as strong as new
@@ -60,7 +60,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   protected override pick(code: number): void {
     const codes = this.codes.filter((each) => each !== String(code));
     if (codes.length === this.codes.length) codes.push(String(code));
-    this.playerCodes.string = codes.slice(-MOST).join(' ');
+    this.playerCodes.string = codes.slice(-MAX_HEROES).join(' ');
   }
 
   protected override rebuild(): void {
@@ -109,9 +109,9 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 
   private makeHeroes(): BattleEntityData[] {
-    const heroes = this.codes.slice(0, MOST).flatMap((code, i) => this.createEntity(code, 100, 1101 + i) ?? []);
+    const heroes = this.codes.slice(0, MAX_HEROES).flatMap((code, i) => this.createEntity(code, 100, 1101 + i) ?? []);
     for (const hero of heroes) {
-      arm(hero, 1000);
+      setStrength(hero, 1000);
       hero.life = this.lives?.getValue(hero.entityId) ?? hero.life;
     }
     return heroes.filter(({ life }) => life > 0);
@@ -119,14 +119,14 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
 
   private makeFoes(wave: HangUpCreepLO): BattleEntityData[] {
     return waveEnemies(wave).flatMap(([creep, , strength], i) => {
-      const foe = this.createEntity(String(CreepLO.get(creep)?.heroId), 101, 2101 + i);
-      return foe ? arm(foe, strength) : [];
+      const enemy = this.createEntity(String(CreepLO.get(creep)?.heroId), 101, 2101 + i);
+      return enemy ? setStrength(enemy, strength) : [];
     });
   }
 }
 
 /** Gives a test unit the skills of its kind and a strength in thousandths of a new hero's. */
-function arm(unit: BattleEntityData, strength: number): BattleEntityData {
+function setStrength(unit: BattleEntityData, strength: number): BattleEntityData {
   const fighter = createHeroUnit(unit.entityId, unit, { strength });
   unit.life = unit.lifeMax = strength;
   unit.attr = JSON.stringify({ ...Json.parse(fighter?.attr), [Attr.Life]: strength });

@@ -18,11 +18,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const TESTER = 1105;
-const ENEMIES = [2101, 2102, 2103, 2104, 2105, 2106, 2107, 2108, 2109];
-const DUMMY = 41000109;
+const HERO_ID = 1105;
+const ENEMY_IDS = [2101, 2102, 2103, 2104, 2105, 2106, 2107, 2108, 2109];
+const DUMMY_CODE = 41000109;
 /** Attributes of the hero: dummies survive several hits, and a few hits are critical. */
-const STRENGTH = JSON.stringify({ [Attr.Atk]: 20, [Attr.Life]: 1000, [Attr.Crit]: 0.2, [Attr.CritHurt]: 0.5 });
+const HERO_ATTRIBUTES = JSON.stringify({ [Attr.Atk]: 20, [Attr.Life]: 1000, [Attr.Crit]: 0.2, [Attr.CritHurt]: 0.5 });
 
 /** Test page for tuning the effects of skills: a hero uses one skill repeatedly on a row of dummies. */
 @RefClass
@@ -48,9 +48,16 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
 
   /** Creates the dummy at `index` in the row. Returns undefined if the tables have no dummy. */
   createEnemy(index: number): BattleEntityData | undefined {
-    if (!HeroLO.get(DUMMY)) return undefined;
+    if (!HeroLO.get(DUMMY_CODE)) return undefined;
     const attrs = { [Attr.Life]: 100, [Attr.Anger]: 0 };
-    return BattleAIUtils.createEntity(Type.EBattleTypeTest, DUMMY, 101, ENEMIES[index], BattleEntityType.HERO, attrs);
+    return BattleAIUtils.createEntity(
+      Type.EBattleTypeTest,
+      DUMMY_CODE,
+      101,
+      ENEMY_IDS[index],
+      BattleEntityType.HERO,
+      attrs,
+    );
   }
 
   protected override get boxes() {
@@ -79,7 +86,7 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
     const makeUnits = () => this.makeUnits(row?.id ?? 0);
     const record = new BattleVo({ battleType: Type.EBattleTypeTest });
     record.aiEntitys.push(...makeUnits());
-    const isReady = record.aiEntitys[0]?.entityId === TESTER;
+    const isReady = record.aiEntitys[0]?.entityId === HERO_ID;
     this.prepare(record, () => {
       if (row && isReady)
         this.fight.start({ skill: row.id, effect: Number(effect), makeUnits, needsNewUnits: this.isFresh });
@@ -90,14 +97,14 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
 
   /** Creates the hero and the dummies. The hero starts with half of its life, so that healing is visible. */
   private makeUnits(skill: number): BattleEntityData[] {
-    const tester = this.createEntity(this.inputs.hero, 100, TESTER);
-    if (tester) {
-      tester.life /= 2;
-      tester.attr = STRENGTH;
-      tester.skillLst = [skill];
+    const heroUnit = this.createEntity(this.inputs.hero, 100, HERO_ID);
+    if (heroUnit) {
+      heroUnit.life /= 2;
+      heroUnit.attr = HERO_ATTRIBUTES;
+      heroUnit.skillLst = [skill];
     }
-    const count = Math.min(ENEMIES.length, Number(this.inputs.enemies) || 0);
+    const count = Math.min(ENEMY_IDS.length, Number(this.inputs.enemies) || 0);
     const enemies = Array.from({ length: count }, (_, index) => this.createEnemy(index));
-    return [tester, ...enemies].filter((unit) => unit !== undefined);
+    return [heroUnit, ...enemies].filter((unit) => unit !== undefined);
   }
 }

@@ -4,8 +4,8 @@ import type { Node } from '#engine/scene/Node';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 
 /** Seconds between two repetitions, at normal speed. */
-const PAUSE = 2;
-const SLOW = 0.2;
+const REPEAT_INTERVAL = 2;
+const SLOW_SPEED = 0.2;
 
 /** Shows all skill effects: each one plays, with still frames beside it. */
 @RefClass
@@ -26,8 +26,8 @@ export class EffectsView extends BaseView {
     this.pages.forEach((page, i) => {
       page.active = i === this.page;
     });
-    for (const line of this.pages[this.page].children) {
-      const stills = line.children.filter(({ name }) => name === 'still').map(effectOf);
+    for (const row of this.pages[this.page].children) {
+      const stills = row.children.filter(({ name }) => name === 'still').map(effectOf);
       stills.forEach((still, i) => {
         still.paused = true;
         still.seek((i + 0.3) / stills.length);
@@ -46,7 +46,7 @@ export class EffectsView extends BaseView {
   }
 
   private changeSpeed(): void {
-    this.speed = this.speed === 1 ? SLOW : 1;
+    this.speed = this.speed === 1 ? SLOW_SPEED : 1;
     this.replay();
   }
 
@@ -56,9 +56,9 @@ export class EffectsView extends BaseView {
   }
 
   private replay(): void {
-    this.left = PAUSE;
-    for (const line of this.pages[this.page].children) {
-      const effect = effectOf(line.find('live')!);
+    this.left = REPEAT_INTERVAL;
+    for (const row of this.pages[this.page].children) {
+      const effect = effectOf(row.find('live')!);
       effect.timeScale = this.speed;
       effect.setAnimation(0, effect.defaultAnimation, effect.loop);
     }

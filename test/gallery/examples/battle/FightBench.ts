@@ -64,7 +64,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     for (const [name, box] of Object.entries<EditBox>(this.boxes)) box.string = String(Reflect.get(this.inputs, name));
     this.replace.isChecked = this.inputs.replace === '1';
     this.speed.text = this.inputs.speed;
-    this.heroes.dataProvider = allKinds();
+    this.heroes.dataProvider = lowestStarUnits();
     this.onLoadDataFinish();
   }
 
@@ -148,9 +148,9 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
 }
 
 /** All heroes and enemies, each with its lowest star level. */
-function allKinds(): EntityRecord[] {
-  const kinds = new Map<number, EntityRecord>();
+function lowestStarUnits(): EntityRecord[] {
+  const units = new Map<number, EntityRecord>();
   for (const { subType, code } of HeroLO.store.getValues())
-    if (!kinds.has(subType)) kinds.set(subType, { type: Entity.EEntityTypeHero, code, num: 1 });
-  return [...kinds.values()];
+    if (!units.has(subType)) units.set(subType, { type: Entity.EEntityTypeHero, code, num: 1 });
+  return [...units.values()];
 }

@@ -12,8 +12,8 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const SLOWEST = 0.1;
-const FASTEST = 2;
+const MIN_SPEED = 0.1;
+const MAX_SPEED = 2;
 
 /** Event on the node when another speed has been chosen. */
 export const speedChosen = 'speed-chosen';
@@ -42,17 +42,17 @@ export class FightSpeed extends BaseComponent {
     return this.rateText.string;
   }
   set text(text: string) {
-    const speed = Math.min(FASTEST, Math.max(SLOWEST, Number(text) || 1));
+    const speed = Math.min(MAX_SPEED, Math.max(MIN_SPEED, Number(text) || 1));
     this.speed = Number(speed.toFixed(2));
     this.rateText.string = String(this.speed);
-    this.rateSlider.progress = (speed - SLOWEST) / (FASTEST - SLOWEST);
+    this.rateSlider.progress = (speed - MIN_SPEED) / (MAX_SPEED - MIN_SPEED);
   }
 
   /** Returns the speed for this frame, 0 while paused. Call it once per frame. */
   next(): number {
-    const isStill = this.isPaused && !this.isStepping;
+    const isStopped = this.isPaused && !this.isStepping;
     this.isStepping = false;
-    return isStill ? 0 : this.speed;
+    return isStopped ? 0 : this.speed;
   }
 
   private type(): void {
@@ -61,7 +61,7 @@ export class FightSpeed extends BaseComponent {
   }
 
   private slide(): void {
-    this.text = String(SLOWEST + (FASTEST - SLOWEST) * this.rateSlider.progress);
+    this.text = String(MIN_SPEED + (MAX_SPEED - MIN_SPEED) * this.rateSlider.progress);
   }
 
   private tell(): void {

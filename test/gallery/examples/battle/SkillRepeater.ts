@@ -13,7 +13,7 @@ import { BehaviorTreePlayer } from '#rules/behaviorTree/BehaviorTreePlayer';
 import { createParser } from '#rules/behaviorTree/nodeKind';
 
 /** Seconds between two uses of the skill. */
-const REST = 0.6;
+const REPEAT_INTERVAL = 0.6;
 
 export interface PlayedSkill {
   readonly skill: number;
@@ -36,9 +36,9 @@ export class SkillRepeater {
   private times = 0;
   private rest = 0;
 
-  start(played: PlayedSkill): void {
+  start(playedSkill: PlayedSkill): void {
     this.clear();
-    this.played = played;
+    this.played = playedSkill;
   }
 
   clear(): void {
@@ -58,7 +58,7 @@ export class SkillRepeater {
   private begin({ skill, effect, makeUnits, needsNewUnits }: PlayedSkill): void {
     if (needsNewUnits() || !this.simulation || hasFallen(this.simulation)) this.simulation = this.gather(makeUnits());
     const { world } = this.simulation;
-    this.rest = REST;
+    this.rest = REPEAT_INTERVAL;
     this.seconds = 0;
     const [source] = world.units;
     const action = world.beginAction(source.id, skill);

@@ -1,13 +1,14 @@
 import { bindComponent, button, layout, screen } from '#component/kit';
 import { fightBench, input, SHARED_FIELDS } from './bench';
 
-const apply = (name: string, at: [number, number]) => button(name, '应用', { at, size: [100, 50], skin: 'brown' });
+const applyButton = (name: string, position: [number, number]) =>
+  button(name, '应用', { at: position, size: [100, 50], skin: 'brown' });
 
-const bench = fightBench([
+const testPage = fightBench([
   ...input('playerCodes', '英雄', [-66, 56], 548),
-  apply('playerCodesBtn', [270, 56]),
+  applyButton('playerCodesBtn', [270, 56]),
   ...input('passID', '关卡', [-290, -24], 100),
-  apply('passIDBtn', [-170, -24]),
+  applyButton('passIDBtn', [-170, -24]),
 ]);
 
 const fields = {
@@ -19,5 +20,5 @@ const fields = {
 
 export default layout(
   'gallery/prefabs/battleAIDebugView',
-  screen([bindComponent(bench, 'BattleAIDebug', fields, SHARED_FIELDS)]),
+  screen([bindComponent(testPage, 'BattleAIDebug', fields, SHARED_FIELDS)]),
 );

@@ -1,7 +1,7 @@
 import { bindComponent, label, layout, screen } from '#component/kit';
 import { fightBench, input, SHARED_FIELDS } from './bench';
 
-const bench = fightBench([
+const testPage = fightBench([
   ...input('playerCode', '英雄', [-269, 56], 150),
   ...input('skillID', '技能', [-84, 56], 196),
   ...input('effectID', '效果', [139, 56], 226),
@@ -19,5 +19,5 @@ const fields = {
 
 export default layout(
   'gallery/prefabs/battleDebugView',
-  screen([bindComponent(bench, 'BattleDebug', fields, SHARED_FIELDS)]),
+  screen([bindComponent(testPage, 'BattleDebug', fields, SHARED_FIELDS)]),
 );

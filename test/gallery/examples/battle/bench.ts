@@ -27,24 +27,24 @@ import { battleScene } from '#module/battle/scene/battleScene';
 export const input = (
   name: string,
   caption: string,
-  at: [x: number, y: number],
+  position: [x: number, y: number],
   width: number,
   props?: Props<ComponentTypes['EditBox']>,
 ): NodeSpec[] => [
   label(`${name}_caption`, caption, {
-    at: [at[0] - width / 2 + 6, at[1] + 40],
+    at: [position[0] - width / 2 + 6, position[1] + 40],
     align: 'left',
     style: { size: 20, color: textColors.soft },
   }),
-  editBox(name, { at, size: [width, 50], props }),
+  editBox(name, { at: position, size: [width, 50], props }),
 ];
 
-const speedRow = (at: [x: number, y: number]): NodeSpec => {
+const speedRow = (position: [x: number, y: number]): NodeSpec => {
   const slider = node('rateSlider', { at: [-100, 0], size: [260, 50] }, [
     frame('track', 'panel/value', { size: [260, 20] }),
     sprite('handle', 'bar/level_ours'),
   ]);
-  const row = node('speed', { at }, [
+  const row = node('speed', { at: position }, [
     editBox('rateText', { at: [-298, 0], size: [82, 50], align: 'center' }),
     withComponents(slider, component('Slider', { handle: nodeRef('handle') })),
     commonButton('pauseBtn', '暂停', { at: [110, 0], size: [110, 50], skin: 'brown' }),

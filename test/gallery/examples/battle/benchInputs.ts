@@ -30,20 +30,20 @@ export class BattleAIDebugCacheVo implements BenchInputs {
   replace = '1';
 }
 
-const keyOf = (inputs: object) => ClassUtils.getClassName(inputs);
+const cacheKeyOf = (inputs: object) => ClassUtils.getClassName(inputs);
 
 /** Fills in the inputs that the address contains, or the last ones typed if it contains none. */
-export function loadInputs(inputs: BenchInputs, address: URLSearchParams): void {
-  const named = Object.keys(inputs).filter((name) => address.has(name));
-  if (named.length === 0) Object.assign(inputs, UserCacheMgr.Ins.getGlobalData(keyOf(inputs)));
-  for (const name of named) Reflect.set(inputs, name, address.get(name));
+export function loadInputs(inputs: BenchInputs, urlParams: URLSearchParams): void {
+  const namesInUrl = Object.keys(inputs).filter((name) => urlParams.has(name));
+  if (namesInUrl.length === 0) Object.assign(inputs, UserCacheMgr.Ins.getGlobalData(cacheKeyOf(inputs)));
+  for (const name of namesInUrl) Reflect.set(inputs, name, urlParams.get(name));
 }
 
 /** Stores the inputs for the next load, and puts them into the address so that it can be shared. */
 export function storeInputs(inputs: BenchInputs): void {
-  UserCacheMgr.Ins.saveGlobalData(keyOf(inputs), inputs);
+  UserCacheMgr.Ins.saveGlobalData(cacheKeyOf(inputs), inputs);
   if (typeof location === 'undefined') return;
-  const address = new URLSearchParams(location.search);
-  for (const [name, text] of Object.entries(inputs)) address.set(name, text);
-  history.replaceState(null, '', `?${address}`);
+  const urlParams = new URLSearchParams(location.search);
+  for (const [name, text] of Object.entries(inputs)) urlParams.set(name, text);
+  history.replaceState(null, '', `?${urlParams}`);
 }

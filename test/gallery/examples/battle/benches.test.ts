@@ -16,62 +16,62 @@ import { BattleDebug } from './BattleDebug';
 
 readTables();
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   // Saving the inputs would log messages, because there is no storage here.
   Log.setSink(() => {});
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   Log.setSink(null);
 });
 
-async function open<C extends Component>(bench: Class<C>, address: string): Promise<C> {
-  const { type, makeData } = await findView(`${bench.name}View`);
-  UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(address)));
-  await play.waitUntilIdle();
-  return engine.root.getComponentInChildren(bench)!;
+async function openTestPage<C extends Component>(testPage: Class<C>, query: string): Promise<C> {
+  const { type, makeData } = await findView(`${testPage.name}View`);
+  UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(query)));
+  await harness.waitUntilIdle();
+  return engine.root.getComponentInChildren(testPage)!;
 }
 
 const unitsOn = ({ render }: BattleDebug) =>
   render.objsLayer!.getComponentsInChildren(BattleBaseModel).map((model) => model.getData());
-const dummyOf = (bench: BattleDebug) => unitsOn(bench).find((unit) => unit?.camp === 2);
+const findDummy = (testPage: BattleDebug) => unitsOn(testPage).find((unit) => unit?.camp === 2);
 
 test('createEntity reports an invalid hero code, and creates a torch as a fighter without a model', async () => {
-  const bench = await open(BattleAIDebug, '');
-  const messages = ['abc', '0', '99'].map((code) => [bench.createEntity(code, 1, 1101), bench.log_label.string]);
+  const testPage = await openTestPage(BattleAIDebug, '');
+  const messages = ['abc', '0', '99'].map((code) => [testPage.createEntity(code, 1, 1101), testPage.log_label.string]);
   expect(messages).toEqual([
     [undefined, '英雄id有误:abc,请写入数字'],
     [undefined, '英雄id有误:0,请写入数字'],
     [undefined, '单位id有误:99,请检查配置'],
   ]);
-  const torch = bench.createEntity('41000109', 1, 1101, BattleEntityType.TORCH);
+  const torch = testPage.createEntity('41000109', 1, 1101, BattleEntityType.TORCH);
   expect(torch).toMatchObject({ entityType: BattleEntityType.HERO, model: '', angerMax: 100, life: 1000 });
 });
 
 test('heroes fight one wave of the stage after another', async () => {
-  const bench = await open(BattleAIDebug, 'pass=5&speed=2');
-  const seen = new Set<string>();
-  for (let i = 0; i < 200 && seen.size < 3; i++) {
-    play.step(0.5);
-    await play.waitForLoading();
-    seen.add(bench.log_label.string);
+  const testPage = await openTestPage(BattleAIDebug, 'pass=5&speed=2');
+  const seenLabels = new Set<string>();
+  for (let i = 0; i < 200 && seenLabels.size < 3; i++) {
+    harness.step(0.5);
+    await harness.waitForLoading();
+    seenLabels.add(testPage.log_label.string);
   }
-  expect([...seen]).toEqual(['第5关  1/5', '第5关  2/5', '第5关  3/5']);
+  expect([...seenLabels]).toEqual(['第5关  1/5', '第5关  2/5', '第5关  3/5']);
 });
 
 test('at most nine dummies stand in a row, and none if the tables have no dummy', async () => {
-  const bench = await open(BattleDebug, 'enemies=12');
-  expect(bench.createEnemy(0)).toMatchObject({ entityId: 2101, life: 100, lifeMax: 100, pos: { x: 113, y: 16 } });
-  expect(unitsOn(bench)).toHaveLength(10);
+  const testPage = await openTestPage(BattleDebug, 'enemies=12');
+  expect(testPage.createEnemy(0)).toMatchObject({ entityId: 2101, life: 100, lifeMax: 100, pos: { x: 113, y: 16 } });
+  expect(unitsOn(testPage)).toHaveLength(10);
   const dummy = HeroLO.get(41000109)!;
   HeroLO.store.setReadonly(false);
   HeroLO.store.remove(dummy.code);
   try {
-    bench.open(new URLSearchParams('enemies=12'));
-    await play.waitUntilIdle();
-    expect(unitsOn(bench)).toHaveLength(1);
+    testPage.open(new URLSearchParams('enemies=12'));
+    await harness.waitUntilIdle();
+    expect(unitsOn(testPage)).toHaveLength(1);
   } finally {
     HeroLO.store.add(dummy.code, dummy);
   }
@@ -79,11 +79,11 @@ test('at most nine dummies stand in a row, and none if the tables have no dummy'
 
 test('units start each use with full life or keep their damage, as chosen', async () => {
   for (const replace of [1, 0]) {
-    const bench = await open(BattleDebug, `skill=1002&enemies=1&replace=${replace}`);
+    const testPage = await openTestPage(BattleDebug, `skill=1002&enemies=1&replace=${replace}`);
     const lives = [100];
     while (lives.length < 3) {
-      play.step();
-      const life = dummyOf(bench)?.life ?? 0;
+      harness.step();
+      const life = findDummy(testPage)?.life ?? 0;
       if (life !== lives.at(-1)) lives.push(life);
     }
     expect(lives[1]).toBeLessThan(100);

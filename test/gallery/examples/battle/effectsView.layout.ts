@@ -4,29 +4,29 @@ import { MARKS, placeOf } from '#content/characters/effects/battle/marks';
 import { BuffPlace } from '#define/Buff';
 import { battlePlace } from '#module/common/field/placeLayout';
 
-const ROWS = 8;
-const STILLS = 7;
-const FALLEN = ['shiba_flame', 'retriever_guard', 'foe_cat', 'foe_foam'];
+const ROWS_PER_PAGE = 8;
+const STILLS_PER_EFFECT = 7;
+const FALLEN_MODELS = ['shiba_flame', 'retriever_guard', 'foe_cat', 'foe_foam'];
 
 /** Height above the feet at which buff marks are shown on a unit of normal size. */
-const HEIGHTS = { [BuffPlace.Head]: 180, [BuffPlace.Body]: 42, [BuffPlace.Feet]: 0 };
+const MARK_HEIGHTS = { [BuffPlace.Head]: 180, [BuffPlace.Body]: 42, [BuffPlace.Feet]: 0 };
 
-function heightOf(name: string): number {
+function effectHeightOf(name: string): number {
   if (/^(hit|shot)_/.test(name)) return 62;
-  return name in MARKS ? HEIGHTS[placeOf(name)] : 0;
+  return name in MARKS ? MARK_HEIGHTS[placeOf(name)] : 0;
 }
 
 /** An effect playing on a unit of normal size, with stills from its start to its end beside it. */
-function line({ name, ...effect }: NodeSpec, row: number): NodeSpec {
-  const shown = { ...effect, name: 'effect', at: [0, heightOf(name)] as [number, number] };
-  const still = (i: number) => node('still', { at: [-196 + i * 84, 0], scale: 0.52 }, [shown]);
+function effectRow({ name, ...effect }: NodeSpec, row: number): NodeSpec {
+  const effectNode = { ...effect, name: 'effect', at: [0, effectHeightOf(name)] as [number, number] };
+  const stillNode = (i: number) => node('still', { at: [-196 + i * 84, 0], scale: 0.52 }, [effectNode]);
   return node('line', { at: [0, 430 - row * 124] }, [
     node('live', { at: [-296, 0], scale: 0.62 }, [
       sprite('shadow', 'shadow', { scale: 0.62 }),
       figure('dog', 'corgi_rookie', { props: { scale: 0.34 } }),
-      shown,
+      effectNode,
     ]),
-    ...Array.from({ length: STILLS }, (_, i) => still(i)),
+    ...Array.from({ length: STILLS_PER_EFFECT }, (_, i) => stillNode(i)),
     label('name', name, { at: [-354, -18], align: 'left', style: { size: 20, color: 0xffffff, outline: 3 } }),
   ]);
 }
@@ -35,16 +35,16 @@ function line({ name, ...effect }: NodeSpec, row: number): NodeSpec {
  * The effects with the names shown beside them. The effect of fallen units has one animation per model, and each one is
  * shown.
  */
-const trees = effects.flatMap(({ root }) => {
+const effectNodes = effects.flatMap(({ root }) => {
   const [{ type, props }] = root.components!;
-  const played = (model: string): NodeSpec => ({
+  const effectForModel = (model: string): NodeSpec => ({
     name: model,
     components: [{ type, props: { ...props, defaultAnimation: model } }],
   });
-  return root.name === 'common_sjt_tx' ? FALLEN.map(played) : root;
+  return root.name === 'common_sjt_tx' ? FALLEN_MODELS.map(effectForModel) : root;
 });
-const pages = Array.from({ length: Math.ceil(trees.length / ROWS) }, (_, i) =>
-  node('page', { active: i === 0 }, trees.slice(i * ROWS, (i + 1) * ROWS).map(line)),
+const pages = Array.from({ length: Math.ceil(effectNodes.length / ROWS_PER_PAGE) }, (_, i) =>
+  node('page', { active: i === 0 }, effectNodes.slice(i * ROWS_PER_PAGE, (i + 1) * ROWS_PER_PAGE).map(effectRow)),
 );
 
 const menu = pinned(

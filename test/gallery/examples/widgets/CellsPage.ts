@@ -9,27 +9,27 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { sampleItems } from '../../items';
 
 const { EEntityTypeHero, EEntityTypeMoney, EEntityTypeRune } = EEntityType_Common_Enum;
-const mostChosen = 3;
+const maxSelected = 3;
 
 @RefClass
 export class CellsPage extends BaseView {
   override skinName = 'gallery/prefabs/cellsPage';
 
   override updateView(): void {
-    const things = sampleItems();
+    const items = sampleItems();
     this.list('cells').dataProvider = [
       { type: EEntityTypeHero, code: 41000201, originData: { level: 68, starLevel: 7 } },
       { type: EEntityTypeRune, code: RuneLO.store.getValues().find(({ level }) => level === 3)?.code },
-      things[6],
+      items[6],
     ];
-    this.component('large', BaseItem).data = things[1];
+    this.component('large', BaseItem).data = items[1];
     this.list('costs').dataProvider = [
       { type: EEntityTypeMoney, code: 2, num: 1_286_000 },
       { type: EEntityTypeMoney, code: 1, num: 300 },
     ];
     this.showChoices();
     const cards = this.component('cards', ScrollerListComponent);
-    cards.dataProvider = Array.from({ length: 10_000 }, (_, i) => things[i % things.length]);
+    cards.dataProvider = Array.from({ length: 10_000 }, (_, i) => items[i % items.length]);
   }
 
   private list(name: string): ListView {
@@ -37,13 +37,13 @@ export class CellsPage extends BaseView {
   }
 
   private showChoices(): void {
-    const choices = this.list('choices');
-    choices.dataProvider = sampleItems()
+    const selectableList = this.list('choices');
+    selectableList.dataProvider = sampleItems()
       .slice(5, 10)
-      .map((thing, index) => ({
-        ...thing,
+      .map((item, index) => ({
+        ...item,
         isSelect: index === 0,
-        canSelect: () => choices.getSelectedData().length < mostChosen,
+        canSelect: () => selectableList.getSelectedData().length < maxSelected,
         onCantSelect: () => PopMgr.Ins.show('已选满'),
       }));
   }

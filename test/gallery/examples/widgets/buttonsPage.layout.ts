@@ -14,21 +14,26 @@ import {
 } from '#component/kit';
 import { section } from './section';
 
-const also = (tree: NodeSpec, added: ComponentSpec): NodeSpec => ({
-  ...tree,
-  components: [...tree.components!, added],
+const withComponent = (nodeSpec: NodeSpec, addedComponent: ComponentSpec): NodeSpec => ({
+  ...nodeSpec,
+  components: [...nodeSpec.components!, addedComponent],
 });
-const leave = component('BtnFuncCompoment', { _quickSet: 2, _viewName: 'WidgetsView' });
+const closeViewAction = component('BtnFuncCompoment', { _quickSet: 2, _viewName: 'WidgetsView' });
 
 export default layout(
   'gallery/prefabs/buttonsPage',
   node('root', { size: [660, 960] }, [
-    section('动作写在布局里的按钮', 6, 170, [also(button('btn_leave', '离开', { at: [0, -14], skin: 'red' }), leave)]),
+    section('动作写在布局里的按钮', 6, 170, [
+      withComponent(button('btn_leave', '离开', { at: [0, -14], skin: 'red' }), closeViewAction),
+    ]),
     section('点一下看说明', 190, 150, [
-      also(iconButton('help', 'btn/help', { at: [0, -14] }), component('TooltipBinder', { textKey: '每天零点重置' })),
+      withComponent(
+        iconButton('help', 'btn/help', { at: [0, -14] }),
+        component('TooltipBinder', { textKey: '每天零点重置' }),
+      ),
     ]),
     section('按住不放', 354, 170, [
-      also(button('btn_hold', '按住', { at: [-140, -14], skin: 'purple' }), component('LongTouchComponent')),
+      withComponent(button('btn_hold', '按住', { at: [-140, -14], skin: 'purple' }), component('LongTouchComponent')),
       label('lb_held', '', { at: [140, -14], style: { size: 26, color: textColors.stress } }),
     ]),
     section('暗幕：再点一下收起', 538, 170, [button('btn_dark', '关灯', { at: [0, -14], skin: 'blue' })]),

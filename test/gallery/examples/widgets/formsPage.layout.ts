@@ -12,7 +12,7 @@ import {
 } from '#component/kit';
 import { section } from './section';
 
-const marks = [10, 50, 200].map((value, i) =>
+const stageLabels = [10, 50, 200].map((value, i) =>
   label(`mark${i}`, String(value), { at: [193 * i - 97, -46], style: { size: 22 } }),
 );
 
@@ -32,7 +32,7 @@ export default layout(
     ]),
     section('阶段进度条：间隔相等，数值不等', 218, 154, [
       stageBar('stages', { at: [0, -8], size: [586, 34], fill: 'blue' }),
-      ...marks,
+      ...stageLabels,
     ]),
     section('数量选择：长按连续增减', 388, 196, [quantityChooser('quantity', { at: [0, 0] })]),
     section('输入', 600, 226, [

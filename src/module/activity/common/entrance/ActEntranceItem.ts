@@ -18,7 +18,7 @@ export interface Wagon {
 }
 
 /** Height in pixels by which the passenger of a selected entry jumps. */
-const HOP = 16;
+const JUMP_HEIGHT = 16;
 
 /** Entry of an activity in its group's window, drawn as a wagon with a passenger. */
 @RefClass
@@ -43,10 +43,10 @@ export class ActEntranceItem extends ListItemRenderComponent<Wagon> {
 
   override onUpdateComponentDone(): void {
     this.showDot(NoticeType.makeActivityType(this.data.row.id));
-    const head = this.node.find('passenger')!;
+    const passenger = this.node.find('passenger')!;
     if (!this.data.isChosen) return;
-    tween(head)
-      .to(0.12, { y: SEAT + HOP }, { easing: 'outQuad' })
+    tween(passenger)
+      .to(0.12, { y: SEAT + JUMP_HEIGHT }, { easing: 'outQuad' })
       .to(0.16, { y: SEAT }, { easing: 'inQuad' })
       .ownedBy(this)
       .start();
@@ -58,10 +58,10 @@ export class ActEntranceItem extends ListItemRenderComponent<Wagon> {
   }
 
   private showDot(notice: number): void {
-    const place = this.node.find('dot')!;
+    const dotNode = this.node.find('dot')!;
     if (notice === this.notice) return;
-    if (this.notice) NoticeMgr.Ins.removeNoticeListener(this.notice, place);
-    if (notice) NoticeMgr.Ins.addNoticeListener(notice, place, { x: 0, y: 0 });
+    if (this.notice) NoticeMgr.Ins.removeNoticeListener(this.notice, dotNode);
+    if (notice) NoticeMgr.Ins.addNoticeListener(notice, dotNode, { x: 0, y: 0 });
     this.notice = notice;
   }
 }

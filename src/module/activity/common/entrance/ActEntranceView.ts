@@ -27,19 +27,19 @@ import type { ActivityViewData } from '../page/withActivity';
 import type { Wagon } from './ActEntranceItem';
 import { BELOW_TABS, PAGE_TOP } from './places';
 
-interface Wish extends Partial<ActivityViewData> {
+interface EntranceViewData extends Partial<ActivityViewData> {
   readonly entrance: number;
 }
 
 type Page = Concrete<View<ActivityViewData>>;
 
-const WALLS: Readonly<Record<ActEntranceBgColor, number>> = {
+const BACKGROUND_COLORS: Readonly<Record<ActEntranceBgColor, number>> = {
   [ActEntranceBgColor.DeepBrown]: 0xc98a5e,
   [ActEntranceBgColor.LightBrown]: 0xffffff,
   [ActEntranceBgColor.Purple]: 0xb7a4ff,
 };
 
-const MONEY: readonly ResourceEntry[] = [
+const MONEY_ENTRIES: readonly ResourceEntry[] = [
   [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true],
   [...FOOD, true],
 ];
@@ -50,15 +50,15 @@ interface Vouchers {
 }
 
 /** Currencies in the resource bar. Includes 代金券 (vouchers), which pay for many offers in this window. */
-function purse(): readonly ResourceEntry[] {
+function defaultCurrencies(): readonly ResourceEntry[] {
   const vouchers = findSingleton<Vouchers>('RechargeModule');
   return vouchers?.showRechargeVouchersBarUI()
-    ? [...MONEY, [Entity.EEntityTypeItem, vouchers.vouchersCode, true]]
-    : MONEY;
+    ? [...MONEY_ENTRIES, [Entity.EEntityTypeItem, vouchers.vouchersCode, true]]
+    : MONEY_ENTRIES;
 }
 
 /** Whether a view opens above the window, because it is a panel or fills the screen. */
-function isAbove(type: Page): boolean {
+function opensAboveWindow(type: Page): boolean {
   const { viewType, isOpaque } = new type();
   return viewType === VIEW_TYPE.Panel || isOpaque;
 }
@@ -69,12 +69,12 @@ function isAbove(type: Page): boolean {
  */
 function isPage(code: number): boolean {
   const type = ClassUtils.getClass<View<ActivityViewData>>(ActivityConfig.Ins.getConfig(code)?.view ?? '');
-  return type !== undefined && !isAbove(type);
+  return type !== undefined && !opensAboveWindow(type);
 }
 
 /** Window of a group of activities. Lists the open ones at the top and shows the page of the selected one below. */
 @RefClass
-export class ActEntranceView extends BaseView<Wish> {
+export class ActEntranceView extends BaseView<EntranceViewData> {
   override skinName = 'activity/prefabs/ActEntranceView';
   override isOpaque = true;
 
@@ -109,30 +109,30 @@ export class ActEntranceView extends BaseView<Wish> {
     this.addCleanup(() => this.forget());
   }
 
-  override updateView({ entrance, activityCode, ...params }: Wish): void {
+  override updateView({ entrance, activityCode, ...params }: EntranceViewData): void {
     if (entrance !== this.curEntrance) this.leavePage();
     this.curEntrance = entrance;
     this.dataProvider = this.findEntries();
     this.updateMoney();
     const [first, second] = this.dataProvider;
-    const wanted =
+    const selected =
       this.dataProvider.find(({ id }) => id === activityCode) ?? this.findFirstWithDot() ?? (second ? null : first);
-    if (wanted) {
+    if (selected) {
       this.showTrain();
-      this.scrollToWagon(wanted.id);
-      this.choose(wanted.id, params);
+      this.scrollToWagon(selected.id);
+      this.choose(selected.id, params);
     } else this.showPage();
   }
 
   /** Moves the list of activities in from the left. */
   override show(): void {
-    const train = this.getElm('train')!;
-    train.x = -train.width;
-    tween(train).to(0.5, { x: 0 }, { easing: 'outCubic' }).start();
+    const entryList = this.getElm('train')!;
+    entryList.x = -entryList.width;
+    tween(entryList).to(0.5, { x: 0 }, { easing: 'outCubic' }).start();
   }
 
   updateMoney(): void {
-    this.showCosts(purse());
+    this.showCosts(defaultCurrencies());
   }
 
   showTips(): void {
@@ -206,7 +206,7 @@ export class ActEntranceView extends BaseView<Wish> {
   private choose(code: number, params?: object): void {
     this.load(code, (type) => {
       const data = { activityCode: code, ...params };
-      if (isAbove(type)) {
+      if (opensAboveWindow(type)) {
         UIMgr.Ins.open(type, UILayerType.View, data);
         if (!this.pages.getCurView()) this.showPage();
       } else this.pages.open(type, data, () => this.onPage(code));
@@ -217,23 +217,23 @@ export class ActEntranceView extends BaseView<Wish> {
    * Shows the page of the first activity from `index` on that has one in this window. If the only activity of the group
    * opens above the window, closes the window.
    */
-  private showPage(place = 0): void {
-    const { id } = this.dataProvider[place] ?? {};
+  private showPage(index = 0): void {
+    const { id } = this.dataProvider[index] ?? {};
     this.showTrain();
     if (id) {
       this.load(id, (type) => {
-        if (isAbove(type)) this.showPage(place + 1);
+        if (opensAboveWindow(type)) this.showPage(index + 1);
         else this.pages.open(type, { activityCode: id }, () => this.onPage(id));
       });
-    } else if (place <= 1) this.close();
+    } else if (index <= 1) this.close();
   }
 
   /** Loads the view class of an activity. Cancels any earlier load, so that the last tap counts. */
-  private load(code: number, use: (type: Page) => void): void {
+  private load(code: number, onLoaded: (type: Page) => void): void {
     const view = ActivityConfig.Ins.getConfig(code)?.view;
     if (!view) return;
     this.forget();
-    this.forget = whenLoaded<View<ActivityViewData>>(view, use, () =>
+    this.forget = whenLoaded<View<ActivityViewData>>(view, onLoaded, () =>
       UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view),
     );
   }
@@ -246,10 +246,10 @@ export class ActEntranceView extends BaseView<Wish> {
 
   /** Scrolls the list so that the entry of an activity is visible. */
   private scrollToWagon(code: number): void {
-    const train = this.component('list_topItems', ScrollerListComponent);
-    const place = this.dataProvider.findIndex(({ id }) => id === code);
-    const isInSight = place >= train.beginShowIndex && place < train.endShowIndex;
-    if (!isInSight) train.scrollToIndex(Math.max(0, place - 1));
+    const entryList = this.component('list_topItems', ScrollerListComponent);
+    const index = this.dataProvider.findIndex(({ id }) => id === code);
+    const isVisible = index >= entryList.beginShowIndex && index < entryList.endShowIndex;
+    if (!isVisible) entryList.scrollToIndex(Math.max(0, index - 1));
   }
 
   private showTrain(): void {
@@ -259,7 +259,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   private changeCost(code: number): void {
-    this.showCosts(ActivityConfig.Ins.getConfig(code)?.costs?.() ?? purse());
+    this.showCosts(ActivityConfig.Ins.getConfig(code)?.costs?.() ?? defaultCurrencies());
   }
 
   private showCosts(data: readonly ResourceEntry[]): void {
@@ -267,7 +267,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   private setBgColor(color: ActEntranceBgColor): void {
-    this.getElm('img_bg')!.color = WALLS[color];
+    this.getElm('img_bg')!.color = BACKGROUND_COLORS[color];
   }
 
   private block(name: string, isBlocked = false): void {

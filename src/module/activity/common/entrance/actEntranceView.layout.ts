@@ -24,11 +24,11 @@ import { ui } from '../list/rowElements';
 import { PAGE_TOP, SEAT } from './places';
 
 /** Distance in pixels of the rail from the upper edge of the screen. */
-const RAIL = 396;
-const HEIGHT = 260;
+const RAIL_TOP = 396;
+const TRAIN_HEIGHT = 260;
 
-const wagon = renderedBy(
-  node('wagon_item', { size: [127, HEIGHT], components: [component('GameButton')] }, [
+const entryItem = renderedBy(
+  node('wagon_item', { size: [127, TRAIN_HEIGHT], components: [component('GameButton')] }, [
     sprite('passenger', '', { at: [0, SEAT] }),
     sprite('wagon', ui('entrance/wagon'), { at: [0, 12] }),
     sprite('img_icon', '', { at: [0, -30] }),
@@ -49,10 +49,10 @@ export default layout(
       top: 440,
     }),
     pinned(sprite('countryside', ui('entrance/countryside')), { top: 0 }),
-    pinned(sprite('rail', ui('entrance/rail'), { size: [720, 58] }, { type: 'tiled' }), { top: RAIL }),
+    pinned(sprite('rail', ui('entrance/rail'), { size: [720, 58] }, { type: 'tiled' }), { top: RAIL_TOP }),
     pinned(
-      node('train', { size: [720, HEIGHT] }, [
-        scrollerList('list_topItems', { at: [-98, 0], size: [520, HEIGHT], type: 'horizontal', item: wagon }),
+      node('train', { size: [720, TRAIN_HEIGHT] }, [
+        scrollerList('list_topItems', { at: [-98, 0], size: [520, TRAIN_HEIGHT], type: 'horizontal', item: entryItem }),
         sprite('engine', ui('entrance/engine'), { at: [262, -28] }),
         bindComponent(
           node('redPoint_scroll', { at: [156, 60] }, [redDot('more')]),
@@ -61,7 +61,7 @@ export default layout(
           { list: componentRef('ScrollerListComponent', 'list_topItems') },
         ),
       ]),
-      { top: RAIL - HEIGHT },
+      { top: RAIL_TOP - TRAIN_HEIGHT },
     ),
     pinned(node('gp_content', { size: [720, 830], components: [component('ViewStackComponent')] }), {
       ...fillParent,
@@ -72,7 +72,7 @@ export default layout(
     }),
     pinned(resourceBar('resourceBar', { size: [560, 56] }), { top: 14, left: 10, isInSafeArea: true }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 10, isInSafeArea: true }),
-    pinned(blocker('block_List', HEIGHT), { top: RAIL - HEIGHT }),
+    pinned(blocker('block_List', TRAIN_HEIGHT), { top: RAIL_TOP - TRAIN_HEIGHT }),
     pinned(blocker('blockNode', 1280), fillParent),
   ]),
 );

@@ -14,8 +14,8 @@ export class ActCommonListPanel extends withRowList(ActivityBasePanel, '完成�
     this.onTap('btn_close', this.close);
   }
 
-  override updateView(wish: ActivityViewData): void {
-    super.updateView(wish);
+  override updateView(viewData: ActivityViewData): void {
+    super.updateView(viewData);
     this.hideCount();
     this.showRows();
     // The title is searched in the title plate, because the list rows have labels of the same name.

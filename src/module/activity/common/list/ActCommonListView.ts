@@ -10,8 +10,8 @@ import { withRowList } from './withRowList';
 export class ActCommonListView extends withRowList(ActivityBaseView, '已完成轮次') {
   override skinName = 'activity/prefabs/views/ActListSubView';
 
-  override updateView(wish: ActivityViewData): void {
-    super.updateView(wish);
+  override updateView(viewData: ActivityViewData): void {
+    super.updateView(viewData);
     this.hideCount();
     this.showRows();
     this.decorateTitleImg(this.sprite('img_viewBg'));

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const { AVAILABLE, CANBUY, GO_RECHARGE, UNAVAILABLE, RECEIVED, HASBUY } = REWARD_STATUS;
 
-const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN_COLOR]>> = {
+const BUTTON_STYLES: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN_COLOR]>> = {
   [AVAILABLE]: ['领取', BTN_COLOR.YELLOW],
   [CANBUY]: ['购买', BTN_COLOR.YELLOW],
   [GO_RECHARGE]: ['前往', BTN_COLOR.GREEN],
@@ -27,9 +27,9 @@ const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN
  * Start of the rewards, width per reward, and end of the texts before the dotted line, in pixels from the ticket's
  * centre.
  */
-const [START, REWARD, END] = [-324, 102.5, 142];
+const [REWARDS_X, REWARD_WIDTH, TEXT_END_X] = [-324, 102.5, 142];
 /** Maximum number of rewards at full size. If there are more, all are scaled down. */
-const MOST = 3;
+const MAX_FULL_SIZE_REWARDS = 3;
 
 /** List row drawn as a ticket. Its right part is punched when the reward has been claimed. */
 @RefClass
@@ -48,26 +48,26 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
 
   /** Area for the texts. It begins directly after the last reward. */
   private get room(): { readonly x: number; readonly width: number } {
-    const x = START + Math.min(MOST, this.data.rewards.length) * REWARD + 8;
-    return { x, width: END - x };
+    const x = REWARDS_X + Math.min(MAX_FULL_SIZE_REWARDS, this.data.rewards.length) * REWARD_WIDTH + 8;
+    return { x, width: TEXT_END_X - x };
   }
 
   /** The title is vertically centred if there is nothing below it. */
   lb_title() {
-    const isAlone = !this.hasBar && !this.data.count && !this.price;
-    return { string: this.data.title, y: isAlone ? 3 : 32, ...this.room };
+    const isTitleOnly = !this.hasBar && !this.data.count && !this.price;
+    return { string: this.data.title, y: isTitleOnly ? 3 : 32, ...this.room };
   }
 
   gp_rewards() {
     const { rewards } = this.data;
-    return { dataProvider: rewards.map(toRecord), scale: Math.min(1, MOST / rewards.length) };
+    return { dataProvider: rewards.map(toRecord), scale: Math.min(1, MAX_FULL_SIZE_REWARDS / rewards.length) };
   }
 
   bar() {
     const { key, max } = this.data;
     const { x, width } = this.room;
-    const place = { x: x + width / 2, width, totalLength: width - 6 };
-    return { active: this.hasBar, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255, ...place };
+    const barPosition = { x: x + width / 2, width, totalLength: width - 6 };
+    return { active: this.hasBar, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255, ...barPosition };
   }
 
   filling() {
@@ -85,9 +85,9 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
 
   ColorBtn() {
     const { status, btnLabel, offer, reason } = this.data;
-    const [caption, color] = LOOKS[status] ?? ['', BTN_COLOR.GRAY];
-    const look = { string: btnLabel ?? caption, color: reason ? BTN_COLOR.GRAY : color };
-    return { active: LOOKS[status] !== undefined, ...look, offer };
+    const [caption, color] = BUTTON_STYLES[status] ?? ['', BTN_COLOR.GRAY];
+    const buttonStyle = { string: btnLabel ?? caption, color: reason ? BTN_COLOR.GRAY : color };
+    return { active: BUTTON_STYLES[status] !== undefined, ...buttonStyle, offer };
   }
 
   punch() {
@@ -116,17 +116,17 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
 
   /** Plays the punching of the ticket, then calls `done`. */
   stamp(done: () => void): void {
-    const mark = this.node.find('punch');
+    const punchHole = this.node.find('punch');
     const button = this.node.find('ColorBtn');
-    if (!mark || !button) {
+    if (!punchHole || !button) {
       done();
       return;
     }
     button.active = false;
-    mark.active = true;
-    mark.scale = 2;
-    mark.opacity = 0;
-    tween(mark).to(0.16, { scale: 1, opacity: 255 }, { easing: 'inCubic' }).delay(0.24).call(done).start();
+    punchHole.active = true;
+    punchHole.scale = 2;
+    punchHole.opacity = 0;
+    tween(punchHole).to(0.16, { scale: 1, opacity: 255 }, { easing: 'inCubic' }).delay(0.24).call(done).start();
   }
 
   private get price() {

@@ -21,7 +21,7 @@ export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
 }
 
 /** Offer for a row that has none: requests the chosen number from the activity. */
-const entryOf = ({ activityCode: code, id, rewards = [], ext, key = 0, max = 1 }: UseRow): Offer => ({
+const createOffer = ({ activityCode: code, id, rewards = [], ext, key = 0, max = 1 }: UseRow): Offer => ({
   rewards,
   costs: ext,
   limit: { period: Period.Unlimit, most: max, done: key },
@@ -38,11 +38,11 @@ export class Actview88UseView extends CountPanel<UseRow> {
   protected override readonly buyButton = 'btn_buy';
 
   override updateView(row: UseRow): void {
-    const { ext, offer = entryOf(row), showAdd10 = false, showResourseBar = false } = row;
+    const { ext, offer = createOffer(row), showAdd10 = false, showResourseBar = false } = row;
     this.label('lb_title').string = row.tittleText ?? row.title ?? '';
     this.component('btn_buy', ColorCostBtnComponent).string = row.btn_buyText ?? '购买';
     const { m10Btn, a10Btn } = this.chooser;
-    for (const ten of [m10Btn, a10Btn]) if (ten) ten.node.active = showAdd10;
+    for (const changeBy10Button of [m10Btn, a10Btn]) if (changeBy10Button) changeBy10Button.node.active = showAdd10;
     const bar = this.component('resourceBar', ResourseBarComponent);
     bar.node.active = showResourseBar;
     bar.setData({ data: ext.map(([type, code]) => [type, code]) });

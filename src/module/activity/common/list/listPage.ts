@@ -5,7 +5,7 @@ import { countLine, ticket, timeLine, ui } from './rowElements';
  * Layout of a page with the activity's title, its remaining time and a list of rows. `footer` is a strip of fixed
  * height at the bottom.
  */
-export const listPage = (foot?: NodeSpec): NodeSpec =>
+export const listPage = (footer?: NodeSpec): NodeSpec =>
   node('root', { size: [720, 830] }, [
     pinned(
       node('head', { size: [720, 210] }, [
@@ -19,7 +19,7 @@ export const listPage = (foot?: NodeSpec): NodeSpec =>
     ),
     pinned(scrollerList('list', { size: [720, 610], item: ticket(), gap: 9, padding: [0, 8], empty: '暂时没有内容' }), {
       top: 214,
-      bottom: foot?.size?.[1] ?? 0,
+      bottom: footer?.size?.[1] ?? 0,
     }),
-    ...(foot ? [pinned(foot, { bottom: 0 })] : []),
+    ...(footer ? [pinned(footer, { bottom: 0 })] : []),
   ]);

@@ -19,9 +19,9 @@ import { priceButton } from '../../../common/offer/offerElements';
 export const ui = (name: string): string => `activity/ui/${name}`;
 
 /** Horizontal position of the button and the punched hole, to the right of the dotted line. */
-const TORN = 252;
+const BUTTON_X = 252;
 
-const paper = [
+const ticketElements = [
   sprite('img_bg', ui('list/ticket')),
   rewardList('gp_rewards', { at: [-324, 3], anchor: [0, 0.5], gap: 5, cellScale: 0.87 }),
   label('lb_title', '', { at: [0, 32], align: 'left', size: [250, 40], style: { size: 28, overflow: 'shrink' } }),
@@ -35,15 +35,15 @@ const paper = [
     ),
     label('lb_count', '', { style: { size: 24 } }),
   ]),
-  priceButton('ColorBtn', '前往', { at: [TORN, 2], size: [148, 78], skin: 'green' }),
-  hidden(sprite('punch', ui('list/punch'), { at: [TORN, 0] })),
-  redDot('dot', { at: [TORN + 66, 38] }),
+  priceButton('ColorBtn', '前往', { at: [BUTTON_X, 2], size: [148, 78], skin: 'green' }),
+  hidden(sprite('punch', ui('list/punch'), { at: [BUTTON_X, 0] })),
+  redDot('dot', { at: [BUTTON_X + 66, 38] }),
 ];
 
 /** List row drawn as a ticket. A claimed one is punched. */
 export const ticket = (scale = 1): NodeSpec =>
   renderedBy(
-    node('ticket', { size: [692 * scale, 140 * scale] }, [node('paper', { scale }, paper)]),
+    node('ticket', { size: [692 * scale, 140 * scale] }, [node('paper', { scale }, ticketElements)]),
     'ActivityDataComponent',
     { ColorBtn: 'tap' },
   );
@@ -62,20 +62,20 @@ export const countLine = (color: number = textColors.light): NodeSpec =>
   ]);
 
 /** Number of list rows visible in a panel. The half row shows that the list can be scrolled. */
-const MOST = 5.5;
+const MAX_VISIBLE_ROWS = 5.5;
 
 /** Panel with a list, as high as its rows. `extraElements` are shown in a strip above the list. */
-export const listPanel = (title: string, more: NodeSpec[] = []): NodeSpec => {
-  const rows = MOST * 136;
-  const strip = more.length > 0 ? 96 : 0;
-  const height = rows + strip + 166;
+export const listPanel = (title: string, extraElements: NodeSpec[] = []): NodeSpec => {
+  const listHeight = MAX_VISIBLE_ROWS * 136;
+  const extraHeight = extraElements.length > 0 ? 96 : 0;
+  const height = listHeight + extraHeight + 166;
   return window({ title, titleName: 'lb_title', size: [696, height], fitToRows: 'list' }, [
     timeLine([0, height / 2 - 84]),
     countLine(textColors.stress),
-    ...more.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
+    ...extraElements.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
     scrollerList('list', {
-      at: [0, 44 + rows / 2 - height / 2],
-      size: [652, rows],
+      at: [0, 44 + listHeight / 2 - height / 2],
+      size: [652, listHeight],
       item: ticket(0.93),
       gap: 6,
       fadesInto: 'cream',

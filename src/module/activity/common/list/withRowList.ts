@@ -10,7 +10,7 @@ import type { ActivityRow } from './ActivityRow';
 type AnyView = abstract new (...args: any[]) => ActivityShowing;
 
 /** Default position of the line with the count. */
-const COUNT_PLACE = { x: 185.785, y: -61.412 } as const;
+const COUNT_POSITION = { x: 185.785, y: -61.412 } as const;
 
 /** Adds a list of rewards, offers or tasks to an activity view. The view only has to supply the rows. */
 export function withRowList<B extends AnyView>(base: B, roundsText: string) {
@@ -39,14 +39,14 @@ export function withRowList<B extends AnyView>(base: B, roundsText: string) {
       [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
     ): void {
       const { code, id = code } = JSON.parse(request.jsonArgs ?? '{}');
-      const isMeant = ({ data }: ActivityDataComponent) =>
+      const isClaimedRow = ({ data }: ActivityDataComponent) =>
         id === undefined ? data.status === REWARD_STATUS.AVAILABLE : data.id === id;
-      const tickets = this.list.shownComponents.filter(
-        (row): row is ActivityDataComponent => row instanceof ActivityDataComponent && isMeant(row),
+      const claimedRows = this.list.shownComponents.filter(
+        (row): row is ActivityDataComponent => row instanceof ActivityDataComponent && isClaimedRow(row),
       );
-      const pay = this.holdReward(answer);
-      if (!tickets.length) pay();
-      for (const [i, ticket] of tickets.entries()) ticket.stamp(i === 0 ? pay : () => {});
+      const payOut = this.holdReward(answer);
+      if (!claimedRows.length) payOut();
+      for (const [i, ticket] of claimedRows.entries()) ticket.stamp(i === 0 ? payOut : () => {});
     }
 
     updateRounds(done: number, total: number, x?: number, y?: number): void {
@@ -54,10 +54,10 @@ export function withRowList<B extends AnyView>(base: B, roundsText: string) {
     }
 
     /** Shows a text in the line beside the title. */
-    protected showCount(text: string, x: number = COUNT_PLACE.x, y: number = COUNT_PLACE.y): void {
-      const line = this.getElm('gp_exp')!;
-      line.opacity = 255;
-      line.setPosition(x, y);
+    protected showCount(text: string, x: number = COUNT_POSITION.x, y: number = COUNT_POSITION.y): void {
+      const countLine = this.getElm('gp_exp')!;
+      countLine.opacity = 255;
+      countLine.setPosition(x, y);
       this.component('lb_extTip', RichText).string = text;
     }
 

@@ -5,6 +5,6 @@ import { DAY } from '#define/Time';
 export function timeLeftText(seconds: number): string {
   const left = Math.max(0, seconds);
   const days = Math.floor(left / DAY);
-  const clock = TimerManager.Ins.getFormatBySecond1(left % DAY);
-  return days > 0 ? `${days}天 ${clock}` : clock;
+  const timeText = TimerManager.Ins.getFormatBySecond1(left % DAY);
+  return days > 0 ? `${days}天 ${timeText}` : timeText;
 }

@@ -11,7 +11,7 @@ import { type ActivityAnswer, type ActivityEvents, ActivityModuleEventType as Ev
 import { timeLeftText } from './timeLeftText';
 
 /** Seconds to wait after the end of a run, because the server may announce the next run. */
-const RENEWAL = 5;
+const RENEWAL_DELAY = 5;
 
 /** Data with which an activity view is opened. */
 export interface ActivityViewData {
@@ -21,7 +21,7 @@ export interface ActivityViewData {
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => BaseView<any>;
 
-type Answered = ActivityEvents[Event.ON_OPE_CB];
+type AnswerArgs = ActivityEvents[Event.ON_OPE_CB];
 
 /**
  * Connects a view with one activity: the view is redrawn when the activity's data change, and closes when its run is
@@ -41,10 +41,10 @@ export function withActivity<B extends AnyView>(base: B) {
     /** Description of the activity for which the view was last drawn, with prices, prizes and times. */
     private description: object | undefined;
 
-    override initRunData(wish: ActivityViewData | undefined): void {
-      super.initRunData(wish);
-      this.wish = wish;
-      this.code = wish?.activityCode || this.code;
+    override initRunData(data: ActivityViewData | undefined): void {
+      super.initRunData(data);
+      this.wish = data;
+      this.code = data?.activityCode || this.code;
       this.needsRedraw = false;
       this.skipRewardAnimations();
       this.pauses.clear();
@@ -79,10 +79,10 @@ export function withActivity<B extends AnyView>(base: B) {
      * Handles the answer to an operation of this activity. The reward is shown at once, unless the handler calls
      * `holdReward`.
      */
-    commonOperationHandle(_type: Event.ON_OPE_CB, _args: Answered): void {}
+    commonOperationHandle(_type: Event.ON_OPE_CB, _args: AnswerArgs): void {}
 
     /** Handles the answer to a claim. The reward is shown at once, unless the handler calls `holdReward`. */
-    commonRewardHandle(_type: Event.ON_REWARD_CB, _args: Answered): void {}
+    commonRewardHandle(_type: Event.ON_REWARD_CB, _args: AnswerArgs): void {}
 
     /**
      * Sends a claim. The same claim can't be sent again until it has ended. `code` is for pages that also show the
@@ -101,13 +101,13 @@ export function withActivity<B extends AnyView>(base: B) {
      * view closes earlier, the reward is shown at once.
      */
     holdReward(answer: ActivityAnswer): (isShown?: boolean) => void {
-      const pay = ActivityModule.Ins.holdReward(answer);
-      const goOn = this.pause();
-      const forget = this.addCleanup(() => pay(true));
+      const payOut = ActivityModule.Ins.holdReward(answer);
+      const endBusy = this.pause();
+      const removeCleanup = this.addCleanup(() => payOut(true));
       return (isShown = true) => {
-        forget();
-        pay(isShown);
-        goOn();
+        removeCleanup();
+        payOut(isShown);
+        endBusy();
       };
     }
 
@@ -116,20 +116,20 @@ export function withActivity<B extends AnyView>(base: B) {
      * animation ends, is skipped, or the view closes. `show` can be a function that shows the reward in the view's own
      * way.
      */
-    playRewardAnimation(answer: ActivityAnswer, picture: Tween, show: boolean | (() => void) = true): void {
+    playRewardAnimation(answer: ActivityAnswer, animation: Tween, show: boolean | (() => void) = true): void {
       const end = () => {
         // If the view is already closing, the reward is shown in the usual pop-up.
-        const isOwn = typeof show === 'function' && this.opening !== null;
-        picture.stop();
-        forget();
+        const isShownByView = typeof show === 'function' && this.opening !== null;
+        animation.stop();
+        removeCleanup();
         this.pictures.delete(end);
-        pay(!isOwn && show !== false);
-        if (isOwn) show();
+        payOut(!isShownByView && show !== false);
+        if (isShownByView) show();
       };
-      const forget = this.addCleanup(end);
-      const pay = this.holdReward(answer);
+      const removeCleanup = this.addCleanup(end);
+      const payOut = this.holdReward(answer);
       this.pictures.add(end);
-      picture.call(end).start();
+      animation.call(end).start();
     }
 
     /** Skips all animations, so that their rewards are shown at once. */
@@ -150,9 +150,9 @@ export function withActivity<B extends AnyView>(base: B) {
 
     /** Blocks taps on the window around the page. Closing the page unblocks the window. */
     block(isBlocked: boolean): void {
-      const tell = (on: boolean) => ActivityModule.Ins.dispatchEvent(Event.BLOCkVIEW, on);
-      tell(isBlocked);
-      if (isBlocked) this.addCleanup(() => tell(false));
+      const setBlocked = (on: boolean) => ActivityModule.Ins.dispatchEvent(Event.BLOCkVIEW, on);
+      setBlocked(isBlocked);
+      if (isBlocked) this.addCleanup(() => setBlocked(false));
     }
 
     protected get hasEnd(): boolean {
@@ -165,7 +165,7 @@ export function withActivity<B extends AnyView>(base: B) {
         const left = ActivityModule.Ins.getActivityEndDt(this.code) - TimerManager.Ins.getServerTime();
         label.string = timeLeftText(left);
         label.node.parent!.active = this.hasEnd;
-        if (left < -RENEWAL) this.closeWhenOver();
+        if (left < -RENEWAL_DELAY) this.closeWhenOver();
       };
       this.stopTimer(this.timer);
       this.timer = this.every(1, tick);
@@ -187,25 +187,25 @@ export function withActivity<B extends AnyView>(base: B) {
       code = this.code,
     ): void {
       const jsonArgs = JSON.stringify(args);
-      const wish = `${code} ${jsonArgs}`;
-      if (this.asked.has(wish)) return;
-      this.asked.add(wish);
-      const free = button && this.lockButton(button);
-      const goOn = this.pause();
+      const data = `${code} ${jsonArgs}`;
+      if (this.asked.has(data)) return;
+      this.asked.add(data);
+      const unlockButton = button && this.lockButton(button);
+      const endBusy = this.pause();
       ActivityModule.Ins[kind]({ code, jsonArgs }, (failure) => {
-        this.asked.delete(wish);
-        if (free) free(failure);
-        goOn();
+        this.asked.delete(data);
+        if (unlockButton) unlockButton(failure);
+        endBusy();
       });
     }
 
     /** Prevents the view from being redrawn or closed until the returned function is called. */
     protected pause(): () => void {
-      const pause = {};
-      this.pauses.add(pause);
+      const token = {};
+      this.pauses.add(token);
       if (this.pauses.size === 1) this.onBusyChange(true);
       return () => {
-        if (!this.pauses.delete(pause) || !this.opening) return;
+        if (!this.pauses.delete(token) || !this.opening) return;
         if (!this.isBusy) this.onBusyChange(false);
         this.nextFrame(this.redraw);
         this.closeWhenOver();

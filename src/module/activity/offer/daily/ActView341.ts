@@ -20,10 +20,13 @@ import { DAILY_NAMES } from './names';
 const { AVAILABLE, FADE_AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
 
 /** Seconds for which an opened gift is shown. */
-const SHOW = 1.6;
+const OPENED_TIME = 1.6;
 
 /** Texts of the button while the gift can't be bought. */
-const CLOSED: Partial<Record<REWARD_STATUS, string>> = { [FADE_AVAILABLE]: '未解锁', [UNAVAILABLE]: '未开启' };
+const UNAVAILABLE_TEXTS: Partial<Record<REWARD_STATUS, string>> = {
+  [FADE_AVAILABLE]: '未解锁',
+  [UNAVAILABLE]: '未开启',
+};
 
 /** A gift for each day of a week. Each one requires the purchase of the one before. */
 @RefClass
@@ -39,8 +42,8 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     return this.info?.config ?? [];
   }
 
-  override initRunData(...wish: Parameters<FlightPanel<Code>['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<FlightPanel<Code>['initRunData']>): void {
+    super.initRunData(...args);
     this._curGiftDay = 0;
   }
 
@@ -60,11 +63,11 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   }
 
   /** Opens the parcel after a purchase, and shows the next gift `OPENED_TIME` seconds later. */
-  override onDataUpdate(...news: Parameters<FlightPanel<Code>['onDataUpdate']>): void {
-    super.onDataUpdate(...news);
+  override onDataUpdate(...args: Parameters<FlightPanel<Code>['onDataUpdate']>): void {
+    super.onDataUpdate(...args);
     if (this._getGiftStateByDay(this._curGiftDay) !== RECEIVED) return;
     this.flight.land();
-    this.later(SHOW, () => this.choose(this.findDay()));
+    this.later(OPENED_TIME, () => this.choose(this.findDay()));
   }
 
   /** Day of the activity; the first one is 1. */
@@ -87,16 +90,16 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     const state = this._getGiftStateByDay(this._curGiftDay);
     this.label('curGiftTips').string = `第${this._curGiftDay}日特惠`;
     this.component(DAILY_NAMES.rewards, BalloonList).dataProvider = rewards;
-    for (const part of ['originNode', 'priceLine']) this.getElm(part)!.active = state === AVAILABLE;
+    for (const nodeName of ['originNode', 'priceLine']) this.getElm(nodeName)!.active = state === AVAILABLE;
     this.label('originPrice').string = `原价：${listPrice}元`;
     this.getElm('unlockTips')!.active = state === FADE_AVAILABLE;
     this.getElm('unopenTips')!.active = state === UNAVAILABLE;
     const button = this.component(DAILY_NAMES.buy, PriceButton);
-    const closed = CLOSED[state];
-    button.offer = closed
+    const unavailableText = UNAVAILABLE_TEXTS[state];
+    button.offer = unavailableText
       ? undefined
       : entryOffer(this.code, { key, goods, rewards, done: state === RECEIVED ? 1 : 0 });
-    if (closed) Object.assign(button, { string: closed, color: BTN_COLOR.GRAY });
+    if (unavailableText) Object.assign(button, { string: unavailableText, color: BTN_COLOR.GRAY });
   }
 
   private choose(day: number): void {
@@ -112,8 +115,8 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   /** Returns the first day whose gift can be bought, or else the next one to come. */
   private findDay(): number {
     const days = this.gifts.map((_, i) => i + 1);
-    const stands = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);
-    return stands(AVAILABLE) ?? stands(UNAVAILABLE) ?? days.length;
+    const firstDayWith = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);
+    return firstDayWith(AVAILABLE) ?? firstDayWith(UNAVAILABLE) ?? days.length;
   }
 
   /** Shows the main reward of the last day. */

@@ -14,7 +14,7 @@ export interface GiftDay {
   readonly isChosen: boolean;
 }
 
-const WORDS: Partial<Record<REWARD_STATUS, string>> = {
+const STATUS_TEXTS: Partial<Record<REWARD_STATUS, string>> = {
   [REWARD_STATUS.AVAILABLE]: '可购买',
   [REWARD_STATUS.FADE_AVAILABLE]: '未解锁',
   [REWARD_STATUS.UNAVAILABLE]: '未开启',
@@ -45,6 +45,6 @@ export class ActView341Component extends ListItemRenderComponent<GiftDay> {
   }
 
   tipsTxt() {
-    return { string: WORDS[this.data.state] ?? '' };
+    return { string: STATUS_TEXTS[this.data.state] ?? '' };
   }
 }

@@ -19,23 +19,24 @@ import {
 import { giftScreen, ui } from '../giftScreen';
 import { DAILY_NAMES } from './names';
 
-const WIDTH = 98;
+const DAY_WIDTH = 98;
 
-const day = renderedBy(
-  node('gift_day', { size: [WIDTH, 160], components: [component('GameButton')] }, [
-    frame('day_ground', 'panel/card', { size: [WIDTH - 6, 152] }),
-    hidden(frame('selectImg', 'panel/card_chosen', { size: [WIDTH - 6, 152] })),
+const dayCell = renderedBy(
+  node('gift_day', { size: [DAY_WIDTH, 160], components: [component('GameButton')] }, [
+    frame('day_ground', 'panel/card', { size: [DAY_WIDTH - 6, 152] }),
+    hidden(frame('selectImg', 'panel/card_chosen', { size: [DAY_WIDTH - 6, 152] })),
     label('dayTxt', '', { at: [0, 52], style: { size: 23 } }),
     hidden(effect('giftEffect', 'ui_wupinkuang', { at: [0, 2], scale: 0.66 }, { defaultAnimation: 'ui_wupinkuang' })),
     sprite('giftIcon', ui('tab_stage'), { at: [0, 4], size: [62, 62] }),
     hidden(sprite('getImg', 'toggle/check_on', { at: [18, -10] })),
-    label('tipsTxt', '', { at: [0, -50], size: [WIDTH - 16, 30], style: { size: 21, color: textColors.soft } }),
+    label('tipsTxt', '', { at: [0, -50], size: [DAY_WIDTH - 16, 30], style: { size: 21, color: textColors.soft } }),
   ]),
   'ActView341Component',
 );
 
 /** Text shown in the place of the old price. */
-const notYet = (name: string, text: string): NodeSpec => hidden(tag(name, text, { at: [0, 68], size: [340, 44] }));
+const unavailableTag = (name: string, text: string): NodeSpec =>
+  hidden(tag(name, text, { at: [0, 68], size: [340, 44] }));
 
 /** The daily gifts are parcels on the grass, tied together in a row. */
 export default layout(
@@ -53,8 +54,8 @@ export default layout(
           label('originPrice', '', { style: { size: 25, color: textColors.lightSoft } }),
         ]),
         sprite('priceLine', ui('strike'), { at: [0, 68] }),
-        notYet('unlockTips', '购买前一礼包解锁'),
-        notYet('unopenTips', '当前礼包未到开启天数'),
+        unavailableTag('unlockTips', '购买前一礼包解锁'),
+        unavailableTag('unopenTips', '当前礼包未到开启天数'),
       ],
       words: [
         row('timeNode', { at: [0, 14] }, [
@@ -70,7 +71,7 @@ export default layout(
         scrollerList('giftList', {
           size: [700, 164],
           type: 'horizontal',
-          item: day,
+          item: dayCell,
           props: { needPlayAnimation: false, autoFitCenter: true },
         }),
         { bottom: 6 },

@@ -17,12 +17,12 @@ import { firstRechargeDays, firstRechargeOffer } from './firstRecharge';
 import { FIRST_NAMES } from './names';
 
 /** Seconds for which the opened parcel is shown. */
-const SHOW = 2;
+const OPENED_TIME = 2;
 
 /** Cache key. Stores whether the next offer opens when this panel closes. */
-const CACHE = 'ActView345';
+const CACHE_KEY = 'ActView345';
 
-interface Plan {
+interface NextOfferPlan {
   readonly isOpenActView2: boolean;
 }
 
@@ -36,8 +36,8 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
   private _curTabBarIndex = -1;
   private wasBought = true;
 
-  override initRunData(...wish: Parameters<FlightPanel<Code>['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<FlightPanel<Code>['initRunData']>): void {
+    super.initRunData(...args);
     this.wasBought = true;
   }
 
@@ -81,8 +81,8 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
     this.component(FIRST_NAMES.buy, PriceButton).offer = firstRechargeOffer();
     if (isBought && !this.wasBought) {
       this.flight.land();
-      this.later(SHOW, () => this.flight.arrive());
-      UserCacheMgr.Ins.saveData(CACHE, { isOpenActView2: true } satisfies Plan);
+      this.later(OPENED_TIME, () => this.flight.arrive());
+      UserCacheMgr.Ins.saveData(CACHE_KEY, { isOpenActView2: true } satisfies NextOfferPlan);
     }
     this.wasBought = isBought;
   }
@@ -91,8 +91,8 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
   override onClose(): void {
     super.onClose();
     this._curTabBarIndex = -1;
-    if (!UserCacheMgr.Ins.getData<Plan>(CACHE)?.isOpenActView2) return;
-    UserCacheMgr.Ins.saveData(CACHE, { isOpenActView2: false } satisfies Plan);
+    if (!UserCacheMgr.Ins.getData<NextOfferPlan>(CACHE_KEY)?.isOpenActView2) return;
+    UserCacheMgr.Ins.saveData(CACHE_KEY, { isOpenActView2: false } satisfies NextOfferPlan);
     if (ActivityModule.Ins.isOpen(Code.CareerGift)) ActivityModule.Ins.openViewByCode(Code.CareerGift);
   }
 

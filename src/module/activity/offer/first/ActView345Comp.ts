@@ -41,18 +41,18 @@ export class ActView345Comp extends BaseItemRenderComponent<FirstDayRow> {
 
   override dataChanged(): void {
     const { rewards, isReceive, isCanReceive } = this.data;
-    const isDue = isCanReceive && !isReceive;
+    const isClaimable = isCanReceive && !isReceive;
     if (this.reward_list)
       this.reward_list.dataProvider = rewards.map(
         (reward): FirstReward => ({
           vo: toRecord(reward),
-          effect: isDue ? 'ui_wupinkuang' : '',
+          effect: isClaimable ? 'ui_wupinkuang' : '',
           setGrey: isReceive && isCanReceive,
         }),
       );
     if (this.item_receive) this.item_receive.active = isReceive;
-    if (this.btn_get) this.btn_get.node.active = isDue;
-    if (this.lb_wait) this.lb_wait.string = isReceive || isDue ? '' : this.words;
+    if (this.btn_get) this.btn_get.node.active = isClaimable;
+    if (this.lb_wait) this.lb_wait.string = isReceive || isClaimable ? '' : this.words;
   }
 
   private get words(): string {

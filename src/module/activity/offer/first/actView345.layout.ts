@@ -23,9 +23,9 @@ import {
 import { giftLine, giftScreen } from '../giftScreen';
 import { FIRST_NAMES } from './names';
 
-const WIDTH = 222;
+const DAY_WIDTH = 222;
 
-const reward: NodeSpec = bindComponent(
+const rewardCell: NodeSpec = bindComponent(
   node('day_reward', { size: [92, 92] }, [
     greyable(itemCell('reward_item', { width: 92, props: { touchEnable: true } })),
     hidden(effect('ready', 'ui_wupinkuang', { scale: 92 / 112 })),
@@ -35,9 +35,9 @@ const reward: NodeSpec = bindComponent(
   { grey: componentRef('GrayEffect', 'reward_item') },
 );
 
-const day: NodeSpec = bindComponent(
-  frame('day', 'panel/card', { size: [WIDTH, 236] }, [
-    list('reward_list', { at: [0, 48], gap: 8, item: reward }),
+const dayCell: NodeSpec = bindComponent(
+  frame('day', 'panel/card', { size: [DAY_WIDTH, 236] }, [
+    list('reward_list', { at: [0, 48], gap: 8, item: rewardCell }),
     label('lb_wait', '', { at: [0, -62], style: { size: 24, color: textColors.soft } }),
     commonButton('btn_get', '领取', { at: [0, -62], size: [170, 78] }),
     hidden(sprite('item_receive', 'toggle/check_on', { at: [0, -58], scale: 1.6 })),
@@ -62,9 +62,9 @@ export default layout(
     [
       pinned(
         node('days', { size: [690, 300] }, [
-          list('rewards_list', { at: [0, -32], gap: 10, item: day }),
+          list('rewards_list', { at: [0, -32], gap: 10, item: dayCell }),
           // The tabs only show the current day. The player can't choose one.
-          tabBar('tabbar_main', { at: [0, 116], tab: { ...tab(WIDTH), name: 'tabbar_item' }, gap: 10 }),
+          tabBar('tabbar_main', { at: [0, 116], tab: { ...tab(DAY_WIDTH), name: 'tabbar_item' }, gap: 10 }),
           withComponents(node('no_choice', { at: [0, 116], size: [690, 62] }), component('BlockInput')),
         ]),
         { bottom: 196 },

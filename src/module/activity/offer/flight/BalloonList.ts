@@ -10,9 +10,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-type Place = readonly [x: number, y: number, scale?: number];
+type BalloonPosition = readonly [x: number, y: number, scale?: number];
 
-const TOP: readonly Place[] = [
+const TOP_BALLOONS: readonly BalloonPosition[] = [
   [0, 262, 1.14],
   [-150, 226],
   [150, 226],
@@ -20,19 +20,19 @@ const TOP: readonly Place[] = [
 
 /** Positions and scales of the balloons, by their number. The strings meet at 0, 0. */
 // biome-ignore format: a bunch a line
-const BUNCHES: readonly (readonly Place[])[] = [
+const BALLOON_POSITIONS: readonly (readonly BalloonPosition[])[] = [
   [],
   [[0, 230, 1.3]],
   [[-90, 220, 1.14], [90, 220, 1.14]],
-  TOP,
+  TOP_BALLOONS,
   [[-84, 250], [84, 250], [-212, 120], [212, 120]],
-  [...TOP, [-196, 84], [196, 84]],
-  [...TOP, [-214, 90], [0, 92], [214, 90]],
-  [...TOP, [-232, 92], [-78, 88], [78, 88], [232, 92]],
+  [...TOP_BALLOONS, [-196, 84], [196, 84]],
+  [...TOP_BALLOONS, [-214, 90], [0, 92], [214, 90]],
+  [...TOP_BALLOONS, [-232, 92], [-78, 88], [78, 88], [232, 92]],
 ];
 
 /** Period in seconds and amplitude in degrees of the swaying. */
-const [PERIOD, SWAY] = [3.1, 1.4];
+const [SWAY_PERIOD, SWAY_ANGLE] = [3.1, 1.4];
 
 /** Rewards on balloons whose strings meet at one point. */
 @RefClass
@@ -41,12 +41,12 @@ export class BalloonList extends BaseComponent {
 
   set dataProvider(rewards: readonly EntityTriple[]) {
     const { children } = this.node;
-    const shown = rewards.slice(0, children.length);
+    const shownRewards = rewards.slice(0, children.length);
     children.forEach((slot, i) => {
-      const reward = shown[i];
+      const reward = shownRewards[i];
       slot.active = reward !== undefined;
       if (!reward) return;
-      const [x, y, scale = 1] = BUNCHES[shown.length][i];
+      const [x, y, scale = 1] = BALLOON_POSITIONS[shownRewards.length][i];
       const balloon = slot.getComponentInChildren(GiftBalloon)!;
       balloon.node.setPosition(x, y);
       balloon.node.scale = scale;
@@ -61,7 +61,7 @@ export class BalloonList extends BaseComponent {
   override update(dt: number): void {
     this.time += dt;
     this.node.children.forEach((slot, i) => {
-      slot.angle = SWAY * Math.sin((2 * Math.PI * this.time) / PERIOD + 2 * i);
+      slot.angle = SWAY_ANGLE * Math.sin((2 * Math.PI * this.time) / SWAY_PERIOD + 2 * i);
     });
   }
 }

@@ -14,9 +14,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Amplitude in pixels and period in seconds of the up and down movement. */
-const [SWING, PERIOD] = [8, 2.2];
+const [SWING_HEIGHT, SWING_PERIOD] = [8, 2.2];
 /** Point of the parcel to which the rope is tied. */
-const LOOP = { x: 62, y: -108 };
+const ROPE_ANCHOR = { x: 62, y: -108 };
 
 /** A parcel on balloons with a character hanging from it. A rope ties it to its price. */
 @RefClass
@@ -83,13 +83,13 @@ export class GiftFlight extends BaseComponent {
   }
 
   /** After the gift has expired, the parcel flies away with the character. Then `onDone` is called. */
-  leave(done: () => void): void {
+  leave(onDone: () => void): void {
     const { bunch, rope } = this;
     if (!bunch || !rope || !this.isHeld) return;
     this.isHeld = false;
     rope.active = false;
     this.play(
-      tween(bunch).to(0.25, { y: -24 }, { easing: 'outQuad' }).to(0.9, { y: 1500 }, { easing: 'inQuad' }).call(done),
+      tween(bunch).to(0.25, { y: -24 }, { easing: 'outQuad' }).to(0.9, { y: 1500 }, { easing: 'inQuad' }).call(onDone),
     );
   }
 
@@ -100,7 +100,10 @@ export class GiftFlight extends BaseComponent {
     if (this.isHeld) {
       // It jerks once a second.
       const jerk = this.isExpiringSoon ? 10 * Math.max(0, 1 - 4 * (this.time % 1)) : 0;
-      bunch.setPosition(jerk * Math.sin(40 * this.time), SWING * Math.sin((2 * Math.PI * this.time) / PERIOD) + jerk);
+      bunch.setPosition(
+        jerk * Math.sin(40 * this.time),
+        SWING_HEIGHT * Math.sin((2 * Math.PI * this.time) / SWING_PERIOD) + jerk,
+      );
     }
     this.updateRope(bunch);
   }
@@ -108,12 +111,12 @@ export class GiftFlight extends BaseComponent {
   private updateRope(bunch: Node): void {
     const { rope, ring } = this;
     if (!rope?.active || !ring) return;
-    const end = ring.toWorld(0, 0);
-    const place = this.node.toLocal(end.x, end.y);
-    rope.setPosition(place.x, place.y);
+    const ringPosition = ring.toWorld(0, 0);
+    const ropeEnd = this.node.toLocal(ringPosition.x, ringPosition.y);
+    rope.setPosition(ropeEnd.x, ropeEnd.y);
     rope.setScale(
-      (place.x - bunch.x - LOOP.x) / ROPE_SIZE.width,
-      Math.max(0.1, (bunch.y + LOOP.y - place.y) / ROPE_SIZE.height),
+      (ropeEnd.x - bunch.x - ROPE_ANCHOR.x) / ROPE_SIZE.width,
+      Math.max(0.1, (bunch.y + ROPE_ANCHOR.y - ropeEnd.y) / ROPE_SIZE.height),
     );
   }
 

@@ -32,8 +32,8 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
 
   private isReady = ([code]: TierRow): boolean => this.data?.ready.includes(code) ?? false;
 
-  override initRunData(...wish: Parameters<FlightPanel<Code>['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(...args: Parameters<FlightPanel<Code>['initRunData']>): void {
+    super.initRunData(...args);
     this.curIndex = -1;
   }
 
@@ -56,23 +56,23 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
   }
 
   changeIndexTo(index: number): void {
-    const last = this.curIndex;
+    const previousIndex = this.curIndex;
     this.curIndex = index;
-    this.btnBgChange(last);
+    this.btnBgChange(previousIndex);
     this.rowsOf(index).forEach(this.showDay);
     const rows = this.rowsOf(index);
     const next = rows.find(this.isReady) ?? rows.find(([code]) => !this.taken.includes(code)) ?? rows.at(-1);
     this.component(TIER_NAMES.rewards, BalloonList).dataProvider = next?.[3] ?? [];
-    const isDue = rows.some(this.isReady);
+    const isClaimable = rows.some(this.isReady);
     Object.assign(this.component(TIER_NAMES.buy, PriceButton), {
-      string: isDue ? '领取' : this.whyNot(rows),
-      color: isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
+      string: isClaimable ? '领取' : this.whyNot(rows),
+      color: isClaimable ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
     });
   }
 
   /** Shows the selected tier in gold and the previous one normally. */
-  btnBgChange(last: number): void {
-    if (last >= 0) this.getElm(`btn_${SUMS[last]}_1`)!.active = false;
+  btnBgChange(previousIndex: number): void {
+    if (previousIndex >= 0) this.getElm(`btn_${SUMS[previousIndex]}_1`)!.active = false;
     this.getElm(`btn_${SUMS[this.curIndex]}_1`)!.active = true;
   }
 
@@ -92,8 +92,8 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
   /** Returns the first tier with a reward to claim, or else the first unfinished one. */
   private findTier(): number {
     const ready = SUMS.findIndex((_, index) => this.rowsOf(index).some(this.isReady));
-    const open = SUMS.findIndex((_, index) => this.rowsOf(index).some(([code]) => !this.taken.includes(code)));
-    return Math.max(0, ready >= 0 ? ready : open);
+    const unfinished = SUMS.findIndex((_, index) => this.rowsOf(index).some(([code]) => !this.taken.includes(code)));
+    return Math.max(0, ready >= 0 ? ready : unfinished);
   }
 
   private whyNot(rows: readonly TierRow[]): string {
@@ -104,16 +104,16 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
 
   private showDay = (row: TierRow): void => {
     const [code, , day, rewards] = row;
-    const isTaken = this.taken.includes(code);
-    [1, 2].forEach((place) => {
-      const name = `item${day}_${place}`;
-      const reward = rewards[place - 1];
+    const isClaimed = this.taken.includes(code);
+    [1, 2].forEach((position) => {
+      const name = `item${day}_${position}`;
+      const reward = rewards[position - 1];
       this.getElm(`${name}_place`)!.active = reward !== undefined;
       if (!reward) return;
       this.component(name, BaseItem).data = { type: reward[0], code: reward[1], num: reward[2] };
-      this.component(name, GrayEffect).enabled = isTaken;
+      this.component(name, GrayEffect).enabled = isClaimed;
       this.getElm(`${name}_effect`)!.active = this.isReady(row);
     });
-    this.label(`state_${day}`).string = isTaken ? '已领取' : this.isReady(row) ? '可领取' : '未到时间';
+    this.label(`state_${day}`).string = isClaimed ? '已领取' : this.isReady(row) ? '可领取' : '未到时间';
   };
 }

@@ -8,11 +8,11 @@ import { SubView } from '#extension/view/SubView';
 import { ChatModule, ChatModuleEventType } from '../ChatModule';
 import { chatLinkJump } from '../chatLinks';
 
-const LAYOUT = 'chat/prefabs/view/chat_broadcast_msg_view';
+const LAYOUT_PATH = 'chat/prefabs/view/chat_broadcast_msg_view';
 /** Seconds that a broadcast stands still before and after it scrolls. */
 const PAUSE = 1.8;
 /** Scrolling speed of long texts, in pixels per second. */
-const PACE = 100;
+const SCROLL_SPEED = 100;
 
 /** Shows broadcasts one after the other on the home screen. Its layout is loaded with the first broadcast. */
 @RefClass
@@ -22,8 +22,8 @@ export class ChatBroadcastMsgView extends SubView {
   private loadId = -1;
   private motion: Tween | null = null;
 
-  override init(holder: Node): void {
-    this.holder = holder;
+  override init(container: Node): void {
+    this.holder = container;
     this.listen(ChatModule.Ins, ChatModuleEventType.ShowBroadcastMsg, this.wake);
     ChatModule.Ins.showBroadcastMsg();
   }
@@ -43,7 +43,7 @@ export class ChatBroadcastMsgView extends SubView {
       return;
     }
     if (this.loadId > 0) return;
-    this.loadId = ResourceManager.sInstance.load(LAYOUT, Prefab, (_, layout) => {
+    this.loadId = ResourceManager.sInstance.load(LAYOUT_PATH, Prefab, (_, layout) => {
       this.loadId = -1;
       if (layout) this.build(layout);
     });
@@ -71,12 +71,12 @@ export class ChatBroadcastMsgView extends SubView {
     // The width of the text is known only after the layout pass.
     this.afterLayout(() => {
       const start = -node.parent!.width / 2;
-      const hidden = Math.max(0, node.width - node.parent!.width);
+      const overflowWidth = Math.max(0, node.width - node.parent!.width);
       node.x = start;
       this.motion = tween(root)
         .to(0.2, { opacity: 255 })
         .delay(PAUSE)
-        .chain(tween(node).to(hidden / PACE, { x: start - hidden }))
+        .chain(tween(node).to(overflowWidth / SCROLL_SPEED, { x: start - overflowWidth }))
         .delay(PAUSE)
         .to(0.2, { opacity: 0 })
         .call(() => this.showNext())

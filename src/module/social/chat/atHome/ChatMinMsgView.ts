@@ -17,7 +17,11 @@ import { messageWithSender } from '../chatText';
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
 
 /** Background colour of the channel's name. */
-const GROUNDS: Partial<Record<Channel, string>> = { [Channel.SameServer]: 'teal', [Private]: 'green', [Guild]: 'gold' };
+const BACKGROUNDS: Partial<Record<Channel, string>> = {
+  [Channel.SameServer]: 'teal',
+  [Private]: 'green',
+  [Guild]: 'gold',
+};
 
 /** Chat strip on the home screen. It shows the latest message of all channels, and a tap opens that channel. */
 @RefClass
@@ -38,17 +42,17 @@ export class ChatMinMsgView extends SubView {
     if (entry === this.shown && entry) return;
     this.shown = entry;
     const { type, info: { channelType = World } = {} } = entry ?? {};
-    const isNews = type === ChatItemType.System;
-    const ground = isNews ? 'red' : (GROUNDS[channelType] ?? 'blue');
+    const isSystemMessage = type === ChatItemType.System;
+    const background = isSystemMessage ? 'red' : (BACKGROUNDS[channelType] ?? 'blue');
     this.ResBase.requireComponent('img_channel', GameSprite).source = ResPathUtils.getCommonTexturePath(
-      `pill/${ground}`,
+      `pill/${background}`,
     );
-    this.ResBase.requireComponent('lb_channel', Label).string = isNews ? '系统' : ChannelToText[channelType];
-    const line = this.ResBase.requireComponent('rt_line', RichText);
-    line.string = entry ? messageWithSender(entry) : '';
+    this.ResBase.requireComponent('lb_channel', Label).string = isSystemMessage ? '系统' : ChannelToText[channelType];
+    const richText = this.ResBase.requireComponent('rt_line', RichText);
+    richText.string = entry ? messageWithSender(entry) : '';
     // The new message slides in from below.
-    line.node.y = -line.node.parent!.height;
-    tween(line.node).to(0.25, { y: 0 }, { easing: 'outCubic' }).start();
+    richText.node.y = -richText.node.parent!.height;
+    tween(richText.node).to(0.25, { y: 0 }, { easing: 'outCubic' }).start();
   }
 
   private open(): void {

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Number of pictures in which the marshal photobombs a player's photo. */
-const INTRUSIONS = 5;
+const INTRUSION_COUNT = 5;
 
 /** A player's photo from the booth. It is faded and shows a snore while the player is offline. */
 @RefClass
@@ -20,7 +20,7 @@ export class FriendPhotoComponent extends ListItemRenderComponent<{ baseInfo: Ba
 
   /** Chosen by player id, so that a player's photo looks the same in every list. */
   intrusion() {
-    return { source: `friend/ui/intrusion${(this.data.baseInfo.playerId ?? 0) % INTRUSIONS}` };
+    return { source: `friend/ui/intrusion${(this.data.baseInfo.playerId ?? 0) % INTRUSION_COUNT}` };
   }
 
   faded() {

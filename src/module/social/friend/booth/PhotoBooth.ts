@@ -12,12 +12,12 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Position of the first photo on the strip, and how far above it a new photo starts, hidden behind the slot. */
-const HOME = { x: -232, y: 67, scale: 1 } as const;
-const HIDDEN = 160;
+const PHOTO_PLACEMENT = { x: -232, y: 67, scale: 1 } as const;
+const HIDDEN_OFFSET = 160;
 /** Where the photo flies on other pages: behind the tab of the friends page. */
-const AMONG_FRIENDS = { x: 330, scale: 0.4 } as const;
+const FRIENDS_TAB_PLACEMENT = { x: 330, scale: 0.4 } as const;
 /** Maximum number of photos waiting to be shown. */
-const MOST = 3;
+const MAX_WAITING = 3;
 
 /** Photo booth: when the player makes a friend, it flashes and the friend's photo slides out of the slot. */
 @RefClass
@@ -35,7 +35,7 @@ export class PhotoBooth extends BaseComponent {
   }
 
   take(baseInfo: BaseInfo): void {
-    if (this.waiting.length === MOST) return;
+    if (this.waiting.length === MAX_WAITING) return;
     this.waiting.push(baseInfo);
     if (this.waiting.length === 1) this.print(baseInfo);
   }
@@ -52,10 +52,10 @@ export class PhotoBooth extends BaseComponent {
       })
       .start();
     photo.data = { baseInfo };
-    Object.assign(photo.node, HOME, { active: true, y: HOME.y + HIDDEN });
+    Object.assign(photo.node, PHOTO_PLACEMENT, { active: true, y: PHOTO_PLACEMENT.y + HIDDEN_OFFSET });
     tween(photo.node)
       .delay(0.3)
-      .to(0.7, { y: HOME.y }, { easing: 'outBack' })
+      .to(0.7, { y: PHOTO_PLACEMENT.y }, { easing: 'outBack' })
       .delay(0.1)
       .call(() => this.hand())
       .start();
@@ -67,7 +67,7 @@ export class PhotoBooth extends BaseComponent {
     else
       tween(node)
         .delay(0.5)
-        .to(0.35, AMONG_FRIENDS, { easing: 'inCubic' })
+        .to(0.35, FRIENDS_TAB_PLACEMENT, { easing: 'inCubic' })
         .call(() => this.finish())
         .start();
   }

@@ -14,11 +14,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Horizontal positions of the rolled-up lid: when the can has just been captured, and when it is ripe. */
-const [START, END] = [-170, 150];
+const [LID_START, LID_END] = [-170, 150];
 /** Right end of the can, and the distance that guards keep from it and from the rolled-up lid. */
-const [EDGE, ROOM] = [268, 74];
+const [CAN_EDGE, GUARD_MARGIN] = [268, 74];
 /** Degrees that the key turns per step. */
-const NOTCH = 30;
+const KEY_STEP = 30;
 
 /** The can's lid rolls up while the can ripens, so its guards have less and less space. */
 @RefClass
@@ -65,17 +65,19 @@ export class CanScene extends BaseComponent {
   }
 
   /** How ripe the can is: 0 when it has just been captured, 1 when it is ripe. */
-  set ripeness(share: number) {
-    const x = START + (END - START) * Math.min(1, Math.max(0, share));
+  set ripeness(ratio: number) {
+    const x = LID_START + (LID_END - LID_START) * Math.min(1, Math.max(0, ratio));
     this.roll.x = x;
-    this.key.angle = -Math.floor(share * 60) * NOTCH;
+    this.key.angle = -Math.floor(ratio * 60) * KEY_STEP;
     this.lid.width = this.lid.x - x;
-    const [runner, ...others] = this.guards;
-    runner.x = x + 8;
-    const first = x + ROOM;
+    const [runningGuard, ...others] = this.guards;
+    runningGuard.x = x + 8;
+    const firstX = x + GUARD_MARGIN;
     others.forEach((guard, i) => {
       guard.x =
-        i === others.length - 1 ? (first + EDGE) / 2 : first + ((EDGE - first) * i) / Math.max(1, others.length - 2);
+        i === others.length - 1
+          ? (firstX + CAN_EDGE) / 2
+          : firstX + ((CAN_EDGE - firstX) * i) / Math.max(1, others.length - 2);
     });
   }
 

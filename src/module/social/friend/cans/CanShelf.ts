@@ -34,9 +34,9 @@ export class CanShelf extends BaseComponent {
     this.tins.forEach((tin, i) => {
       const { canInfo } = selfCans.get(i) ?? {};
       tin.source = `friend/ui/can${canInfo?.level ?? 0}`;
-      const left = (canInfo?.openDt ?? now) - now;
+      const secondsLeft = (canInfo?.openDt ?? now) - now;
       const isReady = canInfo && isCanReady(canInfo, now);
-      this.times[i].string = isReady ? '可领取' : canInfo ? TimerManager.Ins.getFormatBySecond1(left) : '';
+      this.times[i].string = isReady ? '可领取' : canInfo ? TimerManager.Ins.getFormatBySecond1(secondsLeft) : '';
     });
     this.lb_noCan.active = selfCans.length === 0;
   }

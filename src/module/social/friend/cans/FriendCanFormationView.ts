@@ -35,12 +35,22 @@ import { CanSelecter } from './CanSelecter';
 import type { CanRequest } from './FriendCanInfoPanel';
 
 /** Maximum age of cached data about the occupier, in seconds. */
-const FRESHNESS = 60;
+const MAX_DATA_AGE = 60;
 /** Top margin of the hero list when it is collapsed and when it is expanded, in pixels. */
-const [COLLAPSED, EXPANDED]: readonly Margin[] = [742, 270];
+const [COLLAPSED_TOP, EXPANDED_TOP]: readonly Margin[] = [742, 270];
 
-const FIGHT = { color: BTN_COLOR.YELLOW, text: '开战', tip: '攻击占领者', ground: 'btn/common_img_huangk' } as const;
-const GUARD = { color: BTN_COLOR.PURPLE, text: '布阵', tip: '占领并布阵防守', ground: 'btn/common_img_zik' } as const;
+const FIGHT_BUTTON = {
+  color: BTN_COLOR.YELLOW,
+  text: '开战',
+  tip: '攻击占领者',
+  ground: 'btn/common_img_huangk',
+} as const;
+const GUARD_BUTTON = {
+  color: BTN_COLOR.PURPLE,
+  text: '布阵',
+  tip: '占领并布阵防守',
+  ground: 'btn/common_img_zik',
+} as const;
 
 /** Screen on which the player chooses the team that captures and guards a can. */
 @RefClass
@@ -74,16 +84,16 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
 
   protected override showTeam(team: IFormationSelecter): void {
     const heroes = [...team.getPlaces().keys()].flatMap((uuid) => team.getHeroInfoFunc(uuid) ?? []);
-    this.label('lb_leftFightCap').string = strength(team.getFightCap());
-    this.label('lb_leftHp').string = lifeOf(heroes);
+    this.label('lb_leftFightCap').string = fightCapText(team.getFightCap());
+    this.label('lb_leftHp').string = totalLifeText(heroes);
     this.seat('formation', heroes);
   }
 
   /** Gives each hero's cushion the colour of the hero's quality. */
-  private seat(board: string, heroes: readonly Hero[]): void {
-    for (let place = 1; place <= FORMATION_SIZE; place++) {
-      const { code = 0 } = heroes.find(({ pos }) => pos === place) ?? {};
-      const cushion = this.getElm(board)!.find(`pos${place}`)!.find('cushion')!.getComponent(GameSprite)!;
+  private seat(formationName: string, heroes: readonly Hero[]): void {
+    for (let position = 1; position <= FORMATION_SIZE; position++) {
+      const { code = 0 } = heroes.find(({ pos }) => pos === position) ?? {};
+      const cushion = this.getElm(formationName)!.find(`pos${position}`)!.find('cushion')!.getComponent(GameSprite)!;
       cushion.source = `friend/ui/cushion${HeroLO.get(code)?.color ?? 0}`;
     }
   }
@@ -95,7 +105,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   private showOccupier(): void {
     const { moduleId, canInfo } = this;
     const { playerId } = canInfo;
-    const { color, text, tip, ground } = playerId ? FIGHT : GUARD;
+    const { color, text, tip, ground } = playerId ? FIGHT_BUTTON : GUARD_BUTTON;
     Object.assign(this.component('btn_capture', CommonButtonComponent), { color, string: text });
     this.label('lb_btnTip').string = tip;
     this.sprite('img_btnTipBg').source = ResPathUtils.getCommonTexturePath(ground);
@@ -108,8 +118,8 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
     this.showSide('Right', playerId ? undefined : { name: FriendCansLO.get(canInfo.level ?? 0)?.name });
     this.showGuards([]);
     if (!playerId) return;
-    PlayerModule.Ins.getPublicPlayerData(playerId, moduleId, FRESHNESS, { playerId, moduleId });
-    PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, FRESHNESS, { playerId, moduleId });
+    PlayerModule.Ins.getPublicPlayerData(playerId, moduleId, MAX_DATA_AGE, { playerId, moduleId });
+    PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, MAX_DATA_AGE, { playerId, moduleId });
   }
 
   private showSide(side: 'Left' | 'Right', info: Pick<BaseInfo, 'name' | 'avatar' | 'playerId'> | undefined): void {
@@ -120,7 +130,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   private onPublicInfo(_event: PlayerModuleEventType, [{ baseInfo }, extra]: [PublicInfo, unknown]): void {
     if (!this.isAboutHolder(extra)) return;
     this.showSide('Right', baseInfo);
-    this.label('lb_rightFightCap').string = strength(baseInfo?.fightCap);
+    this.label('lb_rightFightCap').string = fightCapText(baseInfo?.fightCap);
   }
 
   private onDetails(_event: PlayerModuleEventType, [{ heroList }, extra]: [Details, ...unknown[]]): void {
@@ -134,13 +144,13 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   }
 
   private showGuards(heroes: readonly Hero[]): void {
-    const places = new Map(heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+    const positions = new Map(heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
     this.component('gp_enermyFormation', HeroFormationChangePosItemComp).setData({
-      getPlaces: () => places,
+      getPlaces: () => positions,
       getHeroInfoFunc: (uuid) => heroes.find((hero) => hero.uuid === uuid),
     });
     this.seat('gp_enermyFormation', heroes);
-    if (heroes.length) this.label('lb_rightHp').string = lifeOf(heroes);
+    if (heroes.length) this.label('lb_rightHp').string = totalLifeText(heroes);
   }
 
   private toggle(): void {
@@ -150,15 +160,15 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   }
 
   private showExtent(): void {
-    this.component('gp_middle', Widget).top = this.isExpanded ? EXPANDED : COLLAPSED;
+    this.component('gp_middle', Widget).top = this.isExpanded ? EXPANDED_TOP : COLLAPSED_TOP;
     this.component('btn_extend', CommonButtonComponent).string = this.isExpanded ? '收起' : '展开';
   }
 
   /** Sends the team with the capture request, so that the server accepts or refuses both together. */
   private capture(): void {
     const { canInfo, ownerId: playerId } = this;
-    const trouble = FriendModule.Ins.troubleWith(canInfo);
-    if (trouble) PopMgr.Ins.showReason(CAN_OBSTACLES[trouble]);
+    const obstacle = FriendModule.Ins.troubleWith(canInfo);
+    if (obstacle) PopMgr.Ins.showReason(CAN_OBSTACLES[obstacle]);
     else if (FriendModule.Ins.power < 1) PopMgr.Ins.showReason(CAN_OBSTACLES.NoPower);
     else if (UnlockMgr.Ins.checkPass(this.moduleId, true).allow) {
       const { slots } = this._curSelecter as CanSelecter;
@@ -174,9 +184,9 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   }
 }
 
-const strength = (fightCap = 0): string => `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
+const fightCapText = (fightCap = 0): string => `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
 
-const lifeOf = (heroes: readonly Hero[]): string =>
+const totalLifeText = (heroes: readonly Hero[]): string =>
   NumberFormatUtils.formatNumStyle1(
     heroes.reduce((sum, hero) => sum + (attributesOfHero(hero)[Attr.Life] ?? 0), 0) / 100,
   );

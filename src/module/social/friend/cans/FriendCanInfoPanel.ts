@@ -38,7 +38,7 @@ export interface CanRequest {
 }
 
 /** Maximum age of cached data about the occupier, in seconds. */
-const FRESHNESS = 10;
+const MAX_DATA_AGE = 10;
 
 const now = (): number => TimerManager.Ins.getServerTime();
 
@@ -77,7 +77,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const rewards = Json.parseOnce(row?.showRewards) ?? [];
     this.component('gp_rewards', ListView).dataProvider = rewards.map(toRecord);
     const isOwn = playerId === ownId();
-    for (const [name, isOn] of Object.entries({
+    for (const [name, isVisible] of Object.entries({
       gp_master: !!playerId,
       gp_heros: !!playerId,
       gp_nobody: !playerId,
@@ -87,7 +87,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
       btn_giveup: isOwn,
       btn_speedUp: isOwn,
     })) {
-      this.getElm(name)!.active = isOn;
+      this.getElm(name)!.active = isVisible;
     }
     this.component('scene', CanScene).setGuards([]);
     if (isOwn) this.showOwnGuards();
@@ -110,10 +110,10 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   }
 
   private take(can: Can): void {
-    const isPassedOn = (can.playerId ?? 0) !== (this.canInfo.playerId ?? 0);
+    const hasNewOccupier = (can.playerId ?? 0) !== (this.canInfo.playerId ?? 0);
     if (!can.level || (can.refreshDt ?? 0) > now()) this.close();
-    else if (isPassedOn || can.openDt !== this.canInfo.openDt) {
-      if (isPassedOn) this.component('scene', CanScene).dropGuards();
+    else if (hasNewOccupier || can.openDt !== this.canInfo.openDt) {
+      if (hasNewOccupier) this.component('scene', CanScene).dropGuards();
       this.canInfo = can;
       this.updateView();
     }
@@ -127,8 +127,8 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   private askAboutHolder(id: number): void {
     const { moduleId } = this;
     this.showHolder({ playerId: id });
-    PlayerModule.Ins.getPublicPlayerData(id, moduleId, FRESHNESS, { id, moduleId });
-    PlayerModule.Ins.getPublicPlayerDetailData(id, moduleId, FRESHNESS, { id, moduleId });
+    PlayerModule.Ins.getPublicPlayerData(id, moduleId, MAX_DATA_AGE, { id, moduleId });
+    PlayerModule.Ins.getPublicPlayerDetailData(id, moduleId, MAX_DATA_AGE, { id, moduleId });
   }
 
   private onPublicInfo(_event: PlayerModuleEventType, [record, extra]: [PublicInfo, unknown]): void {
@@ -156,10 +156,10 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   private showTime(): void {
     const { canInfo } = this;
     const { level, playerId, openDt = 0, totalDt } = canInfo;
-    const left = openDt - now();
-    const total = totalDt || canDuration(level) || 1;
-    this.component('scene', CanScene).ripeness = playerId ? 1 - left / total : 0;
-    this.label('lb_needTime').string = TimerManager.Ins.getFormatBySecond1(left);
+    const secondsLeft = openDt - now();
+    const duration = totalDt || canDuration(level) || 1;
+    this.component('scene', CanScene).ripeness = playerId ? 1 - secondsLeft / duration : 0;
+    this.label('lb_needTime').string = TimerManager.Ins.getFormatBySecond1(secondsLeft);
     const [price] = instantCollectPrice(canInfo, now());
     const [type = 0, code = 0, num] = price ?? [];
     this.component('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;

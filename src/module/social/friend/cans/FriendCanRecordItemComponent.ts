@@ -23,7 +23,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Number of heroes per side. */
-const TEAM = 5;
+const TEAM_SIZE = 5;
 
 /** A fight for a can, from the player's point of view. */
 @RefClass
@@ -100,7 +100,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
   override onUpdateComponentDone(): void {
     const [left, right] = this.sides;
     this.gp_heros.children.forEach((node, i) => {
-      const hero = i < TEAM ? left.team?.get(i) : right.team?.get(i - TEAM);
+      const hero = i < TEAM_SIZE ? left.team?.get(i) : right.team?.get(i - TEAM_SIZE);
       node.active = hero !== undefined;
       node.getComponent(BaseItem)!.data = hero ? loaderOf(hero) : null;
     });
@@ -114,11 +114,11 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
     const { tPlayerId: ownerId, level, cBaseInfo } = this.data;
     const { canList, selfCans } = FriendModule.Ins;
     const { canInfo } = canList.find(({ playerId }) => playerId === ownerId) ?? {};
-    const held = selfCans.map((can) => can.canInfo ?? {});
-    const lack = holdingObstacle(level, held);
+    const occupiedCans = selfCans.map((can) => can.canInfo ?? {});
+    const obstacle = holdingObstacle(level, occupiedCans);
     const isOwn = ownerId === ownId();
     if (!canInfo?.level) PopMgr.Ins.showReason(CAN_OBSTACLES.NoCan);
-    else if (lack && !(isOwn && lack === 'SameLevel')) PopMgr.Ins.showReason(CAN_OBSTACLES[lack]);
+    else if (obstacle && !(isOwn && obstacle === 'SameLevel')) PopMgr.Ins.showReason(CAN_OBSTACLES[obstacle]);
     else if (canInfo.playerId !== cBaseInfo?.playerId) PopMgr.Ins.showReason(CAN_OBSTACLES.Changed);
     else {
       UIMgr.Ins.close('FriendCanRecordPanel');

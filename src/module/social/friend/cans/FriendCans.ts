@@ -19,7 +19,7 @@ import { PlayerModule } from '../../../player/PlayerModule';
 import { type FriendEntry, type FriendEvents, FriendEventType } from '../FriendEventType';
 
 /** Minimum seconds between two automatic requests for the cans. */
-const PATIENCE = 5;
+const MIN_REQUEST_INTERVAL = 5;
 
 /** State of the cans: who occupies them, the player's power, and records of fights. */
 export abstract class FriendCans extends BaseModule<FriendEvents> {
@@ -35,8 +35,8 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** Players who can be captured as pets, and when the list was received, in epoch seconds. */
   petFetchPlayers = new List<FriendEntry>();
   petFetchTime = 0;
-  protected readonly afterFight = new PendingFightUpdate<string>(Fight.EBattleTypeFriendCan, (news) =>
-    PopMgr.Ins.show(news),
+  protected readonly afterFight = new PendingFightUpdate<string>(Fight.EBattleTypeFriendCan, (message) =>
+    PopMgr.Ins.show(message),
   );
   private _addRecordFlag = false;
   private canTimer = 0;
@@ -67,14 +67,14 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** Whether a can is ripe, or the player has no can and could capture a free one. */
   hasCanToTake(): boolean {
     if (this.selfCans.some(({ canInfo }) => isCanReady(canInfo ?? {}, now()))) return true;
-    const isIdle = this.selfCans.length === 0 && this.power > 0;
-    return isIdle && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.troubleWith(canInfo));
+    const canCapture = this.selfCans.length === 0 && this.power > 0;
+    return canCapture && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.troubleWith(canInfo));
   }
 
   /** Why the player can't capture a can; undefined if they can. */
   troubleWith(can: OwnedCan['canInfo']) {
-    const held = this.selfCans.map(({ canInfo }) => canInfo ?? {});
-    return obstacleFor(can ?? {}, ownId(), held, now());
+    const occupiedCans = this.selfCans.map(({ canInfo }) => canInfo ?? {});
+    return obstacleFor(can ?? {}, ownId(), occupiedCans, now());
   }
 
   updateCanInfo(info: CanInfos | undefined): void {
@@ -103,13 +103,13 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     const { playerId, canInfo } = entry;
     const isOther = (other: OwnedCan) => other.playerId !== playerId;
     const isKnown = playerId === ownId() || this.getFriend(playerId) !== undefined || !!canInfo?.playerId;
-    replace(this.canList, isOther, isKnown && entry);
-    replace(this.selfCans, isOther, isHeld(entry) && entry);
+    replaceEntry(this.canList, isOther, isKnown && entry);
+    replaceEntry(this.selfCans, isOther, isHeld(entry) && entry);
   }
 
   updateSelfCanList(capCans: ArrayLike<OwnedCan>): void {
     this.selfCans = new List(...Array.from(capCans));
-    for (const can of this.selfCans) replace(this.canList, ({ playerId }) => playerId !== can.playerId, can);
+    for (const can of this.selfCans) replaceEntry(this.canList, ({ playerId }) => playerId !== can.playerId, can);
   }
 
   updatePowerInfo(powerInfo: PowerInfo): void {
@@ -135,12 +135,12 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
    * Handles the answer to a capture. If there was a fight, the message appears after the player has seen its result.
    */
   handleCapture(capCans: ArrayLike<OwnedCan>): void {
-    const levels = this.selfCans.map(({ canInfo }) => canInfo?.level);
+    const oldLevels = this.selfCans.map(({ canInfo }) => canInfo?.level);
     this.updateSelfCanList(capCans);
     this.onCansChange();
-    const taken = this.selfCans.filter(({ canInfo }) => !levels.includes(canInfo?.level)).at(-1);
-    if (!taken?.canInfo?.level) return;
-    const { level, totalDt } = taken.canInfo;
+    const newCan = this.selfCans.filter(({ canInfo }) => !oldLevels.includes(canInfo?.level)).at(-1);
+    if (!newCan?.canInfo?.level) return;
+    const { level, totalDt } = newCan.canInfo;
     const time = TimerManager.Ins.getFormatBySecond3(totalDt || canDuration(level));
     this.afterFight.tell(`占领成功，${time}后既可领取`);
   }
@@ -183,8 +183,9 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   private awaitNextCan(): void {
     this.stopTimer(this.canTimer);
     const times = this.canList.flatMap(({ canInfo }) => [canInfo?.openDt ?? 0, canInfo?.refreshDt ?? 0]);
-    const next = Math.min(...times.filter((time) => time > now()));
-    if (Number.isFinite(next)) this.canTimer = this.at(Math.max(next, now() + PATIENCE), this.fetchCans);
+    const nextChange = Math.min(...times.filter((time) => time > now()));
+    if (Number.isFinite(nextChange))
+      this.canTimer = this.at(Math.max(nextChange, now() + MIN_REQUEST_INTERVAL), this.fetchCans);
   }
 }
 
@@ -195,7 +196,7 @@ const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
 export const isHeld = ({ canInfo }: OwnedCan): boolean => canInfo?.playerId === ownId();
 
 /** Removes the old entry, and adds the new one at the end if there is one. */
-function replace<T>(list: List<T>, isOther: (entry: T) => boolean, entry: T | false): void {
+function replaceEntry<T>(list: List<T>, isOther: (entry: T) => boolean, entry: T | false): void {
   const others = list.filter(isOther);
   list.clear();
   list.push(...others, ...(entry ? [entry] : []));

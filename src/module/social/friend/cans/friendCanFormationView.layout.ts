@@ -20,7 +20,7 @@ import { formationBoard } from '../../../formation/board/boardElements';
 import { heroToChoose } from '../../../formation/editor/heroToChoose';
 
 /** Positions of the five heroes: two in front, near the can, and three behind them. */
-const SPOTS = [
+const HERO_POSITIONS = [
   [-136, -112],
   [-142, -254],
   [-264, -46],
@@ -29,55 +29,55 @@ const SPOTS = [
 ] as const;
 
 /** Nodes of the hero cells that are hidden on this board. */
-const UNSAID = ['starBg', 'stars_line', 'heroLevel', 'nameLine'];
-const withoutWords = (tree: NodeSpec): NodeSpec => ({
-  ...tree,
-  ...(UNSAID.includes(tree.name) && { active: false }),
-  children: tree.children?.map(withoutWords),
+const HIDDEN_NODES = ['starBg', 'stars_line', 'heroLevel', 'nameLine'];
+const withoutTexts = (nodeSpec: NodeSpec): NodeSpec => ({
+  ...nodeSpec,
+  ...(HIDDEN_NODES.includes(nodeSpec.name) && { active: false }),
+  children: nodeSpec.children?.map(withoutTexts),
 });
 
 /** Puts a cushion under each hero of a formation board. */
-const seated = (board: NodeSpec): NodeSpec => ({
+const withCushions = (board: NodeSpec): NodeSpec => ({
   ...board,
-  children: board.children!.map((place) =>
-    place.name.startsWith('pos')
+  children: board.children!.map((cell) =>
+    cell.name.startsWith('pos')
       ? {
-          ...withoutWords(place),
-          children: [sprite('cushion', 'friend/ui/cushion0'), ...withoutWords(place).children!.slice(1)],
+          ...withoutTexts(cell),
+          children: [sprite('cushion', 'friend/ui/cushion0'), ...withoutTexts(cell).children!.slice(1)],
         }
-      : place,
+      : cell,
   ),
 });
 
-const own = seated(formationBoard('formation', { size: [720, 740], spots: SPOTS }));
-const theirs = seated(
+const ownBoard = withCushions(formationBoard('formation', { size: [720, 740], spots: HERO_POSITIONS }));
+const enemyBoard = withCushions(
   formationBoard('gp_enermyFormation', {
     size: [720, 740],
-    spots: SPOTS.map(([x, y]) => [-x, y] as const),
+    spots: HERO_POSITIONS.map(([x, y]) => [-x, y] as const),
     place: { isFixed: true, props: { flipX: true } },
     props: { blockTouch: true },
   }),
 );
 
 /** Name, life and strength of one side. */
-const side = (name: 'Left' | 'Right', way: -1 | 1): NodeSpec => {
-  const align = way < 0 ? 'left' : 'right';
-  const low = name.toLowerCase();
+const teamInfo = (name: 'Left' | 'Right', direction: -1 | 1): NodeSpec => {
+  const align = direction < 0 ? 'left' : 'right';
+  const namePrefix = name.toLowerCase();
   const text = (part: string, y: number, size: number, color: number): NodeSpec =>
-    label(part, '', { at: [62 * way, y], align, size: [190, size * 1.4], style: { size, color } });
-  return frame(`side${name}`, 'pill/cocoa', { at: [182 * way, 0], size: [326, 96] }, [
-    sprite(`headGround${name}`, 'item_frame/common_img_wppzk_0', { at: [112 * way, 0], size: [80, 80] }),
-    sprite(`teamLeaderIcon${name}`, '', { at: [112 * way, 0], size: [72, 72] }),
+    label(part, '', { at: [62 * direction, y], align, size: [190, size * 1.4], style: { size, color } });
+  return frame(`side${name}`, 'pill/cocoa', { at: [182 * direction, 0], size: [326, 96] }, [
+    sprite(`headGround${name}`, 'item_frame/common_img_wppzk_0', { at: [112 * direction, 0], size: [80, 80] }),
+    sprite(`teamLeaderIcon${name}`, '', { at: [112 * direction, 0], size: [72, 72] }),
     text(`teamName${name}`, 27, 23, textColors.light),
-    node(`gp_hp${name}`, { at: [-44 * way, 0] }, [
-      frame(`hp${name}`, way < 0 ? 'bar/blue' : 'bar/red', { size: [206, 20] }),
-      label(`lb_${low}Hp`, '', { at: [0, 1], style: { size: 20, color: 0xffffff, outline: 3 } }),
+    node(`gp_hp${name}`, { at: [-44 * direction, 0] }, [
+      frame(`hp${name}`, direction < 0 ? 'bar/blue' : 'bar/red', { size: [206, 20] }),
+      label(`lb_${namePrefix}Hp`, '', { at: [0, 1], style: { size: 20, color: 0xffffff, outline: 3 } }),
     ]),
-    text(`lb_${low}FightCap`, -28, 21, textColors.number),
+    text(`lb_${namePrefix}FightCap`, -28, 21, textColors.number),
   ]);
 };
 
-const middle = node('gp_middle', { size: [720, 540] }, [
+const heroListPanel = node('gp_middle', { size: [720, 540] }, [
   pinned(frame('gp_middle_ground', 'window/teal', { size: [744, 580] }), { top: 0, bottom: -40 }),
   pinned(
     frame('filter', 'pill/biscuit', { size: [470, 62] }, [
@@ -115,8 +115,8 @@ export default layout(
       node('field', { size: [720, 790] }, [
         sprite('battleground', 'friend/ui/battleground'),
         sprite('prize', '', { at: [0, 8] }),
-        own,
-        theirs,
+        ownBoard,
+        enemyBoard,
         node('gp_noEnemy', { at: [212, -110] }, [
           sprite('noEnemy_guest', 'pup/asleep', {}),
           label('lb_noEnemy', '无人看守', { at: [0, 100], style: { size: 28, color: 0xfff6d8, outline: 4 } }),
@@ -126,13 +126,13 @@ export default layout(
     ),
     pinned(
       node('sides', { size: [720, 100] }, [
-        side('Left', -1),
-        side('Right', 1),
+        teamInfo('Left', -1),
+        teamInfo('Right', 1),
         label('vs', 'VS', { style: { size: 38, color: textColors.number, outline: 5 } }),
       ]),
       { top: 146 },
     ),
-    pinned(middle, { top: 742, bottom: 0 }),
+    pinned(heroListPanel, { top: 742, bottom: 0 }),
     cornerTitle('抢罐头'),
     pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),
   ]),

@@ -25,26 +25,30 @@ import {
 } from '#component/kit';
 
 /** Height of the panel below the scene, and the height left for the scene on the lowest screen. */
-const LOWER = 580;
-const ROOM = 1280 - LOWER;
+const PANEL_HEIGHT = 580;
+const MIN_SCENE_HEIGHT = 1280 - PANEL_HEIGHT;
 
 /** Enlarges a part of the scene on tall screens. Its lowest 100 pixels are hidden behind the panel. */
-const tall = (name: string, child: NodeSpec, most: number): NodeSpec =>
+const enlargedOnTallScreens = (name: string, child: NodeSpec, maxScale: number): NodeSpec =>
   pinned(
-    scaledWithHeight(node(name, { size: [720, 800], anchor: [0.5, 0] }, [{ ...child, at: [0, 400] }]), ROOM, most),
+    scaledWithHeight(
+      node(name, { size: [720, 800], anchor: [0.5, 0] }, [{ ...child, at: [0, 400] }]),
+      MIN_SCENE_HEIGHT,
+      maxScale,
+    ),
     {
       bottom: -100,
     },
   );
 
 /** Lower edge of the can's opening, relative to the middle of the scene. */
-const FLOOR = -110;
+const CAN_FLOOR = -110;
 
 /** Heights of the guards. The first one runs on the rolled-up lid, and the last one stands on top of the others. */
-const HEIGHTS = [FLOOR + 96, FLOOR, FLOOR - 6, FLOOR, FLOOR + 128];
+const GUARD_HEIGHTS = [CAN_FLOOR + 96, CAN_FLOOR, CAN_FLOOR - 6, CAN_FLOOR, CAN_FLOOR + 128];
 const guard = (i: number): NodeSpec =>
   withComponents(
-    node(`guard${i}`, { at: [60 * i, HEIGHTS[i]] }, [heroModel(`hero${i}`, { scale: 0.36 }, true)]),
+    node(`guard${i}`, { at: [60 * i, GUARD_HEIGHTS[i]] }, [heroModel(`hero${i}`, { scale: 0.36 }, true)]),
     component('SwayAnimation', { angle: 3, seconds: 2, ahead: i * 0.3 }),
   );
 
@@ -60,7 +64,7 @@ const smell = (x: number, i: number): NodeSpec =>
     component('SwayAnimation', { x: 5, y: 8, seconds: 3, ahead: i }),
   );
 
-const scene = withComponents(
+const canScene = withComponents(
   node('scene', { size: [720, 800] }, [
     node('gp_formation', {}, [
       ...[-240, -170, -110].map(smell),
@@ -69,7 +73,7 @@ const scene = withComponents(
         sprite('lid_picture', 'friend/ui/lid', { at: [-360, 0] }),
       ]),
       guards,
-      node('roll', { at: [0, FLOOR + 2] }, [
+      node('roll', { at: [0, CAN_FLOOR + 2] }, [
         sprite('roll_picture', 'friend/ui/roll', { at: [0, 36] }),
         sprite('key', 'friend/ui/key'),
       ]),
@@ -90,12 +94,12 @@ const scene = withComponents(
   }),
 );
 
-const time = frame('time', 'pill/cocoa', { size: [270, 94] }, [
+const remainingTime = frame('time', 'pill/cocoa', { size: [270, 94] }, [
   label('lb_timeTip', '收获奖励剩余时间:', { at: [0, 20], style: { size: 23, color: textColors.lightSoft } }),
   label('lb_needTime', '', { at: [0, -16], style: { size: 40, color: textColors.number } }),
 ]);
 
-const holder = node('holder', { at: [0, 196], size: [640, 118] }, [
+const occupierInfo = node('holder', { at: [0, 196], size: [640, 118] }, [
   frame('gp_master', 'panel/card', { size: [640, 118] }, [
     label('lb_name', '', { at: [-196, 22], align: 'left', size: [270, 38], style: { size: 28 } }),
     row('power_line', { at: [-196, -18], anchor: [0, 0.5], gap: 18 }, [
@@ -114,7 +118,7 @@ const holder = node('holder', { at: [0, 196], size: [640, 118] }, [
   ]),
 ]);
 
-const prizes = sheet({ at: [0, 12], size: [640, 178], ground: 'biscuit' }, [
+const possibleRewards = sheet({ at: [0, 12], size: [640, 178], ground: 'biscuit' }, [
   label('lb_prizes', '概率获得以下奖励', { at: [0, 66], style: { size: 23, color: textColors.soft } }),
   rewardList('gp_rewards', { at: [0, -20] }),
 ]);
@@ -124,22 +128,22 @@ export default layout(
   screen([
     pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
     pinned(
-      node('picnic', { size: [720, ROOM] }, [
-        tall('meadow', sprite('picnic_picture', 'friend/ui/picnic'), 1.42),
-        tall('stage', scene, 1.1),
+      node('picnic', { size: [720, MIN_SCENE_HEIGHT] }, [
+        enlargedOnTallScreens('meadow', sprite('picnic_picture', 'friend/ui/picnic'), 1.42),
+        enlargedOnTallScreens('stage', canScene, 1.1),
       ]),
-      { top: 0, bottom: LOWER },
+      { top: 0, bottom: PANEL_HEIGHT },
     ),
     pinned(
       frame('lower', 'window/teal', { size: [744, 620] }, [
         pinned(
           node('lower_parts', { size: [744, 620] }, [
-            holder,
+            occupierInfo,
             label('lb_hint', '占领罐头至倒计时结束，可获得丰厚奖励！', {
               at: [0, 118],
               style: { size: 24, color: textColors.stress },
             }),
-            prizes,
+            possibleRewards,
             button('btn_capture', '立即占领', { at: [0, -146], size: [380, 110], skin: 'purple' }),
             button('btn_giveup', '不要它了', { at: [-164, -146], size: [240, 96], skin: 'blue' }),
             costButton('btn_speedUp', '立即领取', { at: [130, -146], size: [300, 114] }),
@@ -147,9 +151,9 @@ export default layout(
           { top: 0 },
         ),
       ]),
-      { bottom: LOWER - 620 },
+      { bottom: PANEL_HEIGHT - 620 },
     ),
-    pinned(time, { top: 162, left: 22 }),
+    pinned(remainingTime, { top: 162, left: 22 }),
     cornerTitle('抢罐头'),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 16 }),
   ]),

@@ -16,26 +16,26 @@ import {
   window,
 } from '#component/kit';
 
-const said = (name: string, text = '', color: number = textColors.text): NodeSpec =>
+const sentencePart = (name: string, text = '', color: number = textColors.text): NodeSpec =>
   label(name, text, { style: { size: 23, color } });
 
 /** Describes the fight as one sentence, from left to right. */
 const sentence = row('sentence', { at: [0, 112], gap: 3 }, [
-  said('snatch_name', '', textColors.stress),
-  said('lb_desc_0'),
-  said('robbed_name', '', textColors.stress),
-  said('lb_of', '的'),
-  said('can_name', '', textColors.warning),
-  said('lb_desc_1'),
+  sentencePart('snatch_name', '', textColors.stress),
+  sentencePart('lb_desc_0'),
+  sentencePart('robbed_name', '', textColors.stress),
+  sentencePart('lb_of', '的'),
+  sentencePart('can_name', '', textColors.warning),
+  sentencePart('lb_desc_1'),
 ]);
 
-const side = (name: 'win_player' | 'lose_player', way: -1 | 1): NodeSpec[] => {
-  const align = way < 0 ? 'left' : 'right';
+const playerElements = (name: 'win_player' | 'lose_player', direction: -1 | 1): NodeSpec[] => {
+  const align = direction < 0 ? 'left' : 'right';
   return [
-    fighterAvatar(name, 'record_btn', { at: [252 * way, 42], scale: 0.76 }),
-    label(`${name}_name`, '', { at: [196 * way, 58], align, size: [132, 30], style: { size: 23 } }),
+    fighterAvatar(name, 'record_btn', { at: [252 * direction, 42], scale: 0.76 }),
+    label(`${name}_name`, '', { at: [196 * direction, 58], align, size: [132, 30], style: { size: 23 } }),
     label(`${name}_fightCap`, '', {
-      at: [196 * way, 26],
+      at: [196 * direction, 26],
       align,
       size: [132, 28],
       style: { size: 21, color: textColors.soft },
@@ -49,11 +49,11 @@ const heroes = node(
   Array.from({ length: 10 }, (_, i) => itemCell(`hero${i}`, { at: [(i < 5 ? -272 : -234) + 56 * i, 0], width: 52 })),
 );
 
-const item = renderedBy(
+const recordRow = renderedBy(
   frame('record', 'panel/card', { size: [620, 282] }, [
     sentence,
-    ...side('win_player', -1),
-    ...side('lose_player', 1),
+    ...playerElements('win_player', -1),
+    ...playerElements('lose_player', 1),
     {
       ...sprite('flag', '', { at: [0, 50] }),
       children: [label('lb_time', '', { at: [0, -50], style: { size: 20, color: textColors.soft } })],
@@ -75,7 +75,7 @@ export default layout(
       size: [636, 940],
       gap: 14,
       padding: [0, 12],
-      item,
+      item: recordRow,
       fadesInto: 'cream',
     }),
   ]),

@@ -8,10 +8,10 @@ import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendProxy } from '../FriendProxy';
 
 /** Handles a tap on a can: collects a ripe can of the player, and opens the info panel for any other. */
-export function openCan({ playerId: ownerId, canInfo }: OwnedCan, hold: () => OnEnd): void {
+export function openCan({ playerId: ownerId, canInfo }: OwnedCan, lockButton: () => OnEnd): void {
   if (!canInfo) return;
-  const isHeld = canInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;
-  if (isHeld && isCanReady(canInfo, TimerManager.Ins.getServerTime())) {
-    FriendProxy.Ins.OpenCanRequest({ playerId: ownerId, isQuick: false }, [], hold());
+  const isOccupiedByPlayer = canInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;
+  if (isOccupiedByPlayer && isCanReady(canInfo, TimerManager.Ins.getServerTime())) {
+    FriendProxy.Ins.OpenCanRequest({ playerId: ownerId, isQuick: false }, [], lockButton());
   } else UIMgr.Ins.openByName('FriendCanInfoPanel', UILayerType.View, { canInfo, ownerId });
 }

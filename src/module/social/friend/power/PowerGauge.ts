@@ -31,8 +31,8 @@ export class PowerGauge extends BaseComponent {
 
   private show(): void {
     const now = TimerManager.Ins.getServerTime();
-    const { power: last = 0, dt: since = 0 } = FriendModule.Ins.powerInfo ?? {};
-    const { power, dt } = powerAt({ power: last, dt: since }, now);
+    const { power: savedPower = 0, dt: savedTime = 0 } = FriendModule.Ins.powerInfo ?? {};
+    const { power, dt } = powerAt({ power: savedPower, dt: savedTime }, now);
     const isFull = power >= MAX_RECOVERED_POWER;
     this.power.string = String(power);
     this.recovery.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_RECOVERY_TIME - now);

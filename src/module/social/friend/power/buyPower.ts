@@ -4,15 +4,15 @@ import { type BuyTimes, openBuyTimes } from '../../../common/offer/dailyOffer';
 import { FriendModule } from '../FriendModule';
 import { FriendProxy } from '../FriendProxy';
 
-const powerForSale = (): BuyTimes => ({
+const powerOffer = (): BuyTimes => ({
   itemCfg: { type: Entity.EEntityTypeItem, code: POWER_ITEM },
   maxBuyNum: DAILY_PURCHASES,
   hasBuyNum: FriendModule.Ins.powerInfo && (FriendModule.Ins.powerInfo.buyTimes ?? 0),
   moduleId: Module.Friend,
   buyFunc: ({ num, done }, onEnd) => FriendProxy.Ins.BuyPowerRequest({ buyTimes: done + num, done }, [], onEnd),
   fetch: () => FriendProxy.Ins.GetFriendPetCanInfoRequest(),
-  now: powerForSale,
+  now: powerOffer,
 });
 
 /** Lets the player buy power for cans and pets. */
-export const buyPower = (): void => openBuyTimes(powerForSale());
+export const buyPower = (): void => openBuyTimes(powerOffer());

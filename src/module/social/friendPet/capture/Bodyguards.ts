@@ -14,8 +14,8 @@ declare module '#engine/layout/ComponentTypes' {
 /**
  * Seconds of the cream animation: its whole cycle, the time to lick the cream off, and the delay between two heroes.
  */
-const [CYCLE, LICK, APART] = [9, 0.35, 1.1];
-const FIRST = 2;
+const [CYCLE_TIME, LICK_TIME, HERO_DELAY] = [9, 0.35, 1.1];
+const FIRST_DELAY = 2;
 
 /**
  * A player's team, in a row in front of the party table. The heroes lick cream off their noses, one after the other.
@@ -34,18 +34,18 @@ export class Bodyguards extends BaseComponent {
   override update(dt: number): void {
     this.time += dt;
     this.places.forEach((place, i) => {
-      const since = Math.max(0, this.time - FIRST - i * APART) % CYCLE;
-      const isClean = since > 0 && since < CYCLE / 2;
+      const cycleTime = Math.max(0, this.time - FIRST_DELAY - i * HERO_DELAY) % CYCLE_TIME;
+      const isClean = cycleTime > 0 && cycleTime < CYCLE_TIME / 2;
       const cream = place.find('cream')!;
-      cream.scale = isClean ? Math.max(0, 1 - since / LICK) : 1;
+      cream.scale = isClean ? Math.max(0, 1 - cycleTime / LICK_TIME) : 1;
     });
   }
 
   /** Shows the heroes in the order of their formation positions. */
   setBodyguards(heroes: readonly Hero[]): void {
-    const row = [...heroes].sort((a, b) => (a.pos ?? 0) - (b.pos ?? 0));
+    const sortedHeroes = [...heroes].sort((a, b) => (a.pos ?? 0) - (b.pos ?? 0));
     this.places.forEach((place, i) => {
-      const hero = row[i];
+      const hero = sortedHeroes[i];
       place.find('guard')!.active = hero !== undefined;
       place.find('nobody')!.active = !hero;
       if (!hero) return;

@@ -15,7 +15,7 @@ import { FriendPetProxy } from '../FriendPetProxy';
 import { now } from '../PetState';
 
 /** Minimum seconds between two requests for the list of players. */
-const PATIENCE = 5;
+const MIN_REQUEST_INTERVAL = 5;
 
 /** List of players who can be captured, below a scene with a cake as bait. */
 @RefClass
@@ -43,7 +43,8 @@ export class FriendPetArrestPanel extends BasePanel {
   override updateView(): void {
     this.showTimes();
     this.showList();
-    if (now() - FriendPetModule.Ins.selectPetListPullTime >= PATIENCE) FriendPetProxy.Ins.SelectPetListRequest();
+    if (now() - FriendPetModule.Ins.selectPetListPullTime >= MIN_REQUEST_INTERVAL)
+      FriendPetProxy.Ins.SelectPetListRequest();
   }
 
   private showTimes(): void {
@@ -55,8 +56,8 @@ export class FriendPetArrestPanel extends BasePanel {
   }
 
   private refresh(): void {
-    const left = PATIENCE - (now() - FriendPetModule.Ins.selectPetListPullTime);
-    if (left > 0) PopMgr.Ins.showReason(`${Math.ceil(left)}秒后可刷新`);
+    const secondsLeft = MIN_REQUEST_INTERVAL - (now() - FriendPetModule.Ins.selectPetListPullTime);
+    if (secondsLeft > 0) PopMgr.Ins.showReason(`${Math.ceil(secondsLeft)}秒后可刷新`);
     else FriendPetProxy.Ins.SelectPetListRequest([], this.lockButton('refreshBtn'));
   }
 }

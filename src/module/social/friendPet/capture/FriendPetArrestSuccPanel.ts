@@ -4,9 +4,9 @@ import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
 
 /** Maximum seconds for the animation to load and play, and seconds until the panel closes by itself. */
-const [SLOWEST, TIME] = [4, 5];
+const [MAX_ANIMATION_TIME, CLOSE_DELAY] = [4, 5];
 /** Height from which the box drops, in pixels. */
-const HEIGHT = 900;
+const DROP_HEIGHT = 900;
 
 /** Celebrates a capture: a box drops, with the new pet inside. */
 @RefClass
@@ -24,18 +24,18 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     this.showWords(false);
     const box = this.component('playerEffect', GameSpine);
     box.play('daiji', true, true);
-    tween(box.node).set({ y: HEIGHT }).to(0.34, { y: 0 }, { easing: 'outBounce' }).start();
-    const word = this.component('bgEffect', GameSpine);
-    word.setCompleteListener(() => this.countDown());
-    word.play('ui_zhuabuchenggong_01', false, true);
+    tween(box.node).set({ y: DROP_HEIGHT }).to(0.34, { y: 0 }, { easing: 'outBounce' }).start();
+    const titleEffect = this.component('bgEffect', GameSpine);
+    titleEffect.setCompleteListener(() => this.countDown());
+    titleEffect.play('ui_zhuabuchenggong_01', false, true);
     this.component('bgEffect2', GameSpine).play('ui_zhuabuchenggong_02', true, true);
     // The animation may fail to load, so the countdown starts after this time at the latest.
-    this.timer = this.later(SLOWEST, () => this.countDown());
+    this.timer = this.later(MAX_ANIMATION_TIME, () => this.countDown());
   }
 
-  private showWords(isOn: boolean): void {
-    this.getElm('name_plate')!.active = isOn;
-    this.getElm('closeTips')!.active = isOn;
+  private showWords(isVisible: boolean): void {
+    this.getElm('name_plate')!.active = isVisible;
+    this.getElm('closeTips')!.active = isVisible;
   }
 
   private countDown(): void {
@@ -44,7 +44,7 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     this.isClickMaskerToClose = true;
     this.showWords(true);
     this.component('playerEffect', GameSpine).play('kuqi', true, true);
-    this.left = TIME + 1;
+    this.left = CLOSE_DELAY + 1;
     this.tick();
     this.timer = this.every(1, this.tick);
   }

@@ -43,20 +43,20 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
 
   /** If the request is refused, the panel stays open and reloads the player's role and master. */
   private challenge(): void {
-    const { host, masterInfo, masterId } = this;
-    if (!masterInfo || !host.name) return;
-    const trouble = FriendPetModule.Ins.troubleWith(host, masterInfo);
-    if (trouble) {
-      showCaptureObstacle(trouble);
+    const { host: shownPlayer, masterInfo, masterId } = this;
+    if (!masterInfo || !shownPlayer.name) return;
+    const obstacle = FriendPetModule.Ins.troubleWith(shownPlayer, masterInfo);
+    if (obstacle) {
+      showCaptureObstacle(obstacle);
       return;
     }
-    const goOn = (failure?: RequestFailure) => {
+    const onAnswer = (failure?: RequestFailure) => {
       if (failure) this.requestMaster();
       else {
         this.close();
         UIMgr.Ins.close('FriendPetArrestPanel');
       }
     };
-    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, this.lockButton('challengeBtn', goOn));
+    FriendPetModule.Ins.catchPet(shownPlayer.playerId ?? 0, masterId, this.lockButton('challengeBtn', onAnswer));
   }
 }

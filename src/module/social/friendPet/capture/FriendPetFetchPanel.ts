@@ -11,7 +11,7 @@ import { now } from '../PetState';
 import type { FetchRow } from './FriendPetFetchPanelItem';
 
 /** Minimum seconds between two requests for the list of players. */
-const PATIENCE = 5;
+const MIN_REQUEST_INTERVAL = 5;
 
 /** List of players who can be captured. The fight starts at once, without showing the other team first. */
 @RefClass
@@ -36,7 +36,7 @@ export class FriendPetFetchPanel extends BasePanel {
   }
 
   private get secondsLeft(): number {
-    return Math.ceil(PATIENCE - (now() - FriendModule.Ins.petFetchTime));
+    return Math.ceil(MIN_REQUEST_INTERVAL - (now() - FriendModule.Ins.petFetchTime));
   }
 
   private showButton(): void {

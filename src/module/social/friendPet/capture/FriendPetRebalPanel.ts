@@ -68,8 +68,8 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
 
   private interact(): void {
     const { master, interaceCd } = FriendPetModule.Ins;
-    const wait = (master?.lInteractDt ?? 0) + interaceCd - now();
-    if (wait > 0) PopMgr.Ins.showReason(`${TimerManager.Ins.getFormatBySecond1(wait)}后可以再次互动`);
+    const cooldown = (master?.lInteractDt ?? 0) + interaceCd - now();
+    if (cooldown > 0) PopMgr.Ins.showReason(`${TimerManager.Ins.getFormatBySecond1(cooldown)}后可以再次互动`);
     else if (master)
       UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: master, identity: Identity.Pet });
   }

@@ -22,7 +22,7 @@ import { Bodyguards } from './Bodyguards';
 import { ROLE_BADGES } from './roleBadges';
 
 /** Maximum age of cached player data, in seconds. */
-const FRESHNESS = 10;
+const MAX_DATA_AGE = 10;
 const { FriendPet } = Module;
 
 /** Base of the panels that show a player at a party table, and in front of it the team to beat. */
@@ -53,7 +53,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     pose(this.component('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
     this.showHost();
     this.showMaster();
-    requirePlayer(this, playerId, FriendPet, FRESHNESS, () => this.requestMaster());
+    requirePlayer(this, playerId, FriendPet, MAX_DATA_AGE, () => this.requestMaster());
   }
 
   /** Requests the current role and master of the player at the table. */
@@ -65,7 +65,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
   protected showTeamOf(playerId: number): void {
     if (playerId === this.fighterId) return;
     this.fighterId = playerId;
-    PlayerModule.Ins.getPublicPlayerDetailData(playerId, FriendPet, FRESHNESS, playerId, FriendPet);
+    PlayerModule.Ins.getPublicPlayerDetailData(playerId, FriendPet, MAX_DATA_AGE, playerId, FriendPet);
   }
 
   private showHost(): void {
@@ -74,9 +74,9 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.label('playerName').string = name;
     this.label('playerLevel').string = isKnown ? `LV.${level ?? 1}` : '';
     this.label('playerFightCap').string = isKnown ? `战力:${NumberFormatUtils.formatNumStyle1(fightCap ?? 0)}` : '';
-    const guest = this.component('playerHead', RoleSpine);
-    guest.node.active = isKnown;
-    if (isKnown) guest.replace(ResPathUtils.getCharacterPath(playerFigure(this.host)));
+    const playerSpine = this.component('playerHead', RoleSpine);
+    playerSpine.node.active = isKnown;
+    if (isKnown) playerSpine.replace(ResPathUtils.getCharacterPath(playerFigure(this.host)));
   }
 
   private showMaster(): void {

@@ -8,7 +8,7 @@ import { playerFigure } from '../../../player/head/playerFigure';
 import { now, ownId } from '../PetState';
 
 /** Seconds by which the animation of each row is ahead of the row before. */
-const APART = 0.5;
+const ANIMATION_OFFSET = 0.5;
 
 /** Base of the rows with a player who leans over the row's edge. */
 export abstract class PetRow<D> extends ListItemRenderComponent<D> {
@@ -37,7 +37,7 @@ export abstract class PetRow<D> extends ListItemRenderComponent<D> {
   }
 
   override onUpdateComponentDone(): void {
-    this.node.find('playerHeadNode')!.getComponent(SwayAnimation)!.ahead = this.index * APART;
+    this.node.find('playerHeadNode')!.getComponent(SwayAnimation)!.ahead = this.index * ANIMATION_OFFSET;
   }
 
   showCard(): void {

@@ -17,22 +17,22 @@ import {
 } from '#component/kit';
 import { ui } from '../petElements';
 
-const SPOTS = [-260, -130, 2, 132, 260] as const;
+const HERO_POSITIONS = [-260, -130, 2, 132, 260] as const;
 
-const guard = (x: number, i: number): NodeSpec =>
+const heroNode = (x: number, i: number): NodeSpec =>
   node(`place${i}`, { at: [x, 0] }, [
     sprite('guard_shadow', 'shadow', { scale: 0.5 }),
     node('guard', {}, [heroModel('hero', { scale: 0.33 }, true), sprite('cream', ui('cream'), { at: [5, 78] })]),
     sprite('nobody', ui('plate'), { at: [0, 10] }),
   ]);
 
-const guards = withComponents(
-  node('heroList', { at: [0, -234] }, SPOTS.map(guard)),
-  component('Bodyguards', { places: SPOTS.map((_, i) => nodeRef(`place${i}`)) }),
+const teamNode = withComponents(
+  node('heroList', { at: [0, -234] }, HERO_POSITIONS.map(heroNode)),
+  component('Bodyguards', { places: HERO_POSITIONS.map((_, i) => nodeRef(`place${i}`)) }),
 );
 
 /** The party scene, 636 × 512 pixels. */
-const party: NodeSpec[] = [
+const partyScene: NodeSpec[] = [
   sprite('party', ui('party')),
   sprite('bunting', ui('bunting'), { at: [0, 196] }),
   figure('playerHead', '', { at: [-30, -137], scale: 0.54, props: { animation: 'daiji' } }),
@@ -46,41 +46,46 @@ const party: NodeSpec[] = [
     ]),
     component('SwayAnimation', { angle: 9, y: 5, seconds: 1.5 }),
   ),
-  guards,
+  teamNode,
 ];
 
-interface Duel {
+interface DuelWindowOptions {
   readonly title: string;
   readonly height: number;
   readonly challenge: string;
   /** Elements below the main buttons. `down` converts a distance from the window's upper edge to a y coordinate. */
-  readonly more: (down: (y: number) => number) => NodeSpec[];
+  readonly more: (yFromTop: (y: number) => number) => NodeSpec[];
 }
 
 /** A window with a player's party, their info, and the team to beat. */
-export function duelWindow({ title, height, challenge, more }: Duel): NodeSpec {
-  const down = (y: number): number => height / 2 - y;
+export function duelWindow({
+  title,
+  height,
+  challenge: challengeCaption,
+  more: extraElements,
+}: DuelWindowOptions): NodeSpec {
+  const yFromTop = (y: number): number => height / 2 - y;
   return window({ title, size: [680, height], closeName: 'closeBtn' }, [
-    node('party_place', { at: [0, down(280)] }, party),
-    row('name_line', { at: [-300, down(584)], anchor: [0, 0.5], gap: 14 }, [
+    node('party_place', { at: [0, yFromTop(280)] }, partyScene),
+    row('name_line', { at: [-300, yFromTop(584)], anchor: [0, 0.5], gap: 14 }, [
       label('playerName', '', { style: { size: 34 } }),
       sprite('identityImg', ''),
     ]),
     label('identityTips', '', {
-      at: [300, down(584)],
+      at: [300, yFromTop(584)],
       align: 'right',
       size: [250, 36],
       style: { size: 25, color: textColors.soft },
     }),
-    row('strength_line', { at: [-300, down(630)], anchor: [0, 0.5], gap: 24 }, [
+    row('strength_line', { at: [-300, yFromTop(630)], anchor: [0, 0.5], gap: 24 }, [
       label('playerLevel', '', { style: { size: 26, color: textColors.stress } }),
       label('playerFightCap', '', { style: { size: 26, color: textColors.soft } }),
     ]),
-    sheet({ at: [0, down(714)], size: [616, 106], ground: 'biscuit' }, [
+    sheet({ at: [0, yFromTop(714)], size: [616, 106], ground: 'biscuit' }, [
       label('challengeTips', '', { size: [570, 92], style: { size: 26, lineHeight: 38 } }),
     ]),
-    button('formationBtn', '布阵', { at: [-200, down(850)], size: [200, 112], skin: 'blue' }),
-    costButton('challengeBtn', challenge, { at: [110, down(850)], size: [378, 116] }),
-    ...more(down),
+    button('formationBtn', '布阵', { at: [-200, yFromTop(850)], size: [200, 112], skin: 'blue' }),
+    costButton('challengeBtn', challengeCaption, { at: [110, yFromTop(850)], size: [378, 116] }),
+    ...extraElements(yFromTop),
   ]);
 }

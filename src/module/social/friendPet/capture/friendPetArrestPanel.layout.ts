@@ -23,16 +23,16 @@ import { ROLE_JOB } from '#extension/component/modelEnums';
 import { powerPill, ui } from '../petElements';
 import { petRow } from './petRowElements';
 
-const LOWER = 700;
+const LOWER_HEIGHT = 700;
 /** Height of the garden on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
-const SCENE = 580;
+const MIN_SCENE_HEIGHT = 580;
 
-const moving = (
-  tree: NodeSpec,
-  motion: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
-): NodeSpec => withComponents(tree, component('SwayAnimation', motion));
+const swaying = (
+  nodeSpec: NodeSpec,
+  swayOptions: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
+): NodeSpec => withComponents(nodeSpec, component('SwayAnimation', swayOptions));
 
-const ambush = moving(
+const hiddenMarshal = swaying(
   node('ambush', { at: [252, 6] }, [
     figure('ambusher', 'summoner_marshal', { scale: 0.51, action: ROLE_JOB.GZ }),
     sprite('leaf_left', ui('leaf'), { at: [-34, 262], angle: 24 }),
@@ -43,13 +43,13 @@ const ambush = moving(
 
 const garden = node('garden', {}, [
   sprite('garden_picture', ui('garden'), { anchor: [0.5, 0] }),
-  moving(sprite('nose0', ui('nose0'), { at: [-276, 160] }), { y: 8, seconds: 3.4 }),
-  moving(sprite('nose1', ui('nose1'), { at: [-182, 182] }), { y: 6, seconds: 2.6, ahead: 1 }),
+  swaying(sprite('nose0', ui('nose0'), { at: [-276, 160] }), { y: 8, seconds: 3.4 }),
+  swaying(sprite('nose1', ui('nose1'), { at: [-182, 182] }), { y: 6, seconds: 2.6, ahead: 1 }),
   sprite('bush_left', ui('bush_left'), { at: [-262, 84] }),
-  ambush,
+  hiddenMarshal,
   sprite('string', ui('string'), { at: [20, 60] }),
   sprite('bait', ui('bait'), { at: [-30, 88] }),
-  moving(node('trap', { at: [118, 50] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]), {
+  swaying(node('trap', { at: [118, 50] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]), {
     angle: 0.8,
     seconds: 3,
   }),
@@ -58,7 +58,7 @@ const garden = node('garden', {}, [
   sprite('mitten', ui('mitten'), { at: [186, 74] }),
 ]);
 
-const item = renderedBy(
+const playerRow = renderedBy(
   petRow({
     action: ['arrestBtn', '抓捕', 'green'],
     beside: [
@@ -73,7 +73,7 @@ const item = renderedBy(
   { playerHeadNode: 'showCard', arrestBtn: 'arrest' },
 );
 
-const bar = node('bar', { size: [720, 92] }, [
+const bottomBar = node('bar', { size: [720, 92] }, [
   row('times', { at: [-316, 0], anchor: [0, 0.5], gap: 4 }, [
     label('arrestTips', '剩余抓捕：', { style: { size: 26, color: textColors.lightSoft } }),
     label('arrestTime', '', { style: { size: 32, color: textColors.number } }),
@@ -85,14 +85,25 @@ export default layout(
   'friendPet/prefabs/friendPetArrestPanel',
   screen([
     pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), fillParent),
-    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, [scaledWithHeight(garden, SCENE, 1.15)]), {
-      top: 0,
-      bottom: LOWER,
-    }),
     pinned(
-      node('lower', { size: [720, LOWER] }, [
-        scrollerList('list', { at: [0, 44], size: [700, 612], padding: [0, 16], item, empty: '什么都没有哦' }),
-        pinned(bar, { bottom: 4 }),
+      node('scene_room', { size: [720, MIN_SCENE_HEIGHT], anchor: [0.5, 0] }, [
+        scaledWithHeight(garden, MIN_SCENE_HEIGHT, 1.15),
+      ]),
+      {
+        top: 0,
+        bottom: LOWER_HEIGHT,
+      },
+    ),
+    pinned(
+      node('lower', { size: [720, LOWER_HEIGHT] }, [
+        scrollerList('list', {
+          at: [0, 44],
+          size: [700, 612],
+          padding: [0, 16],
+          item: playerRow,
+          empty: '什么都没有哦',
+        }),
+        pinned(bottomBar, { bottom: 4 }),
       ]),
       { bottom: 0 },
     ),

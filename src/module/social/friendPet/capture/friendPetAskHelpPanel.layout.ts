@@ -2,7 +2,7 @@ import { label, layout, renderedBy, row, sprite, tab, tabBar, textColors } from 
 import { ui } from '../petElements';
 import { petRow, playersWindow } from './petRowElements';
 
-const item = renderedBy(petRow({ action: ['askHelpBtn', '求救', 'purple'] }), 'FriendPetAskHelpPanelItem', {
+const playerRow = renderedBy(petRow({ action: ['askHelpBtn', '求救', 'purple'] }), 'FriendPetAskHelpPanelItem', {
   playerHeadNode: 'showCard',
   askHelpBtn: 'askHelp',
 });
@@ -11,7 +11,7 @@ export default layout(
   'friendPet/prefabs/friendPetAskHelpPanel',
   playersWindow({
     title: '求救',
-    item,
+    item: playerRow,
     tabs: tabBar('tabbar', { tab: tab(210) }),
     bar: row('times', { gap: 6 }, [
       sprite('sos', ui('auto/mengchong_btn_qiujiu')),

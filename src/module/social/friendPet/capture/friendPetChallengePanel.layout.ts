@@ -7,8 +7,8 @@ export default layout(
     title: '抓捕萌宠',
     height: 980,
     challenge: '抓捕',
-    more: (down) => [
-      label('costTips', '消耗体力', { at: [110, down(930)], style: { size: 23, color: textColors.soft } }),
+    more: (yFromTop) => [
+      label('costTips', '消耗体力', { at: [110, yFromTop(930)], style: { size: 23, color: textColors.soft } }),
     ],
   }),
 );

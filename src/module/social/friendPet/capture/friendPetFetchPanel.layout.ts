@@ -4,7 +4,7 @@ import { PLAYER_INFO_LABELS, petRow, playersWindow } from './petRowElements';
 const [strength, stage, presence] = PLAYER_INFO_LABELS;
 
 /** The offline time stands beside the name, where it has enough space. */
-const item = renderedBy(
+const playerRow = renderedBy(
   petRow({ action: ['btn_conquer', '征服', 'green'], beside: [presence], below: [strength, stage] }),
   'FriendPetFetchPanelItem',
   { playerHeadNode: 'showCard', btn_conquer: 'conquer' },
@@ -12,5 +12,5 @@ const item = renderedBy(
 
 export default layout(
   'friend/prefabs/friendPetFetchPanel',
-  playersWindow({ title: '征服萌宠', item, bar: commonButton('btn_refresh', '刷新', { size: [260, 80] }) }),
+  playersWindow({ title: '征服萌宠', item: playerRow, bar: commonButton('btn_refresh', '刷新', { size: [260, 80] }) }),
 );

@@ -7,9 +7,9 @@ export default layout(
     title: '我的主人',
     height: 1040,
     challenge: '反叛',
-    more: (down) => [
-      button('askHelpBtn', '求救', { at: [-155, down(964)], size: [290, 82], skin: 'purple' }),
-      greyable(button('interactBtn', '互动', { at: [155, down(964)], size: [290, 82], skin: 'green' })),
+    more: (yFromTop) => [
+      button('askHelpBtn', '求救', { at: [-155, yFromTop(964)], size: [290, 82], skin: 'purple' }),
+      greyable(button('interactBtn', '互动', { at: [155, yFromTop(964)], size: [290, 82], skin: 'green' })),
     ],
   }),
 );

@@ -4,7 +4,7 @@ import { petLabel, petRow, playersWindow } from './petRowElements';
 
 const petName = withComponents(petLabel('grabPetName', textColors.stress), component('GameButton'));
 
-const item = renderedBy(
+const playerRow = renderedBy(
   petRow({
     action: ['revengeBtn', '复仇', 'red'],
     beside: [petLabel('playerFightCap', textColors.soft)],
@@ -14,4 +14,4 @@ const item = renderedBy(
   { playerHeadNode: 'showCard', revengeBtn: 'revenge', grabPetName: 'showPet' },
 );
 
-export default layout('friendPet/prefabs/friendPetRevengePanel', playersWindow({ title: '复仇', item }));
+export default layout('friendPet/prefabs/friendPetRevengePanel', playersWindow({ title: '复仇', item: playerRow }));

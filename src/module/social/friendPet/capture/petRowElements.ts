@@ -16,12 +16,12 @@ import {
 } from '#component/kit';
 import { ui } from '../petElements';
 
-const HEIGHT = 117;
-const SIZE: [width: number, height: number] = [640, HEIGHT];
-const LEFT = -186;
+const ROW_HEIGHT = 117;
+const ROW_SIZE: [width: number, height: number] = [640, ROW_HEIGHT];
+const TEXT_X = -186;
 
-export const petLabel = (name: string, color: number, words = '', size = 22): NodeSpec =>
-  label(name, words, { style: { size, color } });
+export const petLabel = (name: string, color: number, text = '', size = 22): NodeSpec =>
+  label(name, text, { style: { size, color } });
 
 /** Info below a player's name: strength, campaign stage, and whether the player is online. */
 export const PLAYER_INFO_LABELS: readonly [strength: NodeSpec, stage: NodeSpec, presence: NodeSpec] = [
@@ -30,17 +30,17 @@ export const PLAYER_INFO_LABELS: readonly [strength: NodeSpec, stage: NodeSpec, 
   petLabel('playerOnline', 0x2f7a22, '在线'),
 ];
 
-interface PetRowParts {
+interface PetRowOptions {
   readonly action: readonly [name: string, caption: string, skin: ButtonSkin];
   /** Elements beside the name and below it. */
   readonly beside?: readonly NodeSpec[];
   readonly below?: readonly NodeSpec[];
 }
 
-const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], components: [component('Mask')] }, [
+const cakeSmell = node('smell', { at: [-252, 0], size: [170, ROW_HEIGHT], components: [component('Mask')] }, [
   withComponents(
-    sprite('smell_way', ui('smell'), { size: [170, 2 * HEIGHT] }, { type: 'tiled' }),
-    component('SinkingSmell', { period: HEIGHT }),
+    sprite('smell_way', ui('smell'), { size: [170, 2 * ROW_HEIGHT] }, { type: 'tiled' }),
+    component('SinkingSmell', { period: ROW_HEIGHT }),
   ),
 ]);
 
@@ -49,25 +49,25 @@ export const petRow = ({
   action: [name, caption, skin],
   beside = [],
   below = PLAYER_INFO_LABELS,
-}: PetRowParts): NodeSpec => {
+}: PetRowOptions): NodeSpec => {
   const head = withComponents(
     iconButton('playerHeadNode', '', { at: [-250, -50], anchor: [0.5, 0], scale: 0.84 }),
     component('SwayAnimation', { angle: 4, seconds: 2.4 }),
   );
-  return node('pet_row', { size: SIZE }, [
+  return node('pet_row', { size: ROW_SIZE }, [
     frame('card', 'panel/card', { at: [0, 3], size: [640, 111] }),
-    smell,
+    cakeSmell,
     head,
-    row('name_line', { at: [LEFT, 26], anchor: [0, 0.5], gap: 10 }, [
+    row('name_line', { at: [TEXT_X, 26], anchor: [0, 0.5], gap: 10 }, [
       petLabel('playerName', textColors.text, '', 27),
       ...beside,
     ]),
-    row('fact_line', { at: [LEFT, -20], anchor: [0, 0.5], gap: 26 }, [...below]),
+    row('fact_line', { at: [TEXT_X, -20], anchor: [0, 0.5], gap: 26 }, [...below]),
     button(name, caption, { at: [248, 4], size: [118, 68], skin }),
   ]);
 };
 
-interface PlayersWindow {
+interface PlayersWindowOptions {
   readonly title: string;
   readonly item: NodeSpec;
   readonly tabs?: NodeSpec;
@@ -76,12 +76,12 @@ interface PlayersWindow {
 }
 
 /** A window with a list of players. */
-export const playersWindow = ({ title, item, tabs, bar }: PlayersWindow): NodeSpec => {
-  const [above, below] = [tabs ? 62 : 0, bar ? 74 : 0];
+export const playersWindow = ({ title, item, tabs, bar }: PlayersWindowOptions): NodeSpec => {
+  const [tabsHeight, below] = [tabs ? 62 : 0, bar ? 74 : 0];
   return window({ title, size: [712, 1010], closeName: 'closeBtn' }, [
     listSheet('list', {
-      at: [0, (below - above) / 2 - 14],
-      size: [656, 890 - above - below],
+      at: [0, (below - tabsHeight) / 2 - 14],
+      size: [656, 890 - tabsHeight - below],
       tabs,
       ground: tabs ? 'tabbed' : 'biscuit',
       item,

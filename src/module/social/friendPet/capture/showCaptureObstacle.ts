@@ -7,23 +7,23 @@ import { buyPower } from '../../friend/power/buyPower';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
 
-const capturesForSale = (): BuyTimes => ({
+const captureOffer = (): BuyTimes => ({
   itemName: '抓捕次数',
   maxBuyNum: DAILY_CATCH_PURCHASES,
   hasBuyNum: FriendPetModule.Ins.timesInfo && (FriendPetModule.Ins.timesInfo.buyTimes ?? 0),
   moduleId: Module.FriendPet,
   buyFunc: ({ num, done }, onEnd) => FriendPetProxy.Ins.BuyCatchTimesRequest({ buyTimes: done + num, done }, [], onEnd),
   fetch: () => FriendPetProxy.Ins.GetFriendPetInfoRequest(),
-  now: capturesForSale,
+  now: captureOffer,
 });
 
 /** Shows why a capture isn't possible. Offers to buy attempts or power if those are missing. */
-export function showCaptureObstacle(trouble: CaptureObstacle): void {
-  const captures = capturesForSale();
-  if (trouble === 'NoTry' && (captures.hasBuyNum ?? 0) < DAILY_CATCH_PURCHASES) {
-    openBuyTimes(captures);
+export function showCaptureObstacle(obstacle: CaptureObstacle): void {
+  const offer = captureOffer();
+  if (obstacle === 'NoTry' && (offer.hasBuyNum ?? 0) < DAILY_CATCH_PURCHASES) {
+    openBuyTimes(offer);
     return;
   }
-  PopMgr.Ins.showReason(CAPTURE_OBSTACLES[trouble]);
-  if (trouble === 'NoPower') buyPower();
+  PopMgr.Ins.showReason(CAPTURE_OBSTACLES[obstacle]);
+  if (obstacle === 'NoPower') buyPower();
 }

@@ -19,7 +19,7 @@ import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import type { Work } from '../PetState';
 
 /** Seconds until the panel closes if the server doesn't answer. The pay can be collected later. */
-const PATIENCE = 3;
+const RESPONSE_TIMEOUT = 3;
 
 /** Shows finished work and its pay: that of a former pet, or the player's own. */
 @RefClass
@@ -69,7 +69,7 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     if (!uuid) return;
     this.work = undefined;
     this.stopTimer(this.closing);
-    this.closing = this.later(PATIENCE, () => this.close());
+    this.closing = this.later(RESPONSE_TIMEOUT, () => this.close());
     FriendPetModule.Ins.collectWork(uuid);
   }
 

@@ -32,9 +32,9 @@ export class FriendPetInteractDetailPanel extends BasePanel<Played> {
     this.pay = EntityDataParser.Ins.holdReward(reward);
     const { desc1 = '', desc2 = '' } = FriendPetInteractLO.get(id) ?? {};
     this.component('prank', Prank).show(id, { pet, master });
-    const words = identity === Identity.Master ? desc1 : desc2;
+    const template = identity === Identity.Master ? desc1 : desc2;
     const sentence = FriendPetUtil.decorateTips(
-      words,
+      template,
       { pet: pet.name, master: master.name },
       SENTENCE_STYLES.interactionResult,
     );

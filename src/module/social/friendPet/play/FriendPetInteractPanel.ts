@@ -30,7 +30,7 @@ export interface Partner {
 }
 
 /** Maximum number of letters per line beside the picture. */
-const LINE = 16;
+const MAX_LINE_LENGTH = 16;
 
 /** Panel on which the player chooses an interaction with a pet or with their master. */
 @RefClass
@@ -51,12 +51,12 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     this.partner = partner;
     if (!this.checkPartner()) return;
     const tabs = this.component('tabbar', TabBarComponent);
-    const plays = [...FriendPetInteractLO.store.getValues()].filter(
+    const interactions = [...FriendPetInteractLO.store.getValues()].filter(
       ({ type, action }) => action !== 0 && type === partner.identity,
     );
     tabs.onItemSelectCallback = (id) => this.choose(id);
     tabs.setData(
-      plays.map(({ id, name }) => ({
+      interactions.map(({ id, name }) => ({
         index: id,
         text: name,
         icon: 'friendPet/ui/auto/mengchong_btn_wxz',
@@ -64,7 +64,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
       })),
     );
     this.chosen = 0;
-    tabs.setIndex(plays[RandomUtils.getRandomInt(0, plays.length - 1)]?.id ?? 0);
+    tabs.setIndex(interactions[RandomUtils.getRandomInt(0, interactions.length - 1)]?.id ?? 0);
     const { curInteractTimes, maxInteractTimes } = FriendPetModule.Ins;
     this.component('interactBtn', ColorCostBtnComponent).remark = `互动次数${curInteractTimes}/${maxInteractTimes}`;
   }
@@ -83,28 +83,30 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
   }
 
   private choose(id: number): void {
-    const play = FriendPetInteractLO.get(id);
-    if (!play || id === this.chosen) return;
+    const interaction = FriendPetInteractLO.get(id);
+    if (!interaction || id === this.chosen) return;
     this.chosen = id;
     const { name } = this.partner.playerInfo.baseInfo ?? {};
-    const words = FriendPetUtil.decorateTips(
-      play.desc3,
+    const sentence = FriendPetUtil.decorateTips(
+      interaction.desc3,
       this.isMaster ? { pet: name } : { master: name },
       SENTENCE_STYLES.interaction,
     );
-    this.component('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(words, LINE);
+    this.component('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(sentence, MAX_LINE_LENGTH);
     this.component('prank', Prank).show(id, this.couple);
-    this.component('interactBtn', ColorCostBtnComponent).string = play.name;
-    this.component('rewardList', ListView).dataProvider = rewardsOf(play);
+    this.component('interactBtn', ColorCostBtnComponent).string = interaction.name;
+    this.component('rewardList', ListView).dataProvider = possibleRewards(interaction);
   }
 
   /** Closes the panel if the partner is no longer the player's pet or master. Returns whether they still are. */
   private checkPartner(): boolean {
     const id = idOf(this.partner.playerInfo);
     const { master } = FriendPetModule.Ins;
-    const isThere = this.isMaster ? FriendPetModule.Ins.getPet(id) !== undefined : !!master && idOf(master) === id;
-    if (!isThere) this.close();
-    return isThere;
+    const isStillPartner = this.isMaster
+      ? FriendPetModule.Ins.getPet(id) !== undefined
+      : !!master && idOf(master) === id;
+    if (!isStillPartner) this.close();
+    return isStillPartner;
   }
 
   private interact(): void {
@@ -112,20 +114,20 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
       PopMgr.Ins.showReason('互动次数不足');
       return;
     }
-    const { chosen: id, partner, couple } = this;
+    const { chosen: id, partner, couple: masterAndPet } = this;
     const { identity, playerInfo } = partner;
     this.close();
-    const show = UIMgr.Ins.ifViewsUnchanged(({ clientReward: reward }: Answer) =>
-      UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, ...couple, identity, reward }),
+    const openResult = UIMgr.Ins.ifViewsUnchanged(({ clientReward: reward }: Answer) =>
+      UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, ...masterAndPet, identity, reward }),
     );
-    FriendPetProxy.Ins.InteractRequest({ playerId: idOf(playerInfo), id }, [show]);
+    FriendPetProxy.Ins.InteractRequest({ playerId: idOf(playerInfo), id }, [openResult]);
   }
 }
 
 /** Returns the possible rewards of an interaction, without duplicates. */
-function rewardsOf({ poolRewards }: FriendPetInteractLO): Pick<EntityRecord, 'type' | 'code'>[] {
-  const things = new Map<number, Pick<EntityRecord, 'type' | 'code'>>();
+function possibleRewards({ poolRewards }: FriendPetInteractLO): Pick<EntityRecord, 'type' | 'code'>[] {
+  const rewards = new Map<number, Pick<EntityRecord, 'type' | 'code'>>();
   for (const [type, code] of Json.parse(poolRewards)?.flat() ?? [])
-    if (!things.has(code)) things.set(code, { type, code });
-  return [...things.values()];
+    if (!rewards.has(code)) rewards.set(code, { type, code });
+  return [...rewards.values()];
 }

@@ -21,21 +21,21 @@ export interface Couple {
   readonly pet: BaseInfo;
 }
 
-interface Stand {
+interface DogPlacement {
   readonly at: readonly [x: number, y: number];
   readonly angle?: number;
   readonly action?: string;
 }
 
-const FLOOR = -120;
-const MASTER: Stand = { at: [-132, FLOOR] };
-const PET: Stand = { at: [126, FLOOR] };
+const FLOOR_Y = -120;
+const MASTER_PLACEMENT: DogPlacement = { at: [-132, FLOOR_Y] };
+const PET_PLACEMENT: DogPlacement = { at: [126, FLOOR_Y] };
 /** Positions and actions that differ from the default, by the picture of the interaction. */
-const STANDS: Readonly<Record<string, { readonly master?: Stand; readonly pet?: Stand }>> = {
-  belly: { pet: { at: [198, FLOOR + 44], angle: 82 } },
-  flour: { master: { at: [-112, FLOOR], action: ROLE_JOB.DD } },
-  slipper: { pet: { at: [50, FLOOR] } },
-  nap: { pet: { at: [214, FLOOR + 64], angle: 90, action: ROLE_JOB.DD } },
+const SPECIAL_PLACEMENTS: Readonly<Record<string, { readonly master?: DogPlacement; readonly pet?: DogPlacement }>> = {
+  belly: { pet: { at: [198, FLOOR_Y + 44], angle: 82 } },
+  flour: { master: { at: [-112, FLOOR_Y], action: ROLE_JOB.DD } },
+  slipper: { pet: { at: [50, FLOOR_Y] } },
+  nap: { pet: { at: [214, FLOOR_Y + 64], angle: 90, action: ROLE_JOB.DD } },
 };
 
 /** Shows an interaction: master and pet with their current looks, and a picture in front of them. */
@@ -47,14 +47,14 @@ export class Prank extends BaseComponent {
 
   show(id: number, { master, pet }: Couple): void {
     const { img = '' } = FriendPetInteractLO.get(id) ?? {};
-    const stands = STANDS[img];
+    const placements = SPECIAL_PLACEMENTS[img];
     this.interactImg.replace(img ? `friendPet/ui/interactImg/${img}` : '');
-    place(this.master, master, stands?.master ?? MASTER);
-    place(this.pet, pet, stands?.pet ?? PET);
+    placeDog(this.master, master, placements?.master ?? MASTER_PLACEMENT);
+    placeDog(this.pet, pet, placements?.pet ?? PET_PLACEMENT);
   }
 }
 
-function place(dog: RoleSpine, player: BaseInfo, { at, angle = 0, action = ROLE_ACTION.DJ }: Stand): void {
+function placeDog(dog: RoleSpine, player: BaseInfo, { at, angle = 0, action = ROLE_ACTION.DJ }: DogPlacement): void {
   dog.node.setPosition(...at);
   dog.node.angle = angle;
   dog.replace(ResPathUtils.getCharacterPath(playerFigure(player)));

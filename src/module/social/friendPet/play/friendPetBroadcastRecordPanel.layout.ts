@@ -16,9 +16,9 @@ import {
   window,
 } from '#component/kit';
 
-const said = (name: string, size: number, color: number) => label(name, '', { style: { size, color } });
+const textLabel = (name: string, size: number, color: number) => label(name, '', { style: { size, color } });
 
-const own = node('own', { at: [0, 376] }, [
+const ownInfo = node('own', { at: [0, 376] }, [
   frame('own_card', 'panel/card', { size: [616, 118] }),
   playerHead('playerHeadSelf', { at: [-246, 3], scale: 0.9 }),
   label('playerName', '', { at: [-184, 24], align: 'left', size: [220, 38], style: { size: 27 } }),
@@ -27,10 +27,10 @@ const own = node('own', { at: [0, 376] }, [
   label('commendOtherTimes', '', { at: [286, -16], align: 'right', style: { size: 23, color: textColors.stress } }),
 ]);
 
-const head = node('head_line', { size: [560, 84] }, [
+const recordHeader = node('head_line', { size: [560, 84] }, [
   playerHead('playerHead', { at: [-232, 0], scale: 0.78 }),
   row('name_line', { at: [-182, 16], anchor: [0, 0.5], gap: 10 }, [
-    said('itemName', 25, textColors.text),
+    textLabel('itemName', 25, textColors.text),
     sprite('identityImg', ''),
   ]),
   label('timeTxt', '', { at: [-182, -20], align: 'left', style: { size: 21, color: textColors.soft } }),
@@ -39,9 +39,9 @@ const head = node('head_line', { size: [560, 84] }, [
   label('commendTImes', '', { at: [246, 0], style: { size: 25 } }),
 ]);
 
-const record = renderedBy(
+const recordRow = renderedBy(
   column('record', { ground: 'panel/card', padding: [18, 12], gap: 4, size: [580, 150] }, [
-    head,
+    recordHeader,
     richText('recordTxt', 540, { style: { fontSize: 24, lineHeight: 34 } }),
     column('commendInfoGroup', { ground: 'panel/value', padding: [12, 4], size: [540, 40] }, [
       richText('commendTxt', 510, { style: { fontSize: 21, lineHeight: 30, color: textColors.stress } }),
@@ -54,13 +54,13 @@ const record = renderedBy(
 export default layout(
   'friendPet/prefabs/friendPetBroadcastRecordPanel',
   window({ title: '萌宠', size: [680, 1000], closeName: 'closeBtn' }, [
-    own,
+    ownInfo,
     sheet({ at: [0, -72], size: [616, 756], ground: 'biscuit' }, [
       mixedList('recordList', {
         size: [596, 740],
         gap: 10,
         padding: [0, 8],
-        kinds: [record],
+        kinds: [recordRow],
         empty: '什么都没有哦',
         fadesInto: 'biscuit',
         props: { staysAtEnd: false },

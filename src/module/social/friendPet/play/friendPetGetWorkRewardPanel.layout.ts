@@ -19,7 +19,7 @@ import {
 import { ui } from '../petElements';
 
 /** The worker, who carries the pay home. */
-const homeward = withComponents(
+const workerWithPay = withComponents(
   node('homeward', { at: [0, -26] }, [
     sprite('shadow', 'shadow', { at: [0, 0] }),
     figure('petHead', '', { scale: 0.62, props: { animation: 'daiji' } }),
@@ -34,7 +34,7 @@ export default layout(
     celebrationBackdrop(120),
     effect('topEffect2', 'ui_dagongwancheng_02', { at: [0, 420] }),
     effect('topEffect', 'ui_dagongwancheng_01', { at: [0, 420] }),
-    homeward,
+    workerWithPay,
     node('petGroup', { at: [0, 312] }, [
       frame('name_ground', 'pill/cocoa', { size: [300, 48] }),
       label('petName', '', { size: [270, 40], style: { size: 26, color: textColors.light } }),

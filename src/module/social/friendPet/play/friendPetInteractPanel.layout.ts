@@ -15,7 +15,7 @@ import {
 import { prank } from './prankElements';
 
 /** Tab for one interaction. Its board is gold while it is chosen. */
-const choice = tabItem({
+const interactionTab = tabItem({
   size: [150, 68],
   props: { ...tabCaption, iconSprite: componentRef('GameSprite', 'board') },
   children: [
@@ -28,7 +28,7 @@ export default layout(
   'friendPet/prefabs/friendPetInteractPanel',
   window({ title: '萌宠互动', size: [680, 1000] }, [
     prank({ at: [0, 270] }),
-    tabBar('tabbar', { at: [0, 74], tab: choice, gap: 6 }),
+    tabBar('tabbar', { at: [0, 74], tab: interactionTab, gap: 6 }),
     frame('words_ground', 'pill/cocoa', { at: [0, -30], size: [616, 108] }, [
       richText('interactTips', 560, { style: { fontSize: 31, lineHeight: 42, horizontalAlign: 'center' } }),
     ]),

@@ -11,7 +11,7 @@ import {
   window,
 } from '#component/kit';
 
-const record = bindComponent(
+const recordRow = bindComponent(
   column('record', { ground: 'panel/card', padding: [18, 14], size: [580, 70] }, [
     richText('recordTxt', 544, { style: { fontSize: 24, lineHeight: 36 } }),
   ]),
@@ -27,7 +27,7 @@ export default layout(
         size: [596, 790],
         gap: 10,
         padding: [0, 8],
-        kinds: [record],
+        kinds: [recordRow],
         empty: '什么都没有哦',
         fadesInto: 'biscuit',
         props: { staysAtEnd: false },

@@ -1,15 +1,15 @@
 import { bindComponent, figure, type NodeOptions, type NodeSpec, node, sprite } from '#component/kit';
 import { ui } from '../petElements';
 
-const SIZE = 0.5;
+const DOG_SCALE = 0.5;
 
 /** The scene of an interaction, 560 × 300 pixels. */
-export const prank = (spot: NodeOptions): NodeSpec =>
+export const prank = (nodeOptions: NodeOptions): NodeSpec =>
   bindComponent(
-    node('prank', spot, [
+    node('prank', nodeOptions, [
       sprite('bakery', ui('bakery')),
-      figure('pet', '', { scale: [-SIZE, SIZE] }),
-      figure('master', '', { scale: SIZE }),
+      figure('pet', '', { scale: [-DOG_SCALE, DOG_SCALE] }),
+      figure('master', '', { scale: DOG_SCALE }),
       sprite('interactImg', ''),
     ]),
     'Prank',

@@ -45,19 +45,19 @@ export class FriendPetListPanel extends BasePanel {
 
   private redraw(): void {
     const { master, petInfos, petUnlockList, unlockPetSlotNum } = FriendPetModule.Ins;
-    const kennels = petUnlockList.map((unlockId, i): FriendRow => {
+    const petRows = petUnlockList.map((unlockId, i): FriendRow => {
       const pet = petInfos.get(i);
       return pet ? this.rowOf(pet) : { viewType, vo: {}, ext: { unlock: i < unlockPetSlotNum, unlockId } };
     });
     this.component('list', ScrollerListComponent).dataProvider = [
       ...(master ? [this.rowOfMaster(master)] : []),
-      ...kennels,
+      ...petRows,
     ];
   }
 
   private rowOf(pet: Pet): FriendRow {
     const tribute = this.tributes.get(idOf(pet));
-    return { viewType, vo: pet, tribute, onConquer: (hold) => releasePet(pet, hold) };
+    return { viewType, vo: pet, tribute, onConquer: (lockButton) => releasePet(pet, lockButton) };
   }
 
   private rowOfMaster(master: Pet): FriendRow {

@@ -32,7 +32,7 @@ import { FriendPetListPanel } from './FriendPetListPanel';
 import { DOTS_EVERY, type PetSlot } from './FriendPetMainViewPetItem';
 import { PetDesk } from './PetDesk';
 
-const REVENGE = 'revengeBtnClick';
+const REVENGE_SOURCE = 'revengeBtnClick';
 
 /** Data for the panel as a page of another window. `leave` returns to the page shown before. */
 export interface PetPage {
@@ -46,13 +46,13 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   private current = 0;
   private page: PetPage | undefined;
 
-  override initRunData(page?: PetPage): void {
-    this.page = page;
+  override initRunData(params?: PetPage): void {
+    this.page = params;
     const { workReward, powerItem } = FriendPetModule.Ins;
-    const food = workReward && EntityDataLoader.Ins.getDataLoaderByTypeCode(workReward[0], workReward[1])?.icon;
-    for (const name of ['rewardIcon', 'upRewardImg']) this.sprite(name).source = food ?? '';
-    const power = EntityDataLoader.Ins.getDataLoaderByTypeCode(powerItem.type, powerItem.code);
-    this.sprite('powerIcon').source = power?.icon ?? '';
+    const rewardIcon = workReward && EntityDataLoader.Ins.getDataLoaderByTypeCode(workReward[0], workReward[1])?.icon;
+    for (const name of ['rewardIcon', 'upRewardImg']) this.sprite(name).source = rewardIcon ?? '';
+    const powerLoader = EntityDataLoader.Ins.getDataLoaderByTypeCode(powerItem.type, powerItem.code);
+    this.sprite('powerIcon').source = powerLoader?.icon ?? '';
   }
 
   override addEvents(): void {
@@ -61,7 +61,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     this.onTap('petsBtn', () => UIMgr.Ins.open(FriendPetListPanel, UILayerType.View));
     this.onTap('recordBtn', () => UIMgr.Ins.open(FriendPetRecordPanel, UILayerType.View));
     this.onTap('revengeBtn', () =>
-      FriendPetProxy.Ins.GetRevengeListRequest([{ source: REVENGE }], this.lockButton('revengeBtn')),
+      FriendPetProxy.Ins.GetRevengeListRequest([{ source: REVENGE_SOURCE }], this.lockButton('revengeBtn')),
     );
     this.onTap('oneKeyRewardBtn', this.collectAllPay);
     this.onTap('rebelBtn', () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View));
@@ -141,7 +141,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   }
 
   private onRevengeList(_event: Event, [{ revengeInfos }, option]: [RevengeList, unknown]): void {
-    if ((option as { source?: string } | undefined)?.source !== REVENGE) return;
+    if ((option as { source?: string } | undefined)?.source !== REVENGE_SOURCE) return;
     if (revengeInfos?.length) UIMgr.Ins.open(FriendPetRevengePanel, UILayerType.View, { infos: revengeInfos });
     else PopMgr.Ins.show('暂无可复仇的对象');
   }
@@ -163,8 +163,8 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   }
 
   private arrest(): void {
-    const { arrestTrouble } = FriendPetModule.Ins;
-    if (arrestTrouble) showCaptureObstacle(arrestTrouble);
+    const { arrestTrouble: arrestObstacle } = FriendPetModule.Ins;
+    if (arrestObstacle) showCaptureObstacle(arrestObstacle);
     else UIMgr.Ins.open(FriendPetArrestPanel, UILayerType.View);
   }
 }

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const LOOK = { name: 'ffdf99', text: 'fff6dc' } as const;
+const SENTENCE_STYLE = { name: 'ffdf99', text: 'fff6dc' } as const;
 
 /** Returns the time of day of a record. */
 export const timeOf = ({ dt = 0 }: PetRecord): string => TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
@@ -23,7 +23,7 @@ export class FriendPetMainPanelRecordItem extends BaseItemRenderComponent<{ reco
 
   override dataChanged(): void {
     const { record } = this.data;
-    const sentence = FriendPetUtil.getRecordSentence(record, LOOK, FriendPetUtil.getRecordIdentity(record));
+    const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_STYLE, FriendPetUtil.getRecordIdentity(record));
     this.recordTxt.string = `${FriendPetUtil.addColor(timeOf(record), 'd9b48a')} ${sentence}`;
   }
 }

@@ -68,7 +68,7 @@ export class FriendPetMainViewPetItem extends BaseItemRenderComponent<PetSlot> {
     const { playerInfo, unlock } = this.data;
     const module = FriendPetModule.Ins;
     const pet = module.getPet(playerInfo?.playerId);
-    const isCalling = pet ? module.isPetCanInteract(pet) || module.isPetWorkTimeMax(pet) : module.isCanArrest();
-    this.redImg.active = unlock && isCalling;
+    const needsAttention = pet ? module.isPetCanInteract(pet) || module.isPetWorkTimeMax(pet) : module.isCanArrest();
+    this.redImg.active = unlock && needsAttention;
   }
 }

@@ -71,7 +71,8 @@ export class MasterBar extends BaseComponent {
 
   /** Shows nothing until the earlier earnings are known. */
   private showGain(): void {
-    const { earlier, current } = this;
-    this.upRewardNum.string = earlier === undefined ? '' : NumberFormatUtils.formatNumStyle1(earlier + current);
+    const { earlier: earlierEarnings, current: currentEarnings } = this;
+    this.upRewardNum.string =
+      earlierEarnings === undefined ? '' : NumberFormatUtils.formatNumStyle1(earlierEarnings + currentEarnings);
   }
 }

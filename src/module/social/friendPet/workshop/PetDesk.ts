@@ -31,7 +31,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds of work after which the basket looks full. */
-const FULL_BASKET = 600;
+const FULL_BASKET_TIME = 600;
 
 /** The chosen pet at work: its pay, its records, and the buttons for its master. */
 @RefClass
@@ -101,15 +101,15 @@ export class PetDesk extends BaseComponent {
     const { pet, workshop } = this;
     if (!pet) return;
     const { workTime, interaceCd } = FriendPetModule.Ins;
-    const worked = secondsWorked(pet, now());
-    const gain = FriendPetModule.Ins.earnedBy(pet);
-    workshop.share = worked / workTime;
-    workshop.gain = gain <= 0 ? 0 : worked > FULL_BASKET ? 2 : 1;
-    this.workTimeTxt.string = TimerManager.Ins.getFormatBySecond1(worked);
-    this.rewardNum.string = NumberFormatUtils.formatNumStyle1(gain);
-    const wait = (pet.lInteractDt ?? 0) + interaceCd - now();
-    this.interactCountDownTxt.string = wait > 0 ? TimerManager.Ins.getFormatBySecond1(wait) : '';
-    this.interactBtn.getComponent(GrayEffect)!.enabled = wait > 0;
+    const workSeconds = secondsWorked(pet, now());
+    const earnings = FriendPetModule.Ins.earnedBy(pet);
+    workshop.share = workSeconds / workTime;
+    workshop.gain = earnings <= 0 ? 0 : workSeconds > FULL_BASKET_TIME ? 2 : 1;
+    this.workTimeTxt.string = TimerManager.Ins.getFormatBySecond1(workSeconds);
+    this.rewardNum.string = NumberFormatUtils.formatNumStyle1(earnings);
+    const cooldown = (pet.lInteractDt ?? 0) + interaceCd - now();
+    this.interactCountDownTxt.string = cooldown > 0 ? TimerManager.Ins.getFormatBySecond1(cooldown) : '';
+    this.interactBtn.getComponent(GrayEffect)!.enabled = cooldown > 0;
   }
 
   private showDots(): void {
@@ -121,9 +121,9 @@ export class PetDesk extends BaseComponent {
   private harvest(): void {
     const { pet } = this;
     if (!pet) return;
-    const free = this.getRewardBtn.lock();
+    const unlockButton = this.getRewardBtn.lock();
     FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: toList([idOf(pet)]) }, [], (failure) => {
-      free();
+      unlockButton();
       if (!failure) this.workshop.tipBasket();
     });
   }

@@ -17,9 +17,9 @@ declare module '#engine/layout/ComponentTypes' {
  * Horizontal positions of the worker at the beginning and at the end of the work time, and the paw's distance from the
  * worker.
  */
-const [MORNING, EVENING, REACH] = [-150, 130, -48];
+const [START_X, END_X, PAW_OFFSET] = [-150, 130, -48];
 /** Distance between two pieces on the counter. */
-const PITCH = 74;
+const PIECE_DISTANCE = 74;
 
 /** A pet works behind a counter. The pieces on the counter show how much of the work time is left. */
 @RefClass
@@ -63,24 +63,24 @@ export class Workshop extends BaseComponent {
   }
 
   /** Elapsed part of the work time, 0 to 1. */
-  set share(share: number) {
-    const x = MORNING + (EVENING - MORNING) * share;
+  set share(ratio: number) {
+    const x = START_X + (END_X - START_X) * ratio;
     for (const { node } of [this.worker, this.paw]) node.x = x;
-    const hit = x + REACH;
-    this.workEffect.node.x = hit;
-    const done = share * this.pieces.length;
+    const pawX = x + PAW_OFFSET;
+    this.workEffect.node.x = pawX;
+    const doneCount = ratio * this.pieces.length;
     this.pieces.forEach((piece, i) => {
-      piece.node.x = hit + (i - done) * PITCH;
-      piece.source = `${this.folder}/${i + 0.5 < done ? 'done' : 'raw'}`;
+      piece.node.x = pawX + (i - doneCount) * PIECE_DISTANCE;
+      piece.source = `${this.folder}/${i + 0.5 < doneCount ? 'done' : 'raw'}`;
     });
-    if (this.isDone === share >= 1) return;
-    this.isDone = share >= 1;
+    if (this.isDone === ratio >= 1) return;
+    this.isDone = ratio >= 1;
     this.act();
   }
 
   /** Fill level of the basket: 0 is empty, 2 is full. */
-  set gain(fullness: 0 | 1 | 2) {
-    this.basket.source = `friendPet/ui/auto/mengchong_img_gouliang${fullness + 1}`;
+  set gain(level: 0 | 1 | 2) {
+    this.basket.source = `friendPet/ui/auto/mengchong_img_gouliang${level + 1}`;
   }
 
   /** Tips the basket over when the pay is collected. */
@@ -93,7 +93,8 @@ export class Workshop extends BaseComponent {
 
   /** Squeezes the piece below the paw. */
   private squeeze(): void {
-    const { node } = this.pieces.find((piece) => Math.abs(piece.node.x - this.workEffect.node.x) <= PITCH / 2) ?? {};
+    const { node } =
+      this.pieces.find((piece) => Math.abs(piece.node.x - this.workEffect.node.x) <= PIECE_DISTANCE / 2) ?? {};
     if (node)
       tween(node)
         .to(0.06, { scaleX: 1.12, scaleY: 0.7 })

@@ -32,21 +32,28 @@ import { kennel } from './kennel';
 import { SCENE, scene } from './workshopElements';
 
 /** Height of the area below the counter. */
-const LOWER = 536;
+const LOWER_HEIGHT = 536;
 
-const text = (name: string, words: string, at: [number, number], size: number, color: number, width = 0): NodeSpec =>
-  label(name, words, { at, align: 'left', ...(width && { size: [width, size * 1.4] }), style: { size, color } });
+const textLabel = (
+  name: string,
+  content: string,
+  at: [number, number],
+  size: number,
+  color: number,
+  width = 0,
+): NodeSpec =>
+  label(name, content, { at, align: 'left', ...(width && { size: [width, size * 1.4] }), style: { size, color } });
 
 /** The player's own master. */
-const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
+const masterInfo = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
   node('gp_master', {}, [
     playerHead('masterHead', { at: [-296, 2], scale: 0.74 }),
     sprite('masterIdentity', ui('auto/mengchong_img_bqzr'), { at: [-216, 19] }),
-    text('masterName', '', [-176, 19], 25, textColors.light, 190),
-    text('masterFight', '', [-246, -18], 22, textColors.lightSoft, 200),
-    text('upRewardTips', '已上缴:', [26, 20], 22, textColors.lightSoft),
+    textLabel('masterName', '', [-176, 19], 25, textColors.light, 190),
+    textLabel('masterFight', '', [-246, -18], 22, textColors.lightSoft, 200),
+    textLabel('upRewardTips', '已上缴:', [26, 20], 22, textColors.lightSoft),
     sprite('upRewardImg', '', { at: [44, -15], size: [36, 36] }),
-    text('upRewardNum', '', [68, -14], 25, textColors.number, 110),
+    textLabel('upRewardNum', '', [68, -14], 25, textColors.number, 110),
     button('rebelBtn', '反叛', { at: [266, 3], size: [124, 60], skin: 'red' }),
     redDot('rebelRed', { at: [322, 26] }),
   ]),
@@ -56,7 +63,7 @@ const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
   }),
 ]);
 
-const masterBar = bindComponent(master, 'MasterBar', {
+const masterBar = bindComponent(masterInfo, 'MasterBar', {
   gp_master: 'Node',
   noMasterTips: 'Node',
   masterHead: 'PlayerHeadDataComponent',
@@ -66,13 +73,13 @@ const masterBar = bindComponent(master, 'MasterBar', {
   rebelRed: 'Node',
 });
 
-const record = bindComponent(
+const recordRow = bindComponent(
   column('record', { size: [376, 40] }, [richText('recordTxt', 376, { style: { fontSize: 22, lineHeight: 30 } })]),
   'FriendPetMainPanelRecordItem',
   { recordTxt: 'RichText' },
 );
 
-const workCard = frame('topWorkInfoGroup', 'panel/sheet', { at: [0, LOWER - 110], size: [680, 184] }, [
+const workCard = frame('topWorkInfoGroup', 'panel/sheet', { at: [0, LOWER_HEIGHT - 110], size: [680, 184] }, [
   row('name_line', { at: [-312, 54], anchor: [0, 0.5], gap: 14 }, [
     label('curPetName', '', { style: { size: 31 } }),
     label('curPetFight', '', { style: { size: 23, color: textColors.soft } }),
@@ -90,14 +97,14 @@ const workCard = frame('topWorkInfoGroup', 'panel/sheet', { at: [0, LOWER - 110]
   redDot('rewardRed', { at: [314, 42] }),
 ]);
 
-const deeds = node('bottomWorkInfoGroup', { at: [0, LOWER - 270] }, [
+const workRecords = node('bottomWorkInfoGroup', { at: [0, LOWER_HEIGHT - 270] }, [
   frame('records_ground', 'pill/dark', { at: [-138, 0], size: [404, 116] }),
   mixedList('workRecordList', {
     at: [-138, 0],
     size: [384, 100],
     gap: 4,
     padding: [0, 4],
-    kinds: [record],
+    kinds: [recordRow],
     props: { staysAtEnd: false },
   }),
   greyable(button('interactBtn', '互动', { at: [140, 0], size: [126, 96], skin: 'green' })),
@@ -106,8 +113,8 @@ const deeds = node('bottomWorkInfoGroup', { at: [0, LOWER - 270] }, [
   button('releaseBtn', '释放', { at: [276, 0], size: [124, 96], skin: 'brown' }),
 ]);
 
-const invitation = hidden(
-  node('gp_vacancy', { at: [0, LOWER - 180] }, [
+const freeSlotHint = hidden(
+  node('gp_vacancy', { at: [0, LOWER_HEIGHT - 180] }, [
     frame('vacancy_card', 'panel/sheet', { size: [680, 300] }, [
       label('vacancyTips', '这里还缺一位小工。\n用免费蛋糕请一位元帅来帮忙吧！', {
         at: [0, 76],
@@ -120,17 +127,17 @@ const invitation = hidden(
   ]),
 );
 
-const yard = node('yard', { at: [0, 0], size: [720, 170], anchor: [0.5, 0] }, [
+const kennelYard = node('yard', { at: [0, 0], size: [720, 170], anchor: [0.5, 0] }, [
   list('petList', { at: [0, 100], gap: 0, item: kennel() }),
   sprite('grass', ui('grass'), { at: [0, 6] }),
 ]);
 
 type Edges = { top: number; left?: number; right?: number };
-const tool = (name: string, picture: string, caption: string, edges: Edges, more?: NodeSpec[]): NodeSpec =>
-  pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, more), edges);
+const toolButton = (name: string, picture: string, caption: string, edges: Edges, extraNodes?: NodeSpec[]): NodeSpec =>
+  pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, extraNodes), edges);
 
 /** Button that opens the pet list. A sheet with the player's promises to the pets hangs above it. */
-const roster = node('petsBtn', { size: [120, 150], components: [component('GameButton')] }, [
+const petListButton = node('petsBtn', { size: [120, 150], components: [component('GameButton')] }, [
   withComponents(
     sprite('promise', ui('promise'), { at: [0, 14], angle: 5 }),
     component('SwayAnimation', { angle: 2, seconds: 3.6 }),
@@ -139,11 +146,13 @@ const roster = node('petsBtn', { size: [120, 150], components: [component('GameB
 ]);
 
 /** Everything that belongs to the chosen pet. */
-const desk = bindComponent(
+const petDesk = bindComponent(
   pinned(
     node('desk', { size: [720, 1280] }, [
-      pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, scene()), { top: 0, bottom: LOWER }),
-      pinned(node('lower', { size: [720, LOWER], anchor: [0.5, 0] }, [workCard, deeds, invitation]), { bottom: 0 }),
+      pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, scene()), { top: 0, bottom: LOWER_HEIGHT }),
+      pinned(node('lower', { size: [720, LOWER_HEIGHT], anchor: [0.5, 0] }, [workCard, workRecords, freeSlotHint]), {
+        bottom: 0,
+      }),
     ]),
     fillParent,
   ),
@@ -168,14 +177,16 @@ export default layout(
   'friendPet/prefabs/friendPetMainPanel',
   screen([
     pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), fillParent),
-    desk,
-    pinned(yard, { bottom: 0 }),
+    petDesk,
+    pinned(kennelYard, { bottom: 0 }),
     pinned(masterBar, { top: 162 }),
-    tool('helpBtn', 'help', '说明', { top: 264, left: 12 }),
-    pinned(roster, { top: 372, left: 6 }),
-    tool('recordBtn', 'record', '记录', { top: 264, right: 12 }),
-    tool('revengeBtn', 'revenge', '复仇', { top: 362, right: 12 }),
-    tool('oneKeyRewardBtn', 'harvest', '收获', { top: 460, right: 12 }, [redDot('oneKeyRewardRed', { at: [30, 34] })]),
+    toolButton('helpBtn', 'help', '说明', { top: 264, left: 12 }),
+    pinned(petListButton, { top: 372, left: 6 }),
+    toolButton('recordBtn', 'record', '记录', { top: 264, right: 12 }),
+    toolButton('revengeBtn', 'revenge', '复仇', { top: 362, right: 12 }),
+    toolButton('oneKeyRewardBtn', 'harvest', '收获', { top: 460, right: 12 }, [
+      redDot('oneKeyRewardRed', { at: [30, 34] }),
+    ]),
     cornerTitle('我的萌宠'),
     pinned(powerPill(), { top: 18, left: 362 }),
     pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),

@@ -14,17 +14,17 @@ import { ui } from '../petElements';
 
 /** Height of the scene on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
 export const SCENE = 744;
-const COUNTER = 52;
+const COUNTER_Y = 52;
 /** Lower edge of the wall, hidden behind the counter. The wall is higher than any screen. */
-const FLOOR = 24;
+const FLOOR_Y = 24;
 /** Scale of the dogs, a third larger than elsewhere. */
-const SIZE = 0.67;
-const FEET = 18;
+const DOG_SCALE = 0.67;
+const FEET_Y = 18;
 
-const dog = (name: string): NodeSpec =>
+const dogNode = (name: string): NodeSpec =>
   node(name, {
-    at: [0, FEET],
-    scale: SIZE,
+    at: [0, FEET_Y],
+    scale: DOG_SCALE,
     components: [component('GameSpine', { qualityLevel: MODEL_QUALITY.HIGH, isShared: true })],
   });
 
@@ -38,14 +38,14 @@ const snore = withComponents(
 
 const workshop = bindComponent(
   node('workshop', {}, [
-    sprite('room', '', { at: [0, FLOOR], anchor: [0.5, 0] }),
+    sprite('room', '', { at: [0, FLOOR_Y], anchor: [0.5, 0] }),
     sprite('basket', ui('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
     hidden(sprite('fullImg', ui('full'), { at: [-176, 212] })),
-    dog('worker'),
+    dogNode('worker'),
     hidden(snore),
-    sprite('counter', '', { at: [0, COUNTER] }),
+    sprite('counter', '', { at: [0, COUNTER_Y] }),
     ...pieces,
-    dog('paw'),
+    dogNode('paw'),
     node('workEffect', { at: [0, 62], components: [component('GameSpine', { isShared: true })] }),
   ]),
   'Workshop',
@@ -63,10 +63,10 @@ const workshop = bindComponent(
 );
 
 /** Shown while the chosen slot has no pet: an empty workplace with a cake as bait. */
-const vacancy = hidden(
+const emptyWorkplace = hidden(
   node('workImgFrame', {}, [
-    sprite('empty_room', ui('qingjing_02/room'), { at: [0, FLOOR], anchor: [0.5, 0] }),
-    sprite('empty_counter', ui('qingjing_02/counter'), { at: [0, COUNTER] }),
+    sprite('empty_room', ui('qingjing_02/room'), { at: [0, FLOOR_Y], anchor: [0.5, 0] }),
+    sprite('empty_counter', ui('qingjing_02/counter'), { at: [0, COUNTER_Y] }),
     node('noPetImg', { at: [0, 96], scale: 0.94 }, [
       sprite('bait', ui('bait'), { at: [-20, 22] }),
       withComponents(
@@ -79,4 +79,4 @@ const vacancy = hidden(
 );
 
 /** The scene. On tall screens, it is enlarged and stays at the lower edge. */
-export const scene = (): NodeSpec[] => [scaledWithHeight(node('scene', {}, [workshop, vacancy]), SCENE, 1.15)];
+export const scene = (): NodeSpec[] => [scaledWithHeight(node('scene', {}, [workshop, emptyWorkplace]), SCENE, 1.15)];

@@ -8,9 +8,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds: delay between two pairs of eyes, time between two blinks, and time that the eyes are shut. */
-const STEP = 0.35;
-const PERIOD = 4.2;
-const SHUT = 0.14;
+const DELAY_PER_TURN = 0.35;
+const BLINK_INTERVAL = 4.2;
+const BLINK_SECONDS = 0.14;
 
 /** Makes a pair of eyes blink. `turn` delays it, so that several pairs blink one after the other. */
 @RefClass
@@ -20,7 +20,8 @@ export class Blinking extends Component {
 
   override update(dt: number): void {
     this.time += dt;
-    const since = (this.time + PERIOD - ((this.turn * STEP) % PERIOD)) % PERIOD;
-    this.node.scaleY = since < SHUT ? 0.12 : 1;
+    const sinceLastBlink =
+      (this.time + BLINK_INTERVAL - ((this.turn * DELAY_PER_TURN) % BLINK_INTERVAL)) % BLINK_INTERVAL;
+    this.node.scaleY = sinceLastBlink < BLINK_SECONDS ? 0.12 : 1;
   }
 }

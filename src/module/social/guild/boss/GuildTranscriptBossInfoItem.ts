@@ -20,9 +20,9 @@ export interface GuildTranscriptBossInfoItemVo {
 }
 
 /** How far the current boss leans out of its cell, in pixels. */
-const LEANING = 14;
+const CURRENT_BOSS_OFFSET = 14;
 /** Height of the eyes, relative to the height of the bone `top`. */
-const EYES = 0.36;
+const EYE_HEIGHT_RATIO = 0.36;
 
 /** A guild boss in the list: beaten, current, or still hidden in the dark. */
 @RefClass
@@ -68,7 +68,7 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
     const hero = guildBossHero(this.data.cfg);
     model.setLoadCompletedHandle(() => this.openEyes(model));
     model.replace(hero ? modelOf({ code: hero.code }) : '');
-    model.node.x = this.ahead === 0 ? LEANING : 0;
+    model.node.x = this.ahead === 0 ? CURRENT_BOSS_OFFSET : 0;
     model.timeScale = this.ahead === 0 ? 1 : 0;
     UIUtils.setBlack(model.node, this.ahead !== 0);
   }
@@ -76,7 +76,7 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
   /** Puts the blinking eyes at the height of the boss's head. */
   private openEyes(model: RoleSpine): void {
     const { y, scaleY } = model.node;
-    this.node.find('eyes')!.y = y + (model.findBone('top')?.y ?? 0) * EYES * scaleY;
+    this.node.find('eyes')!.y = y + (model.findBone('top')?.y ?? 0) * EYE_HEIGHT_RATIO * scaleY;
   }
 
   /** Index relative to the current boss: 0 for the current one, negative for beaten ones. */

@@ -31,7 +31,7 @@ import './GuildTranscriptRankItem';
 import { openBossRewards } from './guildBossRankings';
 
 /** Seconds that a beaten boss stays on the screen. */
-const FALL = 1.6;
+const DEFEAT_SECONDS = 1.6;
 
 /** The current guild boss, and the damage ranking of the members. */
 @RefClass
@@ -87,7 +87,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.getElm('boss_killed_img')!.active = true;
     this.component('blood_pro', commonProgressBar).init(0, 1);
     this.label('blood_pro_lb').string = '0%';
-    this.later(FALL, () => {
+    this.later(DEFEAT_SECONDS, () => {
       this.isFalling = false;
       this._updateInfo();
     });
@@ -119,32 +119,32 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const ranks = Array.from(GuildModule.Ins.getAllGuildTranscriptBossInfo().get(id)?.ranks ?? []);
     this.component('rank_list', ScrollerListComponent).dataProvider = ranks;
     const { playerId, name = '' } = PlayerModule.Ins.playerInfo ?? {};
-    const own = ranks.find(({ playerBaseInfo }) => playerBaseInfo?.playerId === playerId);
-    this.label('my_rank_lb').string = own ? String(own.rank) : '-';
+    const ownRank = ranks.find(({ playerBaseInfo }) => playerBaseInfo?.playerId === playerId);
+    this.label('my_rank_lb').string = ownRank ? String(ownRank.rank) : '-';
     this.label('my_name_lb').string = name;
-    this.label('my_damage_lb').string = own ? NumberFormatUtils.formatNumStyle1(own.key ?? 0) : '未上榜';
+    this.label('my_damage_lb').string = ownRank ? NumberFormatUtils.formatNumStyle1(ownRank.key ?? 0) : '未上榜';
   }
 
   private showButton(): void {
-    const { step } = GuildModule.Ins.bosses;
+    const { step: currentAction } = GuildModule.Ins.bosses;
     const { num = 0, purchasedNum = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
-    const [free, buyable] = challengesADay();
+    const [freeChallenges, buyableChallenges] = challengesADay();
     const button = this.component('challenge_btn', ColorCostBtnComponent);
-    button.string = `挑战(${Math.max(0, free + purchasedNum - num)}/${free + buyable})`;
-    button.color = step === 'over' || step === 'spent' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
-    if (step === 'unknown') button.remark = '';
+    button.string = `挑战(${Math.max(0, freeChallenges + purchasedNum - num)}/${freeChallenges + buyableChallenges})`;
+    button.color = currentAction === 'over' || currentAction === 'spent' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    if (currentAction === 'unknown') button.remark = '';
     else if (num > 0) button.remark = purchasedNum > 0 ? '继续挑战' : '免费';
-    else if (purchasedNum < buyable) button.price = priceOf(this.extraChallenge);
+    else if (purchasedNum < buyableChallenges) button.price = priceOf(this.extraChallenge);
     else button.remark = '挑战次数不足';
   }
 
   _onChallengeBtnTouchEndHandler(): void {
-    const { step, isFighting } = GuildModule.Ins.bosses;
+    const { step: currentAction, isFighting } = GuildModule.Ins.bosses;
     if (isFighting) return;
-    if (step === 'unknown') GuildModule.Ins.bosses.follow();
-    else if (step === 'spent') PopMgr.Ins.showReason('挑战次数不足');
-    else if (step === 'buy') this.askToBuy();
-    else if (step === 'fight')
+    if (currentAction === 'unknown') GuildModule.Ins.bosses.follow();
+    else if (currentAction === 'spent') PopMgr.Ins.showReason('挑战次数不足');
+    else if (currentAction === 'buy') this.askToBuy();
+    else if (currentAction === 'fight')
       GuildModule.Ins.bosses.challenge({}, GameMgr.Ins.reconnectOnTimeout(this.lockButton('challenge_btn')));
   }
 

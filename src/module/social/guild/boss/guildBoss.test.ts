@@ -24,15 +24,15 @@ import './GuildTranscriptBattleView';
 import { openBossRanking } from './guildBossRankings';
 import '../../rank/CommonRankAndRewardPanel';
 
-const TYPE = Battle.EBattleTypeGuildTranscript;
+const BATTLE_TYPE = Battle.EBattleTypeGuildTranscript;
 
-const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
+const STRONG_HEROES = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 
 /** Both test players are in the same guild, and strong enough for its first bosses. */
 beforeEach(async () => {
-  play = createFeatureHarness((...players) => {
+  harness = createFeatureHarness((...players) => {
     for (const player of players) {
       advanceToStage(player, 60);
       grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 2000]]);
@@ -40,39 +40,39 @@ beforeEach(async () => {
     }
   });
   BattleMgr.Ins.init(engine.root);
-  const { otherClient } = play;
+  const { otherClient } = harness;
   const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
   otherClient.ask(GuildProto.CreateGuild_Guild_C2S, { name: '骨头汤', ...flag, notice: '汪', inviteContent: '来' });
   const { standing } = otherClient.ask(GuildProto.GetPlayerGuild_Guild_C2S, {}) as GuildProto.GetPlayerGuildR_Guild_S2C;
   const operationType = GuildProto.EGuildOperationType_Guild_Enum.Join;
   GuildProxy.Ins.GuildOperationRequest({ id: standing?.detail?.guild?.id, operationType });
-  await play.waitForLoading();
-  otherClient.ask(GuildProto.AnswerApplication_Guild_C2S, { playerId: play.player.id, isAccepted: true });
-  await play.waitForLoading();
+  await harness.waitForLoading();
+  otherClient.ask(GuildProto.AnswerApplication_Guild_C2S, { playerId: harness.player.id, isAccepted: true });
+  await harness.waitForLoading();
   UIMgr.Ins.open(GuildTranscriptMainView, UILayerType.View);
-  await play.waitForLoading();
-  play.step(1);
+  await harness.waitForLoading();
+  harness.step(1);
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 const textOf = (name: string) => UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm(name)!.getComponent(Label)!.string;
-const caption = () =>
+const challengeButtonText = () =>
   UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm('challenge_btn')!.find('text')!.getComponent(Label)!.string;
-const strike = (id: number) =>
-  play.otherClient.ask(BossProto.ChallengeGuildTranscript_GuildTranscript_C2S, {
+const challengeAsOtherClient = (id: number) =>
+  harness.otherClient.ask(BossProto.ChallengeGuildTranscript_GuildTranscript_C2S, {
     id,
   }) as BossProto.ChallengeGuildTranscriptR_GuildTranscript_S2C;
-const see = async () => {
-  await play.waitForLoading();
-  play.step(0.5);
+const waitForUpdate = async () => {
+  await harness.waitForLoading();
+  harness.step(0.5);
 };
 
-async function until(isSo: () => boolean): Promise<void> {
-  for (let i = 0; i < 60 && !isSo(); i++) {
-    await play.waitForLoading();
-    play.step(0.25);
+async function waitUntil(condition: () => boolean): Promise<void> {
+  for (let i = 0; i < 60 && !condition(); i++) {
+    await harness.waitForLoading();
+    harness.step(0.25);
   }
-  expect(isSo()).toBe(true);
+  expect(condition()).toBe(true);
 }
 
 test.each([
@@ -87,79 +87,87 @@ test.each([
   'with %i purchased and %i remaining challenges, the button shows %s and %s',
   async (purchasedNum, num, text, cost, isLit) => {
     GuildModule.Ins.bosses.tell({ info: { killedId: 0, num, purchasedNum } });
-    await see();
-    expect([caption(), textOf('costNum'), NoticeMgr.Ins.isLit(NoticeType.GuildBoss)]).toEqual([text, cost, isLit]);
+    await waitForUpdate();
+    expect([challengeButtonText(), textOf('costNum'), NoticeMgr.Ins.isLit(NoticeType.GuildBoss)]).toEqual([
+      text,
+      cost,
+      isLit,
+    ]);
   },
 );
 
 test('other members see a hit at once, the attacker sees it after the result, and the reward is paid once', async () => {
   const devotion = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote);
   expect([textOf('blood_pro_lb'), textOf('my_damage_lb')]).toEqual(['100%', '未上榜']);
-  strike(1);
-  await see();
-  const seen = textOf('blood_pro_lb');
-  expect(seen).not.toBe('100%');
+  challengeAsOtherClient(1);
+  await waitForUpdate();
+  const lifeBeforeFight = textOf('blood_pro_lb');
+  expect(lifeBeforeFight).not.toBe('100%');
 
-  play.tap('challenge_btn');
-  play.tap('challenge_btn');
-  const scene = BattleMgr.Ins.sceneOf(TYPE);
-  await until(() => scene.battleUUID !== '');
-  const heard = play.otherClient.heard(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
-  expect(heard.boss!.ranks).toHaveLength(2);
-  expect([textOf('blood_pro_lb'), textOf('my_damage_lb'), caption()]).toEqual([seen, '未上榜', '挑战(0/5)']);
+  harness.tap('challenge_btn');
+  harness.tap('challenge_btn');
+  const scene = BattleMgr.Ins.sceneOf(BATTLE_TYPE);
+  await waitUntil(() => scene.battleUUID !== '');
+  const bossPush = harness.otherClient.heard(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
+  expect(bossPush.boss!.ranks).toHaveLength(2);
+  expect([textOf('blood_pro_lb'), textOf('my_damage_lb'), challengeButtonText()]).toEqual([
+    lifeBeforeFight,
+    '未上榜',
+    '挑战(0/5)',
+  ]);
   expect(devotion()).toBe(0);
   scene.skip();
-  await until(() => UIMgr.Ins.isOpen('BattleResultView'));
-  play.step(2);
-  expect([textOf('blood_pro_lb'), play.find('gp_reward').active]).toEqual([seen, true]);
+  await waitUntil(() => UIMgr.Ins.isOpen('BattleResultView'));
+  harness.step(2);
+  expect([textOf('blood_pro_lb'), harness.find('gp_reward').active]).toEqual([lifeBeforeFight, true]);
   UIMgr.Ins.close('BattleResultView');
-  await see();
-  expect([textOf('blood_pro_lb') === seen, textOf('my_damage_lb') === '未上榜', caption()]).toEqual([
-    false,
-    false,
-    '挑战(1/5)',
-  ]);
-  expect([devotion(), amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote)]).toEqual([50, 50]);
+  await waitForUpdate();
+  expect([
+    textOf('blood_pro_lb') === lifeBeforeFight,
+    textOf('my_damage_lb') === '未上榜',
+    challengeButtonText(),
+  ]).toEqual([false, false, '挑战(1/5)']);
+  expect([devotion(), amountOf(harness.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote)]).toEqual([50, 50]);
 });
 
 test('challenging a boss that was just beaten uses no attempt, and shows the next boss', async () => {
-  const { other } = play;
+  const { other } = harness;
   other.world.transact(() => {
     grant(
       other,
-      PACK.map((id) => [Entity.EEntityTypeHero, codeOf(id) + 11, 1] as const),
+      STRONG_HEROES.map((id) => [Entity.EEntityTypeHero, codeOf(id) + 11, 1] as const),
     );
-    const pack = heroesOf(other).slice(-PACK.length);
-    for (const hero of heroesOf(other)) hero.pos = pack.indexOf(hero) + 1;
-    for (const hero of pack) hero.level = 200;
+    const strongHeroes = heroesOf(other).slice(-STRONG_HEROES.length);
+    for (const hero of heroesOf(other)) hero.pos = strongHeroes.indexOf(hero) + 1;
+    for (const hero of strongHeroes) hero.level = 200;
   });
-  const killed = [1, 1, 1].map((id) => strike(id).info?.killedId ?? 0);
-  expect(Math.max(...killed)).toBe(1);
+  const killedIds = [1, 1, 1].map((id) => challengeAsOtherClient(id).info?.killedId ?? 0);
+  expect(Math.max(...killedIds)).toBe(1);
   // The client doesn't know yet that the boss is beaten.
   GuildModule.Ins.bosses.tell({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
   GuildModule.Ins.bosses.challenge({}, () => {});
-  await see();
-  expect([GuildModule.Ins.guildTranscriptInfo?.killedId, caption(), textOf('blood_pro_lb')]).toEqual([
+  await waitForUpdate();
+  expect([GuildModule.Ins.guildTranscriptInfo?.killedId, challengeButtonText(), textOf('blood_pro_lb')]).toEqual([
     ...[1, '挑战(0/5)', '0%'],
   ]);
-  play.step(2);
+  harness.step(2);
   expect(textOf('blood_pro_lb')).toBe('100%');
   // The ranking of a beaten boss stays available.
   openBossRanking(1);
-  await see();
-  expect(play.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${other.id}`);
+  await waitForUpdate();
+  expect(harness.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${other.id}`);
 });
 
 test('a member who is removed during a fight is notified once and returns to the home screen', async () => {
-  play.tap('challenge_btn');
-  await until(() => play.isOpen('GuildTranscriptBattleView'));
+  harness.tap('challenge_btn');
+  await waitUntil(() => harness.isOpen('GuildTranscriptBattleView'));
   const operationType = GuildProto.EGuildOperationType_Guild_Enum.TickOut;
-  play.otherClient.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, id: play.player.id });
-  await see();
+  harness.otherClient.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, id: harness.player.id });
+  await waitForUpdate();
   expect(UIMgr.Ins.getTopView(UILayerType.View)).toBeNull();
   // The fight ends in the background, and the player still gets the reward.
-  play.step(90);
-  await see();
+  harness.step(90);
+  await waitForUpdate();
   expect(UIMgr.Ins.getTopView(UILayerType.View)?.name).toBe('BattleResultView');
-  expect(play.shownMessages.filter((text) => text === '您已离开联盟')).toHaveLength(1);
+  expect(harness.shownMessages.filter((text) => text === '您已离开联盟')).toHaveLength(1);
 });

@@ -12,51 +12,51 @@ import { CommonRankAndRewardPanelViewType as Page } from '../../rank/RankEnumTyp
 import { GuildTranscriptProxy } from '../GuildTranscriptProxy';
 
 /** The boss whose ranking was opened last. */
-let chosen = 1;
+let openedBossId = 1;
 
-const [RANKING, REWARDS] = ['GuildTranscriptRank', 'GuildTranscriptReward'];
+const [RANKING_CONFIG, REWARDS_CONFIG] = ['GuildTranscriptRank', 'GuildTranscriptReward'];
 
-function open(configName: string, bossId: number): void {
-  chosen = bossId;
+function openRankPanel(configName: string, bossId: number): void {
+  openedBossId = bossId;
   UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
 }
 
 /** Opens the damage ranking of a boss, current or beaten. */
-export const openBossRanking = (bossId: number): void => open(RANKING, bossId);
+export const openBossRanking = (bossId: number): void => openRankPanel(RANKING_CONFIG, bossId);
 
-export const openBossRewards = (bossId: number): void => open(REWARDS, bossId);
+export const openBossRewards = (bossId: number): void => openRankPanel(REWARDS_CONFIG, bossId);
 
 const getCustomInfo: RankTabConfig['getCustomInfo'] = (callback) => {
-  const take = ({ err, boss }: GetGuildTranscriptBossR_GuildTranscript_S2C) => {
+  const onResponse = ({ err, boss }: GetGuildTranscriptBossR_GuildTranscript_S2C) => {
     const ranks = boss?.ranks ?? toList([]);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     callback({ err, ranks, selfRank: ranks.find(({ playerBaseInfo }) => playerBaseInfo?.playerId === playerId) });
   };
-  GuildTranscriptProxy.Ins.GetGuildTranscriptBossRequest({ id: chosen }, [take]);
+  GuildTranscriptProxy.Ins.GetGuildTranscriptBossRequest({ id: openedBossId }, [onResponse]);
 };
 
-const line = (targetDesc: string, reward: RewardList | undefined): ShowRewardRow => ({
+const rewardRow = (targetDesc: string, reward: RewardList | undefined): ShowRewardRow => ({
   targetDesc,
   rewards: (reward?.triples ?? []).map(toRecord),
   isReceive: false,
 });
 
 function getRewardList(): ShowRewardRow[] {
-  const row = GuildTranscriptLO.get(chosen);
-  const places = Array.from(GuildTranscriptRankingLO.store.getValues(), ({ rankUpper, rankLower, rewards }) =>
-    line(rankUpper === rankLower ? `第${rankUpper}名` : `第${rankUpper}~${rankLower}名`, rewards),
+  const row = GuildTranscriptLO.get(openedBossId);
+  const rankRewards = Array.from(GuildTranscriptRankingLO.store.getValues(), ({ rankUpper, rankLower, rewards }) =>
+    rewardRow(rankUpper === rankLower ? `第${rankUpper}名` : `第${rankUpper}~${rankLower}名`, rewards),
   );
-  return [line('每次挑战', row?.challengeRewards), line('击败首领', row?.killRewards), ...places];
+  return [rewardRow('每次挑战', row?.challengeRewards), rewardRow('击败首领', row?.killRewards), ...rankRewards];
 }
 
-const ranking: RankTabConfig = {
+const rankingTab: RankTabConfig = {
   viewType: Page.RANK,
   tabTxt: '总伤害',
   rankTypeTxt: '伤害',
   decorateValueFunc: (value) => NumberFormatUtils.formatNumStyle1(value),
   getCustomInfo,
 };
-const rewards: RankTabConfig = {
+const rewardsTab: RankTabConfig = {
   viewType: Page.SHOW_REWARD,
   tabTxt: '奖励详情',
   titleStr: '奖励详情',
@@ -64,5 +64,5 @@ const rewards: RankTabConfig = {
   getRewardList,
 };
 
-addRankingTabs(RANKING, [ranking, rewards]);
-addRankingTabs(REWARDS, [rewards]);
+addRankingTabs(RANKING_CONFIG, [rankingTab, rewardsTab]);
+addRankingTabs(REWARDS_CONFIG, [rewardsTab]);

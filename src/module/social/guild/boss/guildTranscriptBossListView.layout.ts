@@ -15,7 +15,7 @@ import {
 
 const [WIDTH, HEIGHT] = [186, 232];
 
-const boss = renderedBy(
+const bossRow = renderedBy(
   node('stage', { size: [WIDTH, HEIGHT] }, [
     frame('root_bg_img', 'guild/ui/sl_img_juesekuang2', { size: [WIDTH, HEIGHT] }),
     node('model', { at: [0, -78], scale: [-0.32, 0.32], components: [component('RoleSpine')] }),
@@ -45,7 +45,7 @@ export default layout(
       type: 'grid',
       gap: 14,
       padding: [13, 8],
-      item: boss,
+      item: bossRow,
       fadesInto: 'cream',
     }),
   ]),

@@ -21,15 +21,15 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `guild/ui/boss/${name}`;
+const uiPath = (name: string): string => `guild/ui/boss/${name}`;
 
 /** Distance from the upper edge to the boss's feet, in pixels. */
-const FEET = 470;
+const FEET_TOP = 470;
 
 /** Duration of one pull at the hem, there and back, in seconds. */
-const PULL = 1.2;
+const PULL_SECONDS = 1.2;
 
-const rank = renderedBy(
+const rankRow = renderedBy(
   frame('rank', 'panel/card', { size: [554, 66] }, [
     sprite('rank_img', '', { at: [-239, 2], scale: 0.62 }),
     label('rank_lb', '', { at: [-239, 2], size: [60, 40], style: { size: 30, color: textColors.soft } }),
@@ -46,13 +46,13 @@ const heading = (name: string, text: string, align: 'left' | 'right'): NodeSpec 
   label(name, text, { at: [align === 'left' ? -264 : 264, 0], align, style: { size: 22, color: 0xffd9e6 } });
 
 /** The player's own row of the ranking. */
-const own = frame('own', ui('own'), { size: [554, 56] }, [
+const ownRankRow = frame('own', uiPath('own'), { size: [554, 56] }, [
   label('my_rank_lb', '', { at: [-239, 2], size: [72, 40], style: { size: 28, color: 0x8a3d0c } }),
   label('my_name_lb', '', { at: [-190, 2], align: 'left', size: [280, 40], style: { size: 26, color: 0x8a3d0c } }),
   label('my_damage_lb', '', { at: [257, 2], align: 'right', size: [160, 40], style: { size: 28, color: 0x8a3d0c } }),
 ]);
 
-const life = frame('life', 'pill/cocoa', { size: [440, 60] }, [
+const lifeBar = frame('life', 'pill/cocoa', { size: [440, 60] }, [
   label('boss_name_lb', '', { at: [-132, 2], size: [140, 44], style: { size: 27, color: textColors.number } }),
   progressBar('blood_pro', { at: [72, 1], size: [262, 32], fill: 'red' }),
   label('blood_pro_lb', '', {
@@ -62,9 +62,9 @@ const life = frame('life', 'pill/cocoa', { size: [440, 60] }, [
 ]);
 
 /** The train of the boss's robe, with the ranking on it. Dogs pull at its hem. */
-const train = pinned(
-  frame('train', ui('train'), { size: [604, 684] }, [
-    pinned(life, { top: 106 }),
+const robeWithRanking = pinned(
+  frame('train', uiPath('train'), { size: [604, 684] }, [
+    pinned(lifeBar, { top: 106 }),
     pinned(
       node('headings', { size: [554, 30] }, [
         heading('rank_head', '排名', 'left'),
@@ -74,39 +74,39 @@ const train = pinned(
         top: 174,
       },
     ),
-    pinned(scrollerList('rank_list', { size: [570, 390], gap: 12, item: rank, empty: '还没有人下口' }), {
+    pinned(scrollerList('rank_list', { size: [570, 390], gap: 12, item: rankRow, empty: '还没有人下口' }), {
       top: 208,
       bottom: 88,
     }),
-    pinned(own, { bottom: 26 }),
+    pinned(ownRankRow, { bottom: 26 }),
   ]),
   { top: 400, bottom: 196 },
 );
 
-const biter = (i: 1 | 2, side: -1 | 1): NodeSpec =>
+const dogPullingAtHem = (i: 1 | 2, side: -1 | 1): NodeSpec =>
   pinned(
     node(`biter${i}`, { at: [286 * side, 0], size: [10, 10] }, [
       withComponents(
-        node(`pull${i}`, {}, [sprite('dog', ui(`biter${i}`), { at: [0, 120], scale: [-side, 1] })]),
-        component('SwayAnimation', { y: 3, angle: -2 * side, seconds: PULL }),
+        node(`pull${i}`, {}, [sprite('dog', uiPath(`biter${i}`), { at: [0, 120], scale: [-side, 1] })]),
+        component('SwayAnimation', { y: 3, angle: -2 * side, seconds: PULL_SECONDS }),
       ),
     ]),
     { bottom: 13 },
   );
 
-const hem = pinned(
+const robeHem = pinned(
   node('hem', { size: [660, 90] }, [
-    withComponents(sprite('ermine', ui('ermine')), component('SwayAnimation', { y: 4, seconds: PULL })),
+    withComponents(sprite('ermine', uiPath('ermine')), component('SwayAnimation', { y: 4, seconds: PULL_SECONDS })),
   ]),
   { bottom: 147 },
 );
 
-const boss = pinned(
+const bossModel = pinned(
   node('boss', { at: [8, 0], size: [10, 10], anchor: [0.5, 0] }, [
     node('model', { scale: [-0.68, 0.68], components: [component('RoleSpine'), component('HeroDynamicModel')] }),
-    sprite('boss_killed_img', ui('beaten'), { at: [0, 130], scale: 1.5, active: false }),
+    sprite('boss_killed_img', uiPath('beaten'), { at: [0, 130], scale: 1.5, active: false }),
   ]),
-  { top: FEET - 10 },
+  { top: FEET_TOP - 10 },
 );
 
 const header = pinned(
@@ -114,17 +114,17 @@ const header = pinned(
     title('试炼BOSS', [-174, 98]),
     iconButton('help_btn', 'btn/help', { at: [234, 156] }),
     iconButton('back_btn', 'btn/close', { at: [308, 156] }),
-    captionedIconButton('boss_list_btn', ui('stages'), '关卡', { at: [-304, -8] }),
+    captionedIconButton('boss_list_btn', uiPath('stages'), '关卡', { at: [-304, -8] }),
     bindComponent(
       node('formation', { size: [10, 10] }, [
-        captionedIconButton('formationBtn', ui('team'), '布阵', { at: [-304, -122] }),
+        captionedIconButton('formationBtn', uiPath('team'), '布阵', { at: [-304, -122] }),
       ]),
       'BattleFormationComponent',
       {
         formationBtn: 'GameButton',
       },
     ),
-    captionedIconButton('reward_btn', ui('reward'), '奖励', { at: [304, -8] }),
+    captionedIconButton('reward_btn', uiPath('reward'), '奖励', { at: [304, -8] }),
   ]),
   { top: 0, isInSafeArea: true },
 );
@@ -132,13 +132,13 @@ const header = pinned(
 export default layout(
   'guild/prefabs/view/guildTranscriptMainView',
   screen([
-    pinned(sprite('floor', ui('floor'), { size: [720, 720] }), { top: 559, bottom: 0, left: 0, right: 0 }),
-    pinned(sprite('room', ui('room')), { top: 0 }),
-    train,
-    boss,
-    biter(1, -1),
-    biter(2, 1),
-    hem,
+    pinned(sprite('floor', uiPath('floor'), { size: [720, 720] }), { top: 559, bottom: 0, left: 0, right: 0 }),
+    pinned(sprite('room', uiPath('room')), { top: 0 }),
+    robeWithRanking,
+    bossModel,
+    dogPullingAtHem(1, -1),
+    dogPullingAtHem(2, 1),
+    robeHem,
     pinned(costButton('challenge_btn', '挑战', { size: [308, 112] }), { bottom: 22 }),
     header,
   ]),

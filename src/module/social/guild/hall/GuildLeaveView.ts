@@ -16,7 +16,7 @@ export class GuildLeaveView extends GuildBasePanel {
   }
 
   override updateView(): void {
-    const pause = TimerManager.Ins.getFormatBySecond2(rejoinCooldown());
-    this.label('leave_tip_2').string = `2.退出联盟后${pause}内无法加入其他联盟，新创建联盟不受影响`;
+    const cooldown = TimerManager.Ins.getFormatBySecond2(rejoinCooldown());
+    this.label('leave_tip_2').string = `2.退出联盟后${cooldown}内无法加入其他联盟，新创建联盟不受影响`;
   }
 }

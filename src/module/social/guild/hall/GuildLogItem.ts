@@ -21,7 +21,7 @@ export interface GuildLogItemVo {
   readonly logInfo?: GuildLog_Guild_S2C;
 }
 
-const DEEDS: Readonly<Record<Log, string>> = {
+const EVENT_TEXTS: Readonly<Record<Log, string>> = {
   [Log.Join]: '加入了联盟',
   [Log.Quit]: '退出了联盟',
   [Log.Devote]: '进行了签到',
@@ -62,8 +62,8 @@ export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
     const player = GuildModule.Ins.getMemberByPlayerId(playerId)?.baseInfo ?? this.stranger;
     if (!player || !logType) return '';
     const time = new Date(dt * 1000);
-    const clock = `${time.getHours()}:${time.getMinutes()}:${String(time.getSeconds()).padStart(2, '0')}`;
-    return `${clock}  ${player.name}${DEEDS[logType]}`;
+    const timeText = `${time.getHours()}:${time.getMinutes()}:${String(time.getSeconds()).padStart(2, '0')}`;
+    return `${timeText}  ${player.name}${EVENT_TEXTS[logType]}`;
   }
 
   private onPublicPlayerInfo(

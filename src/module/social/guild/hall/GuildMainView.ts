@@ -24,12 +24,12 @@ import { GuildProxy } from '../GuildProxy';
 import { openGuildWar } from './guildWar';
 import { Villager } from './Villager';
 
-const CHAT = 'chat/prefabs/view/guildChatView';
-const VILLAGERS = ['villager1', 'villager2', 'villager3'];
+const CHAT_LAYOUT = 'chat/prefabs/view/guildChatView';
+const VILLAGER_NODES = ['villager1', 'villager2', 'villager3'];
 
 /** Seconds between two rattles of the cupboard, and the parameters of its shaking. */
-const RATTLE = 4;
-const SHAKE = [0.5, 6, 4, 1] as const;
+const RATTLE_INTERVAL = 4;
+const SHAKE_PARAMETERS = [0.5, 6, 4, 1] as const;
 
 /** The guild hall: a village whose buildings open the guild's features. */
 @RefClass
@@ -45,17 +45,17 @@ export class GuildMainView extends GuildBaseView {
   override addEvents(): void {
     this.onTap('back_btn', this.close);
     this.onTap('log_btn', () => JumpMgr.Ins.jumpTo('GuildLogView'));
-    for (const { button, target, open, notice, dot } of BUILDINGS) {
+    for (const { button, target, open: onTap, notice, dot: redDotPosition } of BUILDINGS) {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(target);
-      this.onTap(button, open ?? (() => JumpMgr.Ins.jumpTo(target)));
-      if (notice) this.showNotice(notice, button, dot);
+      this.onTap(button, onTap ?? (() => JumpMgr.Ins.jumpTo(target)));
+      if (notice) this.showNotice(notice, button, redDotPosition);
     }
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
     this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.nextFrame(this.showVillagers));
     for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
       this.listen(GuildModule.Ins, event, () => this.nextFrame(this.showBoss));
     }
-    this.every(RATTLE, this.rattle);
+    this.every(RATTLE_INTERVAL, this.rattle);
     // Some servers don't push changes by other members, so the data is loaded each time the hall opens.
     fetchWhenOpen(this, Module.Guild, () => {
       GuildModule.Ins.getGuildBaseInfo();
@@ -84,7 +84,7 @@ export class GuildMainView extends GuildBaseView {
   }
 
   private loadChat(): void {
-    this.chatLoadId = ResourceManager.sInstance.load(CHAT, Prefab, (error, layout) => {
+    this.chatLoadId = ResourceManager.sInstance.load(CHAT_LAYOUT, Prefab, (error, layout) => {
       this.chatLoadId = -1;
       if (error) this.logWarning('聊天界面加载失败');
       else this.addChat(layout!);
@@ -94,9 +94,9 @@ export class GuildMainView extends GuildBaseView {
   private addChat(layout: Prefab): void {
     ResourceManager.sInstance.cacheAsset(layout);
     this.chatLayout = layout;
-    const strip = layout.instantiate();
-    this.root!.addChild(strip);
-    this.chat.init(strip);
+    const chatNode = layout.instantiate();
+    this.root!.addChild(chatNode);
+    this.chat.init(chatNode);
     this.chat.show();
   }
 
@@ -128,7 +128,7 @@ export class GuildMainView extends GuildBaseView {
   private showVillagers(): void {
     const members = [...GuildModule.Ins.members.getValues()].map(({ baseInfo = {} }) => baseInfo);
     members.sort((a, b) => Number(!!a.offlineTime) - Number(!!b.offlineTime));
-    for (const [i, name] of VILLAGERS.entries()) {
+    for (const [i, name] of VILLAGER_NODES.entries()) {
       const villager = this.component(name, Villager);
       villager.node.active = i < members.length;
       if (members[i]) villager.model!.source = ResPathUtils.getCharacterPath(playerFigure(members[i]));
@@ -137,7 +137,7 @@ export class GuildMainView extends GuildBaseView {
 
   /** Shakes the cupboard with the locked-up boss, and startles the villager beside it. */
   private rattle(): void {
-    UIUtils.shake(this.getElm('prisoner')!, ...SHAKE).start();
+    UIUtils.shake(this.getElm('prisoner')!, ...SHAKE_PARAMETERS).start();
     this.component('villager2', Villager).startle();
   }
 }

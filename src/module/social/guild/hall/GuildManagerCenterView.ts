@@ -20,7 +20,7 @@ import { GuildUpdateNameView } from './GuildUpdateNameView';
 import { GuildUpdateNoticeView } from './GuildUpdateNoticeView';
 import { sortMembers } from './memberOrder';
 
-const SETTINGS = 'GuildUpdateRecruitmentView2';
+const SETTINGS_VIEW = 'GuildUpdateRecruitmentView2';
 
 /** Management of the guild: its info, its members, and the buttons for managers. */
 @RefClass
@@ -32,7 +32,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
     this.onTap('help_btn', helpHandler({ moduleId: Module.Guild }));
     this.onTap('changeGuildNameBtn', () => UIMgr.Ins.open(GuildUpdateNameView, UILayerType.View));
     this.onTap('changeNoticeBtn', () => UIMgr.Ins.open(GuildUpdateNoticeView, UILayerType.View));
-    this.onTap('managementBtn', () => JumpMgr.Ins.jumpTo(SETTINGS));
+    this.onTap('managementBtn', () => JumpMgr.Ins.jumpTo(SETTINGS_VIEW));
     this.onTap('recruitmentBtn', () => GuildProxy.Ins.RecruitMembersRequest([], this.lockButton('recruitmentBtn')));
     this.onTap('applicationBtn', () => UIMgr.Ins.open(GuildApplicantListView, UILayerType.View));
     this.onTap('quitBtn', () => UIMgr.Ins.open(GuildLeaveView, UILayerType.View));
@@ -74,7 +74,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
     const isManager = canManageGuild(position);
     this.getElm('changeGuildNameBtn')!.active = isManager;
     this.getElm('changeNoticeBtn')!.active = isManager;
-    this.getElm('managementBtn')!.active = isManager && JumpMgr.Ins.hasTarget(SETTINGS);
+    this.getElm('managementBtn')!.active = isManager && JumpMgr.Ins.hasTarget(SETTINGS_VIEW);
     this.getElm('recruitmentBtn')!.active = canAnswerApplications(position);
     this.getElm('applicationBtn')!.active = canAnswerApplications(position);
   }

@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds after which the request is sent even if the animation hasn't ended. */
-const PATIENCE = 3;
+const ANIMATION_TIMEOUT = 3;
 
 /** The daily sign-in of the guild. Water flies from the hydrant into the guild's trough, then the request is sent. */
 @RefClass
@@ -49,12 +49,12 @@ export class GuildSignIn extends BaseComponent {
   }
 
   private showState(): void {
-    const isDone = !GuildModule.Ins.canSignIn();
-    this.signInBtn!.string = isDone ? '已签到' : '签到';
-    this.signInBtn!.color = isDone ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
-    this.singInCountDownLb!.node.active = isDone;
+    const hasSignedIn = !GuildModule.Ins.canSignIn();
+    this.signInBtn!.string = hasSignedIn ? '已签到' : '签到';
+    this.signInBtn!.color = hasSignedIn ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    this.singInCountDownLb!.node.active = hasSignedIn;
     const now = TimerManager.Ins.getServerTime(false);
-    if (isDone) this.singInCountDownLb!.setLeftTime(nextDay(now) - now);
+    if (hasSignedIn) this.singInCountDownLb!.setLeftTime(nextDay(now) - now);
   }
 
   private begin(): void {
@@ -64,18 +64,18 @@ export class GuildSignIn extends BaseComponent {
       return;
     }
     this.isSigning = true;
-    const hasRank = GuildModule.Ins.position >= Position.EGuildPositionTypePresbyter;
+    const isElder = GuildModule.Ins.position >= Position.EGuildPositionTypePresbyter;
     this.play(this.signIn_btn_eff!);
-    this.play(hasRank ? this.fly_eff02! : this.fly_eff01!, () => this.play(this.signIn_pro_eff!, () => this.send()));
-    this.later(PATIENCE, this.send);
+    this.play(isElder ? this.fly_eff02! : this.fly_eff01!, () => this.play(this.signIn_pro_eff!, () => this.send()));
+    this.later(ANIMATION_TIMEOUT, this.send);
   }
 
-  private play(effect: GameSpine, done?: () => void): void {
+  private play(effect: GameSpine, onEnd?: () => void): void {
     effect.node.active = true;
     effect.setCompleteListener(() => {
       effect.setCompleteListener(null);
       effect.node.active = false;
-      done?.();
+      onEnd?.();
     });
     effect.play(effect.defaultAnimation, false, true);
   }

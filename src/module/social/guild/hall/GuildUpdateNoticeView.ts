@@ -23,8 +23,8 @@ export class GuildUpdateNoticeView extends GuildBasePanel {
 
   private confirm(): void {
     const notice = this.component('noticeEdt', EditBox).string;
-    const most = ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
-    if (notice.length > most) PopMgr.Ins.showReason(`字数不得超过${most}个`);
+    const maxLength = ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
+    if (notice.length > maxLength) PopMgr.Ins.showReason(`字数不得超过${maxLength}个`);
     else if (!notice) PopMgr.Ins.showReason('请输入联盟公告');
     else checkTyped(this, 'confirmBtn', notice, () => this.send(notice));
   }

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const BADGES: Partial<Record<Position, string>> = {
+const POSITION_BADGES: Partial<Record<Position, string>> = {
   [Position.EGuildPositionTypePresident]: 'guild/ui/guild/gonghui_img_jb1',
   [Position.EGuildPositionTypeVicePresident]: 'guild/ui/guild/gonghui_img_jb2',
   [Position.EGuildPositionTypePresbyter]: 'guild/ui/guild/gonghui_img_jb3',
@@ -26,7 +26,7 @@ export class MemberItemComp extends ListItemRenderComponent<GuildMember_Guild_S2
   }
 
   offcial_img() {
-    const source = BADGES[this.data.position ?? Position.EGuildPositionTypeNone] ?? '';
+    const source = POSITION_BADGES[this.data.position ?? Position.EGuildPositionTypeNone] ?? '';
     return { source, active: source !== '' };
   }
 

@@ -13,7 +13,7 @@ export interface OperationEntry {
   readonly choose: (operation: Operation) => void;
 }
 
-const WORDS: Partial<Record<Operation, string>> = {
+const OPERATION_TEXTS: Partial<Record<Operation, string>> = {
   [Operation.Transfer]: '转让盟主',
   [Operation.AppointVice]: '任命副盟主',
   [Operation.RelieveVice]: '解除副盟主',
@@ -26,7 +26,7 @@ const WORDS: Partial<Record<Operation, string>> = {
 @RefClass
 export class OperationItem extends ListItemRenderComponent<OperationEntry> {
   text() {
-    return { string: WORDS[this.data.operation] ?? '' };
+    return { string: OPERATION_TEXTS[this.data.operation] ?? '' };
   }
 
   override onTouch(): void {

@@ -61,11 +61,11 @@ export class OperationMenu extends BaseComponent {
       PopMgr.Ins.showReason('你无权限进行此操作');
       return;
     }
-    const choose = (operation: Operation) => this.choose(operation);
-    this.operations!.dataProvider = this.offered.map((operation): OperationEntry => ({ operation, choose }));
+    const onChoose = (operation: Operation) => this.choose(operation);
+    this.operations!.dataProvider = this.offered.map((operation): OperationEntry => ({ operation, choose: onChoose }));
     this.switchOperationGp(true);
-    const opener = row.node.find('openOperationBtn')!.worldRect();
-    this.afterLayout(() => GeneralConfig.setItemDetailViewPos(opener, this.operateGp!));
+    const buttonRect = row.node.find('openOperationBtn')!.worldRect();
+    this.afterLayout(() => GeneralConfig.setItemDetailViewPos(buttonRect, this.operateGp!));
   }
 
   private switchOperationGp(isOpen: boolean): void {

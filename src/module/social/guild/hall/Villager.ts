@@ -10,9 +10,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const SIZE = 0.28;
+const MODEL_SCALE = 0.28;
 /** Walking speed in pixels per second. */
-const PACE = 46;
+const WALKING_SPEED = 46;
 
 /** Guild member who walks back and forth on a path and pauses at its ends. */
 @RefClass
@@ -24,7 +24,7 @@ export class Villager extends BaseComponent {
   private walk: Tween | null = null;
 
   override onEnable(): void {
-    this.model!.scale = SIZE;
+    this.model!.scale = MODEL_SCALE;
     this.node.x = this.from + (this.to - this.from) * Math.random();
     this.rest();
   }
@@ -47,11 +47,11 @@ export class Villager extends BaseComponent {
 
   private stroll(): void {
     const { node, model } = this;
-    const goal = node.x - this.from < this.to - node.x ? this.to : this.from;
-    model!.isFlipX = goal < node.x;
+    const targetX = node.x - this.from < this.to - node.x ? this.to : this.from;
+    model!.isFlipX = targetX < node.x;
     model!.playAction(ROLE_ACTION.PB, false, 0.6);
     this.walk = tween(node)
-      .to(Math.abs(goal - node.x) / PACE, { x: goal })
+      .to(Math.abs(targetX - node.x) / WALKING_SPEED, { x: targetX })
       .call(() => this.rest())
       .start();
   }

@@ -1,7 +1,7 @@
 import { frame, label, layout, node, renderedBy, scrollerList, sprite, textColors, window } from '#component/kit';
 import { ui } from './hallElements';
 
-const line = renderedBy(
+const logRow = renderedBy(
   node('log_item', { size: [540, 46] }, [
     frame('bg_img', 'panel/biscuit', { size: [540, 42] }),
     label('content_lb', '', { at: [-256, 0], align: 'left', size: [512, 40] }),
@@ -19,7 +19,7 @@ export default layout(
         at: [0, -26],
         size: [560, 700],
         gap: 2,
-        item: line,
+        item: logRow,
         empty: '还没有人留下爪印',
         hasSleepingPup: true,
       }),

@@ -16,26 +16,26 @@ import {
 } from '#component/kit';
 import { building, cagedBoss, spot, standing, ui, villager } from './hallElements';
 
-const drifting = (name: string, x: number, y: number, seconds: number) =>
+const driftingCloud = (name: string, x: number, y: number, seconds: number) =>
   withComponents(sprite(name, ui('cloud'), { at: spot(x, y) }), component('SwayAnimation', { x: 60, seconds }));
 
-const jet = (name: string, side: -1 | 1) =>
+const waterJet = (name: string, side: -1 | 1) =>
   withComponents(
     sprite(name, ui('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
     component('SwayAnimation', { angle: 1.6, y: 2, seconds: 0.9, ahead: side }),
   );
 
 const hydrant = node('town_hall', { at: spot(360, 618) }, [
-  jet('jet_left', -1),
-  jet('jet_right', 1),
+  waterJet('jet_left', -1),
+  waterJet('jet_right', 1),
   standing('hydrant', 0, 0),
 ]);
 
 const village = pinned(
   node('village', { size: [720, 1280] }, [
     sprite('land', ui('land'), { at: [0, -640], anchor: [0.5, 0] }),
-    drifting('cloud_left', 96, 250, 46),
-    drifting('cloud_right', 600, 196, 60),
+    driftingCloud('cloud_left', 96, 250, 46),
+    driftingCloud('cloud_right', 600, 196, 60),
     building('build_kxzx', {
       box: [216, 336, 288, 308],
       pictures: [hydrant],
@@ -78,7 +78,7 @@ const village = pinned(
 );
 
 /** Name plate of the guild. The flag hangs over its left edge. */
-const plate = withComponents(
+const guildNamePlate = withComponents(
   frame('log_btn', ui('nameplate'), { at: [-69, 1], size: [404, 112] }, [
     flag('flag', { at: [-223, -3], scale: 0.83 }),
     row('names', { at: [-151, 20], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
@@ -97,7 +97,7 @@ const plate = withComponents(
 
 const header = pinned(
   node('header', { size: [720, 150] }, [
-    plate,
+    guildNamePlate,
     iconButton('back_btn', 'btn/close', { at: [308, 31] }),
     resourceBar('resourceBar', { at: [238, -38], size: [190, 56] }),
   ]),

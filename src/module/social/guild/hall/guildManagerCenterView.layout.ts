@@ -28,35 +28,35 @@ import {
 import { standing, ui } from './hallElements';
 import { memberRow } from './memberRows';
 
-const outlined = { outline: 3.4, color: 0xfffdf4 };
+const outlineStyle = { outline: 3.4, color: 0xfffdf4 };
 
-const jet = (name: string, side: -1 | 1): NodeSpec => ({
+const waterJet = (name: string, side: -1 | 1): NodeSpec => ({
   ...sprite(name, ui('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
 });
 
 /** Scene of the daily sign-in: water from the hydrant fills the guild's progress bar. */
-const yard = node('yard', { at: [0, 360], size: [632, 316], components: [component('Mask')] }, [
+const signInScene = node('yard', { at: [0, 360], size: [632, 316], components: [component('Mask')] }, [
   sprite('land', ui('land'), { at: [0, -880], anchor: [0.5, 0] }),
   node('hydrant', { at: [212, -90], scale: 0.6 }, [
-    jet('jet_left', -1),
-    jet('jet_right', 1),
+    waterJet('jet_left', -1),
+    waterJet('jet_right', 1),
     standing('hydrant', 0, 0),
   ]),
 ]);
 
-const oneShot = (name: string, source: string, at: [number, number]): NodeSpec =>
+const hiddenEffect = (name: string, source: string, at: [number, number]): NodeSpec =>
   hidden(effect(name, source, { at }, { defaultAnimation: source }));
 
-const signIn = bindComponent(
+const signInControls = bindComponent(
   node('sign_in', { at: [0, 360] }, [
     node('button_place', { at: [212, -116] }, [
       commonButton('signInBtn', '签到', { size: [184, 76] }),
       countdown('singInCountDownLb', { at: [0, 54], size: [140, 34] }),
     ]),
-    oneShot('signIn_btn_eff', 'ui_lianmengqiandao_01', [212, -112]),
-    oneShot('fly_eff01', 'ui_lianmengqiandao_02', [-92, -120]),
-    oneShot('fly_eff02', 'ui_lianmengqiandao_03', [-92, -120]),
-    oneShot('signIn_pro_eff', 'ui_lianmengqiandao_04', [-92, -120]),
+    hiddenEffect('signIn_btn_eff', 'ui_lianmengqiandao_01', [212, -112]),
+    hiddenEffect('fly_eff01', 'ui_lianmengqiandao_02', [-92, -120]),
+    hiddenEffect('fly_eff02', 'ui_lianmengqiandao_03', [-92, -120]),
+    hiddenEffect('signIn_pro_eff', 'ui_lianmengqiandao_04', [-92, -120]),
   ]),
   'GuildSignIn',
   {
@@ -69,24 +69,24 @@ const signIn = bindComponent(
   },
 );
 
-const pen = (name: string, at?: [number, number]): NodeSpec => iconButton(name, ui('pen'), { at });
+const editButton = (name: string, at?: [number, number]): NodeSpec => iconButton(name, ui('pen'), { at });
 
-const facts = node('facts', { at: [0, 360] }, [
+const guildInfo = node('facts', { at: [0, 360] }, [
   flag('flag', { at: [-256, 88], scale: 0.7 }),
   row('names', { at: [-192, 112], anchor: [0, 0.5], gap: 10, size: [0, 48] }, [
-    label('guildNameLb', '', { style: { size: 30, ...outlined } }),
-    pen('changeGuildNameBtn'),
+    label('guildNameLb', '', { style: { size: 30, ...outlineStyle } }),
+    editButton('changeGuildNameBtn'),
   ]),
   row('numbers', { at: [-192, 70], anchor: [0, 0.5], gap: 4, size: [0, 36] }, [
-    label('level_words', 'Lv.', { style: { size: 24, ...outlined, color: textColors.number } }),
-    label('guildLevelLb', '', { style: { size: 24, ...outlined, color: textColors.number } }),
+    label('level_words', 'Lv.', { style: { size: 24, ...outlineStyle, color: textColors.number } }),
+    label('guildLevelLb', '', { style: { size: 24, ...outlineStyle, color: textColors.number } }),
     node('gap', { size: [14, 10] }),
     sprite('member', ui('member')),
-    label('guild_player_count_lb', '', { style: { size: 24, ...outlined } }),
+    label('guild_player_count_lb', '', { style: { size: 24, ...outlineStyle } }),
   ]),
   frame('notice', 'panel/paper', { at: [-92, -34], size: [416, 104] }, [
     label('guildDescLb', '', { at: [-14, 0], size: [360, 96], style: { size: 22, lineHeight: 30 } }),
-    pen('changeNoticeBtn', [186, 34]),
+    editButton('changeNoticeBtn', [186, 34]),
   ]),
   progressBar('contributionProgressBar', {
     at: [-92, -120],
@@ -97,7 +97,7 @@ const facts = node('facts', { at: [0, 360] }, [
   }),
 ]);
 
-const entry = renderedBy(
+const operationButton = renderedBy(
   button('operationBtn', '任命副盟主', { size: [216, 60], skin: 'brown' }),
   'OperationItem',
   {},
@@ -106,26 +106,26 @@ const entry = renderedBy(
   },
 );
 
-const menu = bindComponent(
+const operationMenu = bindComponent(
   node('operation_menu', { size: [680, 1072] }, [
     tapLayer('maskPanel'),
     column('operateGp', { ground: 'panel/sheet', padding: [18, 16], size: [252, 80] }, [
-      list('operations', { type: 'vertical', gap: 6, item: entry }),
+      list('operations', { type: 'vertical', gap: 6, item: operationButton }),
     ]),
   ]),
   'OperationMenu',
   { operateGp: 'Node', operations: 'ListView', maskPanel: 'GameButton' },
 );
 
-const small = (name: string, text: string, skin: 'blue' | 'green' | 'yellow' | 'red'): NodeSpec =>
+const smallButton = (name: string, text: string, skin: 'blue' | 'green' | 'yellow' | 'red'): NodeSpec =>
   button(name, text, { size: [144, 76], skin });
 
 export default layout(
   'guild/prefabs/view/guildManagerCenterView',
   window({ title: '联盟中心', size: [680, 1084], color: 'leather' }, [
-    yard,
-    facts,
-    signIn,
+    signInScene,
+    guildInfo,
+    signInControls,
     iconButton('help_btn', 'btn/help', { at: [-300, 534] }),
     listSheet('guildMemberListView', {
       at: [0, -108],
@@ -136,13 +136,13 @@ export default layout(
     }),
     buttonRow(
       [
-        small('managementBtn', '管理', 'blue'),
-        small('recruitmentBtn', '招募', 'green'),
-        small('applicationBtn', '申请', 'yellow'),
-        small('quitBtn', '退出', 'red'),
+        smallButton('managementBtn', '管理', 'blue'),
+        smallButton('recruitmentBtn', '招募', 'green'),
+        smallButton('applicationBtn', '申请', 'yellow'),
+        smallButton('quitBtn', '退出', 'red'),
       ],
       { at: [0, -464], gap: 12 },
     ),
-    menu,
+    operationMenu,
   ]),
 );

@@ -21,153 +21,155 @@ const { EGuildOperationType_Guild_Enum: Operation, EGuildPositionType_Guild_Enum
 
 const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond] as const;
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 beforeEach(async () => {
-  play = createFeatureHarness((player, other) => {
+  harness = createFeatureHarness((player, other) => {
     for (const each of [player, other]) {
       progress(each).sectionId = 21;
       grant(each, [diamonds(1000)]);
     }
   });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
 const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
 const requireInfo = { agreeAll: true };
-const guild = { ...flag, name: '骨头汤', notice: '汪', inviteContent: '来', requireInfo };
+const newGuild = { ...flag, name: '骨头汤', notice: '汪', inviteContent: '来', requireInfo };
 
 /** Puts the player into the other client's guild, or the other client into a guild that the player leads. */
-async function meet(isLeader = false): Promise<void> {
-  const { otherClient } = play;
-  if (isLeader) GuildProxy.Ins.CreateGuildRequest(guild, []);
-  else otherClient.ask(GuildProto.CreateGuild_Guild_C2S, guild);
-  await play.waitUntilIdle();
+async function joinSameGuild(isLeader = false): Promise<void> {
+  const { otherClient } = harness;
+  if (isLeader) GuildProxy.Ins.CreateGuildRequest(newGuild, []);
+  else otherClient.ask(GuildProto.CreateGuild_Guild_C2S, newGuild);
+  await harness.waitUntilIdle();
   const { guilds } = otherClient.ask(GuildProto.GetGuildList_Guild_C2S, {
-    name: guild.name,
+    name: newGuild.name,
   }) as GuildProto.GetGuildListR_Guild_S2C;
-  const join = { operationType: Operation.Join, id: guilds![0].id };
-  if (isLeader) otherClient.ask(GuildProto.GuildOperation_Guild_C2S, join);
-  else GuildProxy.Ins.GuildOperationRequest(join, []);
-  await play.waitUntilIdle();
+  const joinRequest = { operationType: Operation.Join, id: guilds![0].id };
+  if (isLeader) otherClient.ask(GuildProto.GuildOperation_Guild_C2S, joinRequest);
+  else GuildProxy.Ins.GuildOperationRequest(joinRequest, []);
+  await harness.waitUntilIdle();
   GuildModule.Ins.openGuild();
-  await play.waitUntilIdle();
-  await play.tapAndWait('build_kxzx');
+  await harness.waitUntilIdle();
+  await harness.tapAndWait('build_kxzx');
 }
 
-const rowsOf = (list: string) => play.find(list).find('list_content')!.children;
-const expOf = () => GuildModule.Ins.playerGuildDetail?.exp;
+const rowsOf = (list: string) => harness.find(list).find('list_content')!.children;
+const getGuildExp = () => GuildModule.Ins.playerGuildDetail?.exp;
 
 test("shows the guild's earlier chat messages after joining, and none of them after leaving", async () => {
-  const { otherClient } = play;
-  otherClient.ask(GuildProto.CreateGuild_Guild_C2S, guild);
+  const { otherClient } = harness;
+  otherClient.ask(GuildProto.CreateGuild_Guild_C2S, newGuild);
   otherClient.ask(SendMessage_Chat_C2S, { channelType: Channel.EChatChannelTypeGuild, content: '骨头在哪' });
-  await meet();
+  await joinSameGuild();
   const lines = () => ChatModule.Ins.getDataProvider(Channel.EChatChannelTypeGuild).map(({ info }) => info.content);
   expect(lines()).toContain('骨头在哪');
   GuildProxy.Ins.QuitGuildRequest([]);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(lines()).toEqual([]);
 });
 
 test('signs in exactly once if the window is closed during the sign-in animation', async () => {
-  await meet();
-  const { otherClient } = play;
+  await joinSameGuild();
+  const { otherClient } = harness;
   expect(NoticeMgr.Ins.isLit(NoticeType.GuildMain)).toBe(true);
-  play.tap('signInBtn');
-  play.step(0.4);
-  play.tap('signInBtn');
-  await play.tapAndWait('btn_close');
-  expect([expOf(), GuildModule.Ins.canSignIn(), play.shownMessages]).toEqual([50, false, []]);
+  harness.tap('signInBtn');
+  harness.step(0.4);
+  harness.tap('signInBtn');
+  await harness.tapAndWait('btn_close');
+  expect([getGuildExp(), GuildModule.Ins.canSignIn(), harness.shownMessages]).toEqual([50, false, []]);
   expect(otherClient.heard(GuildProto.GuildDetailP_Guild_S2C).at(-1)?.detail?.exp).toBe(50);
   UIMgr.Ins.close('CommonRewardView');
-  await play.waitUntilIdle();
-  await play.tapAndWait('build_kxzx');
-  await play.tapAndWait('signInBtn');
-  expect(play.shownMessages).toEqual(['今日您已进行过签到，明天再来吧！']);
+  await harness.waitUntilIdle();
+  await harness.tapAndWait('build_kxzx');
+  await harness.tapAndWait('signInBtn');
+  expect(harness.shownMessages).toEqual(['今日您已进行过签到，明天再来吧！']);
 
-  play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
-  play.network.server.tick();
+  harness.clock.step((nextDay(harness.player.now) - harness.player.now) * 1000);
+  harness.network.server.tick();
   GuildModule.Ins.onUpdateData();
-  await play.waitUntilIdle();
-  expect([GuildModule.Ins.canSignIn(), play.find('signInBtn').find('text')?.getComponent(Label)?.string]).toEqual([
+  await harness.waitUntilIdle();
+  expect([GuildModule.Ins.canSignIn(), harness.find('signInBtn').find('text')?.getComponent(Label)?.string]).toEqual([
     true,
     '签 到',
   ]);
 });
 
 test('shows one message and closes all guild views when the player is kicked out', async () => {
-  await meet();
-  await play.tapAndWait('quitBtn');
-  play.otherClient.ask(GuildProto.GuildOperation_Guild_C2S, {
+  await joinSameGuild();
+  await harness.tapAndWait('quitBtn');
+  harness.otherClient.ask(GuildProto.GuildOperation_Guild_C2S, {
     operationType: Operation.TickOut,
-    id: play.player.id,
+    id: harness.player.id,
   });
-  await play.waitUntilIdle();
-  expect(play.shownMessages).toEqual(['您已离开联盟']);
-  expect(['GuildMainView', 'GuildManagerCenterView', 'GuildLeaveView'].filter((name) => play.isOpen(name))).toEqual([]);
+  await harness.waitUntilIdle();
+  expect(harness.shownMessages).toEqual(['您已离开联盟']);
+  expect(['GuildMainView', 'GuildManagerCenterView', 'GuildLeaveView'].filter((name) => harness.isOpen(name))).toEqual(
+    [],
+  );
 });
 
 test('a leader promotes a member, and the open member menu closes when the member leaves the guild', async () => {
-  await meet(true);
-  const { otherClient, player, other } = play;
+  await joinSameGuild(true);
+  const { otherClient, player, other } = harness;
   const positionOf = (id: number) => GuildModule.Ins.getMemberByPlayerId(id)?.position;
-  const openMenu = () => play.tapAndWait(rowsOf('guildMemberListView')[1].find('openOperationBtn')!);
-  const choose = async (words: string) => {
+  const openMenu = () => harness.tapAndWait(rowsOf('guildMemberListView')[1].find('openOperationBtn')!);
+  const chooseOperation = async (operationText: string) => {
     await openMenu();
-    const entries = play.find('operations').children.filter(({ active }) => active);
+    const entries = harness.find('operations').children.filter(({ active }) => active);
     const texts = entries.map((entry) => entry.find('text')!.getComponent(Label)!.string);
-    await play.tapAndWait(entries[texts.indexOf(words)]);
+    await harness.tapAndWait(entries[texts.indexOf(operationText)]);
   };
-  await choose('任命副盟主');
+  await chooseOperation('任命副盟主');
   expect(positionOf(other.id)).toBe(Position.EGuildPositionTypeVicePresident);
 
   // The menu is open with the operations for the new rank when the member leaves the guild.
   await openMenu();
   otherClient.ask(GuildProto.QuitGuild_Guild_C2S, {});
-  await play.waitUntilIdle();
-  expect(play.find('operateGp').active).toBe(false);
-  expect([positionOf(player.id), play.shownMessages]).toEqual([Position.EGuildPositionTypePresident, []]);
+  await harness.waitUntilIdle();
+  expect(harness.find('operateGp').active).toBe(false);
+  expect([positionOf(player.id), harness.shownMessages]).toEqual([Position.EGuildPositionTypePresident, []]);
 });
 
 test('renaming the guild costs diamonds, and the length of the notice is limited', async () => {
-  await meet(true);
-  const { player } = play;
-  const before = amountOf(player, ...DIAMONDS);
-  await play.tapAndWait('changeGuildNameBtn');
-  await play.tapAndWait('confirmBtn');
-  play.find('nameEdt').getComponent(EditBox)!.string = '肉汤';
-  await play.tapAndWait('confirmBtn');
-  expect([GuildModule.Ins.playerGuildDetail?.guild?.name, before - amountOf(player, ...DIAMONDS)]).toEqual([
+  await joinSameGuild(true);
+  const { player } = harness;
+  const diamondsBefore = amountOf(player, ...DIAMONDS);
+  await harness.tapAndWait('changeGuildNameBtn');
+  await harness.tapAndWait('confirmBtn');
+  harness.find('nameEdt').getComponent(EditBox)!.string = '肉汤';
+  await harness.tapAndWait('confirmBtn');
+  expect([GuildModule.Ins.playerGuildDetail?.guild?.name, diamondsBefore - amountOf(player, ...DIAMONDS)]).toEqual([
     '肉汤',
     200,
   ]);
-  expect(play.isOpen('GuildUpdateNameView')).toBe(false);
+  expect(harness.isOpen('GuildUpdateNameView')).toBe(false);
 
-  await play.tapAndWait('changeNoticeBtn');
-  const box = play.find('noticeEdt').getComponent(EditBox)!;
+  await harness.tapAndWait('changeNoticeBtn');
+  const noticeInput = harness.find('noticeEdt').getComponent(EditBox)!;
   for (const notice of ['汪'.repeat(61), '', '<b>汪</b>']) {
-    box.string = notice;
-    await play.tapAndWait('confirmBtn');
+    noticeInput.string = notice;
+    await harness.tapAndWait('confirmBtn');
   }
-  expect(play.shownMessages).toEqual(['请输入联盟名称', '字数不得超过60个', '请输入联盟公告']);
+  expect(harness.shownMessages).toEqual(['请输入联盟名称', '字数不得超过60个', '请输入联盟公告']);
   expect(GuildModule.Ins.playerGuildDetail?.guild?.notice).toBe('<b>汪</b>');
 });
 
 test('the log also names members who have left', async () => {
-  await meet(true);
-  play.otherClient.ask(GuildProto.QuitGuild_Guild_C2S, {});
-  await play.tapAndWait('btn_close');
-  await play.tapAndWait('log_btn');
-  const lines = play
+  await joinSameGuild(true);
+  harness.otherClient.ask(GuildProto.QuitGuild_Guild_C2S, {});
+  await harness.tapAndWait('btn_close');
+  await harness.tapAndWait('log_btn');
+  const lines = harness
     .find('log_list')
     .find('list_content')!
     .children.map((row) => row.find('content_lb')!.getComponent(Label)!.string);
-  const name = `冒险者${play.other.id}`;
+  const name = `冒险者${harness.other.id}`;
   expect(lines.map((line) => line.replace(/^\d+:\d+:\d\d {2}/, ''))).toEqual([
     expect.stringMatching(/^·\d\d年/),
     `${name}退出了联盟`,
     `${name}加入了联盟`,
-    `冒险者${play.player.id}加入了联盟`,
+    `冒险者${harness.player.id}加入了联盟`,
   ]);
 });

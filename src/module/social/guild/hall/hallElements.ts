@@ -16,7 +16,7 @@ export const ui = (name: string): string => `guild/ui/hall/${name}`;
 /** Converts a position from the screen's upper left corner to one from its centre, for the lowest supported screen. */
 export const spot = (x: number, y: number): [x: number, y: number] => [x - 360, 640 - y];
 
-interface Building {
+interface BuildingOptions {
   /** Touch area, measured from the upper left corner of the lowest supported screen. */
   readonly box: readonly [x: number, y: number, width: number, height: number];
   /** Pictures of the building, positioned by the middle of their lower edge. */
@@ -35,22 +35,25 @@ interface Building {
 export const standing = (name: string, x: number, y: number): NodeSpec =>
   sprite(name, ui(name), { at: [x, y], anchor: [0.5, 0] });
 
-export function building(name: string, { box, pictures, caption, sign, point }: Building): NodeSpec {
-  const [x, y, width, height] = box;
-  const [pointX, pointY] = point ?? [x + width / 2, y + height / 2];
-  const middle = spot(pointX, pointY);
+export function building(
+  name: string,
+  { box: touchArea, pictures, caption, sign: signPosition, point: redDotOrigin }: BuildingOptions,
+): NodeSpec {
+  const [x, y, width, height] = touchArea;
+  const [pointX, pointY] = redDotOrigin ?? [x + width / 2, y + height / 2];
+  const centre = spot(pointX, pointY);
   const anchor: [number, number] = [(pointX - x) / width, 1 - (pointY - y) / height];
-  const [signX, signY] = spot(...sign);
-  const letters = caption.length - 0.4 * (caption.match(/[A-Z]/g)?.length ?? 0);
-  const board = frame('signboard', ui('signboard'), {
-    at: [signX - middle[0], signY - middle[1]],
-    size: [letters * 30 + 48, 54],
+  const [signX, signY] = spot(...signPosition);
+  const captionWidth = caption.length - 0.4 * (caption.match(/[A-Z]/g)?.length ?? 0);
+  const signboard = frame('signboard', ui('signboard'), {
+    at: [signX - centre[0], signY - centre[1]],
+    size: [captionWidth * 30 + 48, 54],
   });
-  const words = label('caption', caption, { at: [0, 3], style: { size: 28, color: 0xfff6dc, outline: 3.2 } });
-  const inside = node('inside', { at: [-middle[0], -middle[1]] }, [...pictures]);
-  return node(name, { at: middle, size: [width, height], anchor, components: [component('GameButton')] }, [
-    inside,
-    { ...board, children: [words] },
+  const captionLabel = label('caption', caption, { at: [0, 3], style: { size: 28, color: 0xfff6dc, outline: 3.2 } });
+  const content = node('inside', { at: [-centre[0], -centre[1]] }, [...pictures]);
+  return node(name, { at: centre, size: [width, height], anchor, components: [component('GameButton')] }, [
+    content,
+    { ...signboard, children: [captionLabel] },
   ]);
 }
 

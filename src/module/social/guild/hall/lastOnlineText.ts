@@ -1,6 +1,6 @@
 import { TimerManager } from '#core/time/TimerManager';
 
-const LONGEST = 3;
+const MAX_DAYS = 3;
 
 /**
  * Returns roughly how long ago a member was online. Longer absences show as 3 days or one month, so members aren't
@@ -10,7 +10,7 @@ export function lastOnlineText(offlineTime = 0): string {
   const elapsed = offlineTime > 0 ? Math.max(1, TimerManager.Ins.getServerTime() - offlineTime) : 0;
   const text = TimerManager.Ins.getTimeLeftDescBySecond(elapsed);
   if (text.includes('月')) return '1个月前';
-  return Number(text.split('天')[0]) > LONGEST ? `${LONGEST}天前` : text;
+  return Number(text.split('天')[0]) > MAX_DAYS ? `${MAX_DAYS}天前` : text;
 }
 
 /** Text and colour that show in a list row when a member was last online. */

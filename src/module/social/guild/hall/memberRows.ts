@@ -1,11 +1,11 @@
 import { button, frame, label, type NodeSpec, node, playerHead, renderedBy, row, sprite } from '#component/kit';
 
-const SIZE: [width: number, height: number] = [576, 104];
+const ROW_SIZE: [width: number, height: number] = [576, 104];
 
 /** List row of a player with strength and last time online. `extraNodes` are added to it, for example buttons. */
-const person = (name: string, more: NodeSpec[]): NodeSpec =>
-  node(name, { size: SIZE }, [
-    frame('card', 'panel/card', { size: SIZE }),
+const playerRow = (name: string, extraNodes: NodeSpec[]): NodeSpec =>
+  node(name, { size: ROW_SIZE }, [
+    frame('card', 'panel/card', { size: ROW_SIZE }),
     playerHead('playerHeadNode', { at: [-232, 3], scale: 0.84 }),
     row('strength', { at: [-178, -20], anchor: [0, 0.5], gap: 6, size: [0, 30] }, [
       label('strength_words', '战力', { style: { size: 22, color: 0x8a5432 } }),
@@ -13,11 +13,11 @@ const person = (name: string, more: NodeSpec[]): NodeSpec =>
       node('gap', { size: [8, 10] }),
       label('playerStateLb', '', { style: { size: 24 } }),
     ]),
-    ...more,
+    ...extraNodes,
   ]);
 
 export const memberRow = renderedBy(
-  person('member', [
+  playerRow('member', [
     row('names', { at: [-178, 21], anchor: [0, 0.5], gap: 10, size: [0, 40] }, [
       label('nameLb', '', { style: { size: 26 } }),
       sprite('offcial_img', ''),
@@ -29,7 +29,7 @@ export const memberRow = renderedBy(
 );
 
 export const applicantRow = renderedBy(
-  person('applicant', [
+  playerRow('applicant', [
     label('nameLb', '', { at: [-178, 21], align: 'left', size: [220, 36], style: { size: 26 } }),
     button('rejectBtn', '拒绝', { at: [126, 2], size: [98, 58], skin: 'red' }),
     button('acceptBtn', '同意', { at: [229, 2], size: [98, 58], skin: 'green' }),

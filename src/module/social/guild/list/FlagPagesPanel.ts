@@ -24,18 +24,18 @@ export class FlagPagesPanel extends GuildBasePanel {
   /** Picture names of the selected flag background and emblem. */
   protected get flag(): Required<Flag> {
     const [icon = '', avatar = ''] = this.offers.map((parts, i) => {
-      const chosen = parts[this.component(PAGERS[i], PageView).currentPage] ?? parts[0];
-      return chosen && pictureOf(chosen);
+      const selectedPart = parts[this.component(PAGERS[i], PageView).currentPage] ?? parts[0];
+      return selectedPart && pictureOf(selectedPart);
     });
     return { icon, avatar };
   }
 
   /** Fills the pages with all flag parts that the player has unlocked, and those of the given flag. */
   protected fillPagers({ icon, avatar }: Flag): void {
-    const isOffered = (row: FlagPart) =>
+    const isSelectable = (row: FlagPart) =>
       GuildModule.Ins.checkGuildAvatarUnlock(row).isUnlock || [icon, avatar].includes(pictureOf(row));
     this.offers = [[...GuildIconLO.store.getValues()], [...GuildAvatarLO.store.getValues()]].map((rows) =>
-      rows.filter(isOffered),
+      rows.filter(isSelectable),
     );
     PAGERS.forEach((pager, i) => {
       this.component(`${pager}_pages`, ListView).dataProvider = [...this.offers[i]];

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const picture = (name: string): string => `guild/ui/sewn/${name}`;
+const picturePath = (name: string): string => `guild/ui/sewn/${name}`;
 
 /** Preview of the flag as it is sewn: a new background unrolls from the rod, a new emblem is put on it. */
 @RefClass
@@ -43,7 +43,7 @@ export class FlagPreview extends BaseComponent {
 
   private unroll(icon: string): void {
     const { node } = this.cloth!;
-    this.cloth!.replace(picture(icon));
+    this.cloth!.replace(picturePath(icon));
     tweens.stopTweensOf(node);
     node.scaleY = 0.1;
     tween(node).to(0.25, { scaleY: 1 }, { easing: 'outBack' }).start();
@@ -51,7 +51,7 @@ export class FlagPreview extends BaseComponent {
 
   private putOn(avatar: string): void {
     const { node } = this.patch!;
-    this.patch!.replace(picture(avatar));
+    this.patch!.replace(picturePath(avatar));
     tweens.stopTweensOf(node);
     Object.assign(node, { scaleX: 1.5, scaleY: 1.5 });
     tween(node).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }).start();

@@ -51,7 +51,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   /** Combines the earlier choice with a newly chosen part. By default only the new part is kept. */
-  protected join(_chosen: Flag, part: Flag): Flag {
+  protected join(_earlierParts: Flag, part: Flag): Flag {
     return part;
   }
 
@@ -88,16 +88,16 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
 
   private showParts(): void {
     const { icon, avatar } = this.flag;
-    const isCloth = this.tab === FlagTab.AvatarBg;
-    this.component('flag_list', ScrollerListComponent).dataProvider = isCloth
+    const isBackground = this.tab === FlagTab.AvatarBg;
+    this.component('flag_list', ScrollerListComponent).dataProvider = isBackground
       ? Array.from(GuildIconLO.store.getValues(), (row) => ({ guildIconCfg: row, isSelected: row.icon === icon }))
       : Array.from(GuildAvatarLO.store.getValues(), (row) => ({
           guildAvatarCfg: row,
           isSelected: row.avatar === avatar,
         }));
     this.component('confirmBtn', GrayEffect).enabled = !!this.missing;
-    const chosen = isCloth ? clothOf(icon) : emblemOf(avatar);
-    if (chosen) this.showFacts(chosen);
+    const chosenPart = isBackground ? clothOf(icon) : emblemOf(avatar);
+    if (chosenPart) this.showFacts(chosenPart);
   }
 
   private showFacts(part: FlagPart): void {
@@ -114,14 +114,17 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   private get missing(): FlagPart | undefined {
     if (!this.confirmsFlag) return undefined;
     const { icon, avatar } = this.flag;
-    const now = GuildModule.Ins.playerGuildDetail?.guild;
-    const added = [icon !== now?.icon && clothOf(icon), avatar !== now?.avatar && emblemOf(avatar)];
-    return added.find((part): part is FlagPart => !!part && !GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock);
+    const currentGuild = GuildModule.Ins.playerGuildDetail?.guild;
+    const newParts = [
+      icon !== currentGuild?.icon && clothOf(icon),
+      avatar !== currentGuild?.avatar && emblemOf(avatar),
+    ];
+    return newParts.find((part): part is FlagPart => !!part && !GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock);
   }
 
   private tryToConfirm(): void {
-    const { missing } = this;
-    if (missing) PopMgr.Ins.showReason(missing.condition);
+    const { missing: lockedPart } = this;
+    if (lockedPart) PopMgr.Ins.showReason(lockedPart.condition);
     else this.confirm();
   }
 }

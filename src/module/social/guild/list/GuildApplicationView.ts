@@ -57,21 +57,21 @@ export class GuildApplicationView extends BasePanel {
 
   private redraw(): void {
     const guilds = GuildModule.Ins.guildInfo;
-    const chosen = guilds.find(({ id }) => id === this.chosenId) ?? guilds[0];
+    const selectedGuild = guilds.find(({ id }) => id === this.chosenId) ?? guilds[0];
     const rows = Array.from(guilds, (guildInfo, index): GuildRow => {
       const applied = GuildModule.Ins.isApplied(guildInfo.id ?? 0);
-      return { guildInfo, applied, selectStatus: guildInfo === chosen, index };
+      return { guildInfo, applied, selectStatus: guildInfo === selectedGuild, index };
     });
     this.component('guildListView', ScrollerListComponent).dataProvider = rows;
-    this.component('delegation', GuildMascots).show(chosen);
-    this.getElm('speech')!.active = !!chosen?.notice;
-    this.getElm('topContentGp')!.active = !!chosen;
-    if (!chosen) return;
-    this.component('chosen_flag', GuildFlag).data = chosen;
-    const { level = 1, name = '', num = 0, fightCap = 0, notice = '' } = chosen;
+    this.component('delegation', GuildMascots).show(selectedGuild);
+    this.getElm('speech')!.active = !!selectedGuild?.notice;
+    this.getElm('topContentGp')!.active = !!selectedGuild;
+    if (!selectedGuild) return;
+    this.component('chosen_flag', GuildFlag).data = selectedGuild;
+    const { level = 1, name = '', num = 0, fightCap = 0, notice = '' } = selectedGuild;
     this.label('guildLevelLb').string = `Lv.${level}`;
     this.label('guildNameLb').string = name;
-    this.label('guildPlayerCountLb').string = `${num}/${mostMembers(chosen)}`;
+    this.label('guildPlayerCountLb').string = `${num}/${mostMembers(selectedGuild)}`;
     this.label('guildFightCapLb').string = NumberFormatUtils.formatNumStyle1(fightCap);
     this.label('guildDescLb').string = notice;
   }
@@ -82,10 +82,10 @@ export class GuildApplicationView extends BasePanel {
    */
   private follow(): void {
     const { length } = GuildModule.Ins.myselfApplicationList;
-    const hasLost = length < this.applications;
+    const hasLostApplication = length < this.applications;
     this.applications = length;
     if (GuildModule.Ins.isJoinGuild()) this.enter();
-    else if (hasLost) GuildProxy.Ins.GetGuildListRequest({ name: this.searched });
+    else if (hasLostApplication) GuildProxy.Ins.GetGuildListRequest({ name: this.searched });
   }
 
   private enter(): void {

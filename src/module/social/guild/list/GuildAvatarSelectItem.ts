@@ -16,7 +16,7 @@ export interface GuildAvatarSelectItemVo {
   isSelected: boolean;
 }
 
-const picture = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
+const picturePath = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
 
 /** Cell for a flag part in the list of all parts. */
 @RefClass
@@ -34,11 +34,11 @@ export class GuildAvatarSelectItem extends ListItemRenderComponent<GuildAvatarSe
   }
 
   cur_avatar_bg() {
-    return { source: picture(this.data.guildIconCfg?.icon) };
+    return { source: picturePath(this.data.guildIconCfg?.icon) };
   }
 
   cur_avatar() {
-    return { source: picture(this.data.guildAvatarCfg?.avatar) };
+    return { source: picturePath(this.data.guildAvatarCfg?.avatar) };
   }
 
   cur_guild_name() {

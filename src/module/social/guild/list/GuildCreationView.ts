@@ -27,7 +27,7 @@ export class GuildCreationView extends FlagPagesPanel {
     const [price] = guildCreationPrice().map(toRecord);
     this.sprite('costIconImg').source = (price && EntityDataLoader.Ins.getDataLoader(price)?.icon) ?? '';
     this.label('costLb').string = price ? `${price.num}` : '免费';
-    this.declaration.placeholder = `（点击输入内容，${longest()}字以内）`;
+    this.declaration.placeholder = `（点击输入内容，${getMaxNoticeLength()}字以内）`;
     this.declaration.string = new List(...DECLARATIONS).getRandom() ?? '';
     this.suggest();
     this.fillPagers({});
@@ -46,9 +46,9 @@ export class GuildCreationView extends FlagPagesPanel {
     const notice = this.declaration.string;
     if (!name) PopMgr.Ins.showReason('名称不能为空');
     else if (!notice.trim()) PopMgr.Ins.showReason('宣言不能为空');
-    else if (notice.length > longest()) PopMgr.Ins.showReason(`宣言字数不得超过${longest()}个`);
+    else if (notice.length > getMaxNoticeLength()) PopMgr.Ins.showReason(`宣言字数不得超过${getMaxNoticeLength()}个`);
     else createGuild(this, 'createBtn', { name, notice, ...this.flag });
   }
 }
 
-const longest = (): number => ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
+const getMaxNoticeLength = (): number => ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;

@@ -39,15 +39,15 @@ export class GuildCreationView2 extends FlagTabsPanel {
   }
 
   /** Keeps both chosen parts, because a new guild has no flag yet that could supply the other one. */
-  protected override join(chosen: Flag, part: Flag): Flag {
-    return { ...chosen, ...part };
+  protected override join(earlierParts: Flag, part: Flag): Flag {
+    return { ...earlierParts, ...part };
   }
 
   protected override confirm(): void {
     const name = this.component('nameEdt', EditBox).string.trim();
-    const joining = this.component('join_form', JoinForm).read();
-    if (!joining) return;
-    if (name) createGuild(this, 'confirmBtn', { name, notice: DECLARATIONS[0], ...this.flag, ...joining });
+    const joinSettings = this.component('join_form', JoinForm).read();
+    if (!joinSettings) return;
+    if (name) createGuild(this, 'confirmBtn', { name, notice: DECLARATIONS[0], ...this.flag, ...joinSettings });
     else PopMgr.Ins.showReason('名称不能为空');
   }
 

@@ -28,9 +28,9 @@ export interface GuildRow {
 
 const { formatNumStyle1 } = NumberFormatUtils;
 const FULL_COLOR = 0xae351b;
-const COLOR = 0x62351c;
+const NORMAL_COLOR = 0x62351c;
 
-const ownStrength = (): number => PlayerModule.Ins.playerInfo?.fightCap ?? 0;
+const getOwnStrength = (): number => PlayerModule.Ins.playerInfo?.fightCap ?? 0;
 
 /** List row of a guild that the player can apply to. */
 @RefClass
@@ -56,7 +56,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
 
   playerCountLb() {
     const { guild } = this;
-    return { string: `${guild.num ?? 0}/${mostMembers(guild)}`, color: isFull(guild) ? FULL_COLOR : COLOR };
+    return { string: `${guild.num ?? 0}/${mostMembers(guild)}`, color: isFull(guild) ? FULL_COLOR : NORMAL_COLOR };
   }
 
   fightCapLb() {
@@ -79,15 +79,15 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
 
   override onUpdateComponentDone(): void {
     this.fullEffect!.enabled = !this.data.applied && isFull(this.guild);
-    this.weakEffect!.enabled = this.demand > ownStrength();
+    this.weakEffect!.enabled = this.demand > getOwnStrength();
   }
 
   onApplyTap(): void {
     const { guild } = this;
     const { applied } = this.data;
-    const trouble = applied ? '' : troubleWith(guild);
-    if (trouble) {
-      PopMgr.Ins.showReason(trouble);
+    const obstacle = applied ? '' : joinObstacle(guild);
+    if (obstacle) {
+      PopMgr.Ins.showReason(obstacle);
       return;
     }
     const request = { id: guild.id, operationType: applied ? Operation.CancelJoin : Operation.Join };
@@ -104,13 +104,13 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
   }
 }
 
-function troubleWith(guild: GuildInfo): string {
+function joinObstacle(guild: GuildInfo): string {
   const { lastQuitGuildDt = 0 } = GuildModule.Ins.playerGuild ?? {};
-  const hurdle = joinError(guild, {
+  const error = joinError(guild, {
     now: TimerManager.Ins.getServerTime(),
     lastQuitGuildDt,
-    fightCap: ownStrength(),
+    fightCap: getOwnStrength(),
   });
-  if (hurdle !== 'TooEarly') return hurdle ? JOIN_ERRORS[hurdle] : '';
+  if (error !== 'TooEarly') return error ? JOIN_ERRORS[error] : '';
   return `退出联盟后${TimerManager.Ins.getFormatBySecond2(rejoinCooldown())}内无法加入其他联盟`;
 }

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Models of the two dogs that represent a guild, chosen by guild id. */
-const CREWS = [
+const MASCOT_PAIRS = [
   ['bulldog_pirate', 'corgi_cannon'],
   ['shiba_saint', 'poodle_sweet'],
   ['husky_frost', 'retriever_farmer'],
@@ -24,7 +24,7 @@ const CREWS = [
 ] as const;
 
 /** x at which the dogs are outside the scene. */
-const AWAY = 320;
+const HIDDEN_X = 320;
 
 /** Two dogs that come in with the flag of the guild chosen in the list. */
 @RefClass
@@ -49,13 +49,13 @@ export class GuildMascots extends BaseComponent {
     this.guildId = id;
     this.way?.stop();
     const { node } = this;
-    const leave = tween(node).to(isFirst ? 0 : 0.2, { x: AWAY }, { easing: 'inQuad' });
-    this.way = leave.call(() => guild && this.come(guild)).start();
+    const exitTween = tween(node).to(isFirst ? 0 : 0.2, { x: HIDDEN_X }, { easing: 'inQuad' });
+    this.way = exitTween.call(() => guild && this.come(guild)).start();
   }
 
   private come(guild: Flag & { readonly id?: number }): void {
     const { id = 0 } = guild;
-    const [leader, second] = CREWS[id % CREWS.length];
+    const [leader, second] = MASCOT_PAIRS[id % MASCOT_PAIRS.length];
     this.banner!.data = guild;
     this.treat!.replace(`guild/ui/list/treat${id % 5}`);
     this.send(this.leader!, leader, 0.44);

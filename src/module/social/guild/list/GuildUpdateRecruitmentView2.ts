@@ -36,7 +36,7 @@ export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
       saveSettings(this, { flag: this.flag });
       return;
     }
-    const joining = this.component('join_form', JoinForm).read();
-    if (joining) saveSettings(this, { joining });
+    const joinSettings = this.component('join_form', JoinForm).read();
+    if (joinSettings) saveSettings(this, { joining: joinSettings });
   }
 }

@@ -51,14 +51,14 @@ export class JoinForm extends BaseComponent {
    * the guild keeps its old one.
    */
   read(): JoinSettings | undefined {
-    const demand = this.demand!.string;
-    if (!demand || !/^\d*$/.test(demand.trim())) {
+    const strengthText = this.demand!.string;
+    if (!strengthText || !/^\d*$/.test(strengthText.trim())) {
       PopMgr.Ins.showReason('请输入申请战力');
       return undefined;
     }
     const requireInfo = {
       agreeAll: this.takesAnyone,
-      requireFightCap: Number(demand),
+      requireFightCap: Number(strengthText),
       requireLevel: this.requireLevel,
     };
     return { requireInfo, inviteContent: this.recruiting!.string.trim() };

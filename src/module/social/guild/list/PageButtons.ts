@@ -21,7 +21,7 @@ export class PageButtons extends BaseComponent {
     this.listen(this.right!, BtnEventType.OnTouchTap, () => this.turn(1));
   }
 
-  private turn(by: 1 | -1): void {
-    this.pages!.scrollToPage(this.pages!.currentPage + by);
+  private turn(direction: 1 | -1): void {
+    this.pages!.scrollToPage(this.pages!.currentPage + direction);
   }
 }

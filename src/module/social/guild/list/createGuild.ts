@@ -9,7 +9,7 @@ import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import type { JoinSettings } from './JoinForm';
 
-interface Plan extends Partial<JoinSettings> {
+interface NewGuild extends Partial<JoinSettings> {
   readonly name: string;
   readonly notice: string;
   readonly icon: string;
@@ -23,17 +23,17 @@ export const guildCreationPrice = (): readonly EntityTriple[] => ConstLO.value('
  * Founds a guild. The server checks whether the name is free and the player can pay. Unless `newGuild` says otherwise,
  * the leader must approve each applicant.
  */
-export function createGuild(view: BaseView, button: string, plan: Plan): void {
+export function createGuild(view: BaseView, button: string, newGuild: NewGuild): void {
   const { requestLevel } = UnlockMgr.Ins.checkPass(Module.Guild).ext;
   const request = {
     requireInfo: { agreeAll: false, requireFightCap: 0, requireLevel: requestLevel },
     inviteContent: ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '',
-    ...plan,
+    ...newGuild,
   };
-  const celebrate = () => {
+  const onCreated = () => {
     PopMgr.Ins.show('创建成功');
     GuildModule.Ins.getGuildBaseInfo();
   };
-  const send = () => GuildProxy.Ins.CreateGuildRequest(request, [celebrate], view.lockButton(button));
-  checkTyped(view, button, [plan.name, plan.notice, request.inviteContent].join('\n'), send);
+  const send = () => GuildProxy.Ins.CreateGuildRequest(request, [onCreated], view.lockButton(button));
+  checkTyped(view, button, [newGuild.name, newGuild.notice, request.inviteContent].join('\n'), send);
 }

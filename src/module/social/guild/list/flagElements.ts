@@ -17,33 +17,33 @@ import {
   withComponents,
 } from '#component/kit';
 
-const ui = (name: string): string => `guild/ui/sewn/${name}`;
+const uiPath = (name: string): string => `guild/ui/sewn/${name}`;
 
 /** Height of the sewing room, and y of its floor. */
-const [ROOM_HEIGHT, FLOOR] = [440, -200];
+const [ROOM_HEIGHT, FLOOR_Y] = [440, -200];
 
-const dog = (name: string, model: string, x: number, isFlipX = false): NodeSpec =>
-  node(`${name}_place`, { at: [x, FLOOR + 8] }, [figure(name, model, { props: { isFlipX, scale: 0.46 } })]);
+const dogFigure = (name: string, model: string, x: number, isFlipX = false): NodeSpec =>
+  node(`${name}_place`, { at: [x, FLOOR_Y + 8] }, [figure(name, model, { props: { isFlipX, scale: 0.46 } })]);
 
 /** Preview of the chosen flag in a sewing room. */
 export const flagPreview = (at: NodeOptions['at']): NodeSpec =>
   bindComponent(
     node('sewing_room', { at, size: [632, ROOM_HEIGHT] }, [
-      sprite('workshop', ui('workshop')),
+      sprite('workshop', uiPath('workshop')),
       sprite('cloth', '', { at: [0, 178], anchor: [0.5, 0.976] }),
       sprite('patch', '', { at: [0, 54] }),
-      sprite('sewn_rod', ui('rod'), { at: [0, 178] }),
+      sprite('sewn_rod', uiPath('rod'), { at: [0, 178] }),
       label('preview_caption', '联盟旗帜预览', {
-        at: [0, FLOOR + 50],
+        at: [0, FLOOR_Y + 50],
         style: { size: 24, color: textColors.light, outline: 3.5 },
       }),
-      dog('helper', 'husky_page', -222),
-      sprite('tangle', ui('tangle'), { at: [-192, FLOOR + 54] }),
-      dog('tailor', 'poodle_sweet', 218, true),
+      dogFigure('helper', 'husky_page', -222),
+      sprite('tangle', uiPath('tangle'), { at: [-192, FLOOR_Y + 54] }),
+      dogFigure('tailor', 'poodle_sweet', 218, true),
       withComponents(
         node('sewing', { at: [112, -116] }, [
-          sprite('thread', ui('thread'), { at: [-30, 44] }),
-          sprite('needle', ui('needle'), { at: [22, -22], angle: 45 }),
+          sprite('thread', uiPath('thread'), { at: [-30, 44] }),
+          sprite('needle', uiPath('needle'), { at: [22, -22], angle: 45 }),
         ]),
         component('SwayAnimation', { x: 9, y: 5, angle: 5, seconds: 1.4 }),
       ),
@@ -52,7 +52,7 @@ export const flagPreview = (at: NodeOptions['at']): NodeSpec =>
     { cloth: 'GameSprite', patch: 'GameSprite', tailor: 'RoleSpine', helper: 'RoleSpine' },
   );
 
-interface Pager {
+interface PagerOptions {
   readonly name: string;
   readonly buttons: readonly [left: string, right: string];
   readonly at: [x: number, y: number];
@@ -60,27 +60,27 @@ interface Pager {
 }
 
 /** `PageView` with a button on each side. `content` holds the pages side by side. */
-export function pager({ name, buttons: [left, right], at, size }: Pager, content: NodeSpec): NodeSpec {
+export function pager({ name, buttons: [left, right], at, size }: PagerOptions, content: NodeSpec): NodeSpec {
   const [width, height] = size;
   const pages = node(name, { size, components: [component('PageView', { content: nodeRef(content.name) })] }, [
     { ...content, at: [-width / 2, height / 2], anchor: [0, 1], size },
   ]);
-  const turner = component('PageButtons', {
+  const pageButtons = component('PageButtons', {
     pages: componentRef('PageView', name),
     left: componentRef('GameButton', left),
     right: componentRef('GameButton', right),
   });
   const x = width / 2 + 40;
-  return node(`${name}_turner`, { at, components: [turner] }, [
+  return node(`${name}_turner`, { at, components: [pageButtons] }, [
     withComponents(pages, component('Mask')),
     countEveryTap(iconButton(left, 'btn/arrow', { at: [-x, 0], scale: 0.8 })),
     countEveryTap(iconButton(right, 'btn/arrow', { at: [x, 0], scale: [-0.8, 0.8] })),
   ]);
 }
 
-const line = component('Arrangement', { type: 'horizontal', resizeMode: 'container', align: 'center' });
+const rowArrangement = component('Arrangement', { type: 'horizontal', resizeMode: 'container', align: 'center' });
 
-const partPager = (caption: string, { size, at, ...options }: Pager): NodeSpec => {
+const flagPartPager = (caption: string, { size, at, ...options }: PagerOptions): NodeSpec => {
   const page = renderedBy(
     node('part_page', { size }, [sprite('part_picture', '', { size: [84, 96] })]),
     'FlagPartPage',
@@ -89,19 +89,22 @@ const partPager = (caption: string, { size, at, ...options }: Pager): NodeSpec =
   const list = component('ListView', { content: componentRef('Arrangement', pages), item: nodeRef('part_page') });
   return frame(`${options.name}_card`, 'panel/card', { at, size: [304, 146] }, [
     label(`${options.name}_caption`, caption, { at: [0, 52], style: { size: 23, color: textColors.soft } }),
-    pager({ ...options, size, at: [0, -16] }, node(pages, { components: [line, list] }, [{ ...page, active: false }])),
+    pager(
+      { ...options, size, at: [0, -16] },
+      node(pages, { components: [rowArrangement, list] }, [{ ...page, active: false }]),
+    ),
   ]);
 };
 
 /** Pagers for flag background and emblem, side by side. */
 export const flagPagers = (y: number): NodeSpec[] => [
-  partPager('选择旗帜背景', {
+  flagPartPager('选择旗帜背景', {
     name: 'bgPageView',
     buttons: ['bgLeftbtn', 'bgRightbtn'],
     at: [-158, y],
     size: [130, 104],
   }),
-  partPager('选择旗帜图标', {
+  flagPartPager('选择旗帜图标', {
     name: 'avatarPageView',
     buttons: ['avatarLeftbtn', 'avatarRightbtn'],
     at: [158, y],

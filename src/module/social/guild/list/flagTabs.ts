@@ -15,11 +15,11 @@ import {
 } from '#component/kit';
 import { flagPreview } from './flagElements';
 
-const HEIGHT = 1084;
+const WINDOW_HEIGHT = 1084;
 /** Converts a distance from the window's upper edge to a y coordinate. */
-export const down = (y: number): number => HEIGHT / 2 - y;
+export const down = (y: number): number => WINDOW_HEIGHT / 2 - y;
 
-const cell = renderedBy(
+const flagPartCell = renderedBy(
   frame('flag_part', 'panel/card', { size: [142, 140] }, [
     frame('select_img', 'panel/card_chosen', { size: [142, 140] }),
     sprite('cur_avatar_bg', '', { at: [0, 16], size: [80, 91] }),
@@ -32,7 +32,7 @@ const cell = renderedBy(
   { touchEnable: true },
 );
 
-const fact = (name: string, caption: string, [x, y]: [number, number], width: number): NodeSpec[] => [
+const captionedValue = (name: string, caption: string, [x, y]: [number, number], width: number): NodeSpec[] => [
   label(`${name}_caption`, caption, { at: [x, y], align: 'left', style: { size: 22, color: textColors.soft } }),
   label(name, '', {
     at: [x + 22 * caption.length, y],
@@ -42,30 +42,30 @@ const fact = (name: string, caption: string, [x, y]: [number, number], width: nu
   }),
 ];
 
-const shelf = hidden(
+const flagPage = hidden(
   node('flag_page', { size: [632, 400] }, [
-    ...fact('cur_name_lb', '名称：', [-292, 166], 160),
-    ...fact('cur_date_lb', '使用期限：', [-40, 166], 210),
-    ...fact('cur_cond_lb', '激活条件：', [-292, 134], 430),
+    ...captionedValue('cur_name_lb', '名称：', [-292, 166], 160),
+    ...captionedValue('cur_date_lb', '使用期限：', [-40, 166], 210),
+    ...captionedValue('cur_cond_lb', '激活条件：', [-292, 134], 430),
     scrollerList('flag_list', {
       at: [0, -42],
       size: [616, 304],
       type: 'grid',
       gap: [10, 8],
       padding: [9, 4],
-      item: cell,
+      item: flagPartCell,
       fadesInto: 'biscuit',
     }),
   ]),
 );
 
 /** Window with one tab for the join requirements and two for the parts of the flag. */
-export const flagTabsWindow = (title: string, condition: NodeSpec[], confirm: NodeSpec): NodeSpec =>
-  window({ title, size: [680, HEIGHT], color: 'leather' }, [
+export const flagTabsWindow = (title: string, joinRequirements: NodeSpec[], confirmButton: NodeSpec): NodeSpec =>
+  window({ title, size: [680, WINDOW_HEIGHT], color: 'leather' }, [
     flagPreview([0, down(244)]),
     sheet({ at: [0, down(720)], size: [632, 404], tabs: tabBar('route_tab_bar', { tab: tab(200) }) }, [
-      node('condition_page', { size: [632, 400] }, condition),
-      shelf,
+      node('condition_page', { size: [632, 400] }, joinRequirements),
+      flagPage,
     ]),
-    { ...confirm, at: [0, down(990)] },
+    { ...confirmButton, at: [0, down(990)] },
   ]);

@@ -24,46 +24,46 @@ import {
 
 const [WIDTH, HEIGHT] = [680, 1084];
 /** Converts a position from the window's upper left corner to one from its centre. */
-const spot = (x: number, y: number): [x: number, y: number] => [x - WIDTH / 2, HEIGHT / 2 - y];
+const fromTopLeft = (x: number, y: number): [x: number, y: number] => [x - WIDTH / 2, HEIGHT / 2 - y];
 
-const ui = (name: string): string => `guild/ui/list/${name}`;
-const dog = (name: string): NodeSpec => node(name, { components: [component('RoleSpine', { isFlipX: true })] });
+const uiPath = (name: string): string => `guild/ui/list/${name}`;
+const dogModel = (name: string): NodeSpec => node(name, { components: [component('RoleSpine', { isFlipX: true })] });
 
 /** y of the street's ground. */
-const FLOOR = -156;
+const GROUND_Y = -156;
 
 /** Two dogs with the chosen guild's flag and a treat. */
-const delegation = bindComponent(
+const guildMascots = bindComponent(
   node('delegation', {}, [
-    sprite('pole', ui('pole'), { at: [236, FLOOR + 164] }),
+    sprite('pole', uiPath('pole'), { at: [236, GROUND_Y + 164] }),
     flag('banner', { at: [236, 84], scale: 0.86 }),
-    node('second_place', { at: [236, FLOOR + 4] }, [dog('second')]),
-    node('leader_place', { at: [142, FLOOR - 4] }, [dog('leader')]),
+    node('second_place', { at: [236, GROUND_Y + 4] }, [dogModel('second')]),
+    node('leader_place', { at: [142, GROUND_Y - 4] }, [dogModel('leader')]),
     sprite('treat', '', { at: [66, -46] }),
   ]),
   'GuildMascots',
   { leader: 'RoleSpine', second: 'RoleSpine', treat: 'GameSprite', banner: 'GuildFlag' },
 );
 
-const street = node('street', { at: spot(340, 192), size: [632, 336], components: [component('Mask')] }, [
-  sprite('street_picture', ui('street')),
-  node('foundling', { at: [-166, FLOOR] }, [
-    sprite('box_inside', ui('box_inside'), { at: [0, 66] }),
+const streetScene = node('street', { at: fromTopLeft(340, 192), size: [632, 336], components: [component('Mask')] }, [
+  sprite('street_picture', uiPath('street')),
+  node('foundling', { at: [-166, GROUND_Y] }, [
+    sprite('box_inside', uiPath('box_inside'), { at: [0, 66] }),
     withComponents(
-      sprite('pup', ui('foundling'), { at: [0, 128] }),
+      sprite('pup', uiPath('foundling'), { at: [0, 128] }),
       component('SwayAnimation', { y: 5, seconds: 2.6 }),
     ),
-    sprite('box_front', ui('box_front'), { at: [0, 54] }),
+    sprite('box_front', uiPath('box_front'), { at: [0, 54] }),
     label('plea', '求收留', { at: [0, 42], angle: 3, style: { size: 38, color: 0xd23a25 } }),
   ]),
-  delegation,
+  guildMascots,
   node('speech', { at: [-16, 92] }, [
     frame('speech_bubble', 'bubble/speech', { size: [336, 124], scale: [-1, 1] }),
     label('guildDescLb', '', { at: [0, 6], size: [300, 102], style: { size: 22, lineHeight: 25 } }),
   ]),
 ]);
 
-const chosen = frame('topContentGp', 'panel/leather', { at: spot(340, 406), size: [632, 80] }, [
+const selectedGuild = frame('topContentGp', 'panel/leather', { at: fromTopLeft(340, 406), size: [632, 80] }, [
   flag('chosen_flag', { at: [-276, 0], scale: 0.42 }),
   row('chosen_name', { at: [-234, 2], anchor: [0, 0.5], gap: 10 }, [
     label('guildLevelLb', '', { style: { size: 26, color: textColors.number } }),
@@ -84,7 +84,7 @@ const chosen = frame('topContentGp', 'panel/leather', { at: spot(340, 406), size
   ]),
 ]);
 
-const guild = renderedBy(
+const guildRow = renderedBy(
   frame('guild_row', 'panel/card', { size: [620, 92] }, [
     frame('rowBgImg', 'panel/card', { size: [620, 92], color: 0xffeecb }),
     hidden(frame('selectImg', 'panel/card_chosen', { size: [620, 92] })),
@@ -110,7 +110,7 @@ const guild = renderedBy(
   { fullEffect: componentRef('GrayEffect', 'applyBtn'), weakEffect: componentRef('GrayEffect', 'requireBtn') },
 );
 
-const HEADINGS = [
+const COLUMN_HEADINGS = [
   ['联盟名称', 170],
   ['人数', 350],
   ['总战力', 446],
@@ -120,27 +120,27 @@ const HEADINGS = [
 export default layout(
   'guild/prefabs/view/guildApplicationView',
   window({ title: '联盟', size: [WIDTH, HEIGHT], color: 'leather', closeName: 'back_btn' }, [
-    street,
-    chosen,
+    streetScene,
+    selectedGuild,
     editBox('searchContentBox', {
-      at: spot(264, 486),
+      at: fromTopLeft(264, 486),
       size: [472, 60],
       placeholder: '请输入联盟名称进行查找',
       props: { maxLength: 8 },
     }),
-    button('searchBtn', '查找', { at: spot(582, 486), size: [146, 64], skin: 'green' }),
-    ...HEADINGS.map(([text, x], i) =>
-      label(`heading${i}`, text, { at: spot(x, 536), style: { size: 21, color: textColors.soft } }),
+    button('searchBtn', '查找', { at: fromTopLeft(582, 486), size: [146, 64], skin: 'green' }),
+    ...COLUMN_HEADINGS.map(([text, x], i) =>
+      label(`heading${i}`, text, { at: fromTopLeft(x, 536), style: { size: 21, color: textColors.soft } }),
     ),
     scrollerList('guildListView', {
-      at: spot(340, 752),
+      at: fromTopLeft(340, 752),
       size: [632, 402],
       gap: 8,
-      item: guild,
+      item: guildRow,
       empty: '没有找到联盟',
       fadesInto: 'cream',
     }),
-    button('backBtn', '返回', { at: spot(144, 1006), size: [216, 90], skin: 'blue' }),
-    button('createBtn', '创建', { at: spot(456, 1006), size: [384, 90] }),
+    button('backBtn', '返回', { at: fromTopLeft(144, 1006), size: [216, 90], skin: 'blue' }),
+    button('createBtn', '创建', { at: fromTopLeft(456, 1006), size: [384, 90] }),
   ]),
 );

@@ -1,30 +1,30 @@
 import { button, editBox, iconButton, label, layout, row, sprite, textColors, window } from '#component/kit';
 import { field, flagPagers, flagPreview } from './flagElements';
 
-const HEIGHT = 1040;
+const WINDOW_HEIGHT = 1040;
 /** Converts a distance from the window's upper edge to a y coordinate. */
-const down = (y: number): number => HEIGHT / 2 - y;
+const yFromTop = (y: number): number => WINDOW_HEIGHT / 2 - y;
 
 export default layout(
   'guild/prefabs/view/guildCreationView',
-  window({ title: '创建联盟', size: [680, HEIGHT], color: 'leather' }, [
-    flagPreview([0, down(244)]),
-    ...flagPagers(down(548)),
-    field('name', '联盟名称:', down(664)),
+  window({ title: '创建联盟', size: [680, WINDOW_HEIGHT], color: 'leather' }, [
+    flagPreview([0, yFromTop(244)]),
+    ...flagPagers(yFromTop(548)),
+    field('name', '联盟名称:', yFromTop(664)),
     editBox('nameEdt', {
-      at: [70, down(664)],
+      at: [70, yFromTop(664)],
       size: [468, 60],
       placeholder: '请输入联盟名称',
       props: { maxLength: 8 },
     }),
-    iconButton('random_name_btn', 'shuzhi/dice', { at: [270, down(664)], size: [52, 52] }),
-    field('declaration', '联盟宣言:', down(724)),
-    editBox('declarationEdt', { at: [70, down(752)], size: [468, 100], props: { multiline: true } }),
-    row('price', { at: [0, down(840)], gap: 8 }, [
+    iconButton('random_name_btn', 'shuzhi/dice', { at: [270, yFromTop(664)], size: [52, 52] }),
+    field('declaration', '联盟宣言:', yFromTop(724)),
+    editBox('declarationEdt', { at: [70, yFromTop(752)], size: [468, 100], props: { multiline: true } }),
+    row('price', { at: [0, yFromTop(840)], gap: 8 }, [
       label('price_caption', '创建消耗:', { style: { size: 25, color: textColors.soft } }),
       sprite('costIconImg', '', { size: [48, 48] }),
       label('costLb', '', { style: { size: 32 } }),
     ]),
-    button('createBtn', '创建', { at: [0, down(934)], size: [380, 110] }),
+    button('createBtn', '创建', { at: [0, yFromTop(934)], size: [380, 110] }),
   ]),
 );

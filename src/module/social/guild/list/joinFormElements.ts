@@ -13,9 +13,9 @@ import {
 } from '#component/kit';
 import { field, pager } from './flagElements';
 
-const ANSWERS = ['需要验证审批', '允许任何人加入'] as const;
+const APPROVAL_OPTIONS = ['需要验证审批', '允许任何人加入'] as const;
 
-const answer = (text: string, i: number): NodeSpec =>
+const approvalOption = (text: string, i: number): NodeSpec =>
   node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: textColors.stress } })]);
 
 /** Form for join requirements and recruiting text, 600 × 244 pixels. `at` is the middle of its upper edge. */
@@ -26,7 +26,7 @@ export const joinForm = (at: [x: number, y: number]): NodeSpec =>
         field('approval', '是否审核:', 0),
         pager(
           { name: 'checkTypePageView', buttons: ['checkLeftbtn', 'checkRightbtn'], at: [68, 0], size: [312, 56] },
-          row('answers', {}, ANSWERS.map(answer)),
+          row('answers', {}, APPROVAL_OPTIONS.map(approvalOption)),
         ),
       ]),
       node('applyFightCapGp', { size: [600, 60] }, [

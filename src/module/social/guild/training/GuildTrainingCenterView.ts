@@ -32,18 +32,18 @@ import { SkillItemForXLZXComp, type SkillSlot } from './SkillItemForXLZXComp';
 import { learningObstacle, slotOf } from './skillSlots';
 import { TrainingWheel } from './TrainingWheel';
 
-const GRADES = [
+const GRADE_TABS = [
   { index: TrainingGrade.Junior, text: '初 级', notice: NoticeType.GuildJuniorTab },
   { index: TrainingGrade.Superior, text: '高 级', notice: NoticeType.GuildSuperiorTab },
 ];
 
 /** Number of slots in the layout. A skill's type is the number of its slot. */
 const skillItemCount = 14;
-const SLOTS = Array.from({ length: skillItemCount }, (_, i) => i + 1);
+const SKILL_TYPES = Array.from({ length: skillItemCount }, (_, i) => i + 1);
 
 /** Total width of the buttons, and the gap between two of them, in pixels. */
-const BUTTONS = 604;
-const GAP = 12;
+const BUTTONS_WIDTH = 604;
+const BUTTON_GAP = 12;
 
 /** Training centre for guild skills. A hero runs in a wheel, and each skill of the profession is a lamp around it. */
 @RefClass
@@ -62,7 +62,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
       this.updateView();
     };
     professions.onItemSelectCallback = (index) => this.onTabbarTap(index);
-    grades.setData(GRADES.map((grade) => ({ ...grade })));
+    grades.setData(GRADE_TABS.map((grade) => ({ ...grade })));
     professions.setData(
       Object.entries(SKILL_NOTICES).map(([profession, notice]) => {
         const { name: text, icon } = PROFESSION_CONFIG[Number(profession)];
@@ -79,8 +79,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.onTap('resetBtn', this.askReset);
     this.onTap('upgradeBtn', () => this.learn('upgradeBtn', 1));
     this.onTap('upgradeMoreBtn', () => this.learn('upgradeMoreBtn', this.step.upLevel));
-    for (const type of SLOTS) this.onTap(`skill_${type}`, () => this.choose(type));
-    for (const { index: grade, notice } of GRADES) {
+    for (const type of SKILL_TYPES) this.onTap(`skill_${type}`, () => this.choose(type));
+    for (const { index: grade, notice } of GRADE_TABS) {
       this.addCleanup(
         NoticeMgr.Ins.registerCB(
           notice,
@@ -137,7 +137,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const hasSkills = this.types.length > 0;
     this.getElm('bottomContentGp')!.active = hasSkills;
     if (hasSkills) this.showSkill(slotOf(this.profession, this.type));
-    NoticeMgr.Ins.updateNotice(GRADES.map(({ notice }) => notice));
+    NoticeMgr.Ins.updateNotice(GRADE_TABS.map(({ notice }) => notice));
   }
 
   /** Skill types of the shown profession and grade. */
@@ -156,21 +156,29 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   private _updateJuniorBg(): void {
     const { background, scale, effectY, ringOpacity } = GRADE_LOOKS[gradeOf(this.type)];
-    const { color, tint, dusk, picture, effect, offset, runner } = PROFESSION_LOOKS[this.profession];
+    const {
+      color,
+      tint: wallColor,
+      dusk: duskColor,
+      picture,
+      effect,
+      offset,
+      runner,
+    } = PROFESSION_LOOKS[this.profession];
     const [x, y] = offset;
-    const wall = this.sprite('top_bg_img');
-    wall.source = background;
-    wall.node.color = tint;
-    this.getElm('dusk')!.color = dusk;
+    const wallSprite = this.sprite('top_bg_img');
+    wallSprite.source = background;
+    wallSprite.node.color = wallColor;
+    this.getElm('dusk')!.color = duskColor;
     this.sprite('pro_img').source = picture;
     this.getElm('wheel')!.setScale(scale);
     this.getElm('juniorContentGp')!.opacity = ringOpacity;
     this.component('wheel', TrainingWheel).character = runner;
-    const flying = this.component('bg_effect', GameSpine);
-    flying.node.setPosition(x, effectY + y);
-    flying.node.setScale(scale);
-    flying.source = `guild/spine/${effect}/${effect}`;
-    flying.play(effect, true);
+    const effectSpine = this.component('bg_effect', GameSpine);
+    effectSpine.node.setPosition(x, effectY + y);
+    effectSpine.node.setScale(scale);
+    effectSpine.source = `guild/spine/${effect}/${effect}`;
+    effectSpine.play(effect, true);
     const name = this.label('professionLb');
     name.string = PROFESSION_CONFIG[this.profession].name;
     name.color = color;
@@ -178,7 +186,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   private _updateJuniorContent(): void {
     const { types } = this;
-    for (const type of SLOTS) {
+    for (const type of SKILL_TYPES) {
       const lamp = this.component(`skill_${type}`, SkillItemForXLZXComp);
       lamp.node.active = types.includes(type);
       if (!lamp.node.active) continue;
@@ -197,49 +205,52 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   private showSkill(slot: SkillSlot): void {
     const { skillCfg, nextSkillCfg: next, iconPath, curLevel, maxLevel } = slot;
-    const hurdle = learningObstacle(slot);
+    const obstacle = learningObstacle(slot);
     const nextAttrs = Json.parseOnce(next?.attrAdd);
     this.sprite('skillIcon').replace(iconPath);
     this.label('skillNameLb').string = skillCfg.name;
     this.label('skillLevelLb').string = `${curLevel}/${maxLevel}`;
-    this.label('conditionLb').string = hurdle || skillCfg.desc;
-    this.label('conditionLb').color = hurdle ? textColors.warning : textColors.soft;
+    this.label('conditionLb').string = obstacle || skillCfg.desc;
+    this.label('conditionLb').color = obstacle ? textColors.warning : textColors.soft;
     this.component('attrGp', ListView).dataProvider = (Json.parseOnce(skillCfg.attrAdd) ?? []).map(
       ([type, value], i): SkillAttr => ({ type, value: curLevel && value, next: nextAttrs?.[i]?.[1] }),
     );
-    this.showButtons(slot, hurdle !== '');
+    this.showButtons(slot, obstacle !== '');
   }
 
   private showButtons({ nextSkillCfg: next, curLevel, canUpgrade }: SkillSlot, isBlocked: boolean): void {
     const { upLevel, cost } = this.step;
-    const hasMore = next !== undefined && !isBlocked && upLevel > 1;
+    const canUpgradeMore = next !== undefined && !isBlocked && upLevel > 1;
     const hasLearnt = Object.keys(GuildModule.Ins.skills.levelsOf(this.profession)).length > 0;
-    const [one, more] = [
+    const [upgradeButton, upgradeMoreButton] = [
       this.component('upgradeBtn', ColorCostBtnComponent),
       this.component('upgradeMoreBtn', ColorCostBtnComponent),
     ];
-    const reset = this.getElm('resetBtn')!;
-    reset.active = hasLearnt;
-    more.node.active = hasMore;
-    one.node.active = next !== undefined;
+    const resetButton = this.getElm('resetBtn')!;
+    resetButton.active = hasLearnt;
+    upgradeMoreButton.node.active = canUpgradeMore;
+    upgradeButton.node.active = next !== undefined;
     this.getElm('cannotUpgradeTipImg')!.active = !next;
     this.getElm('red_point_node')!.active = canUpgrade;
-    one.node.width = [reset, more.node].reduce((room, node) => room - (node.active ? node.width + GAP : 0), BUTTONS);
+    upgradeButton.node.width = [resetButton, upgradeMoreButton.node].reduce(
+      (availableWidth, node) => availableWidth - (node.active ? node.width + BUTTON_GAP : 0),
+      BUTTONS_WIDTH,
+    );
     if (!next) return;
     const [price] = next.costs?.triples ?? [];
-    one.cost = price && toRecord(price);
-    one.setData({ color: canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: curLevel ? '升级' : '激活' });
-    if (!hasMore) return;
-    more.cost = toRecord(cost[0]);
-    more.string = `升${upLevel}级`;
+    upgradeButton.cost = price && toRecord(price);
+    upgradeButton.setData({ color: canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: curLevel ? '升级' : '激活' });
+    if (!canUpgradeMore) return;
+    upgradeMoreButton.cost = toRecord(cost[0]);
+    upgradeMoreButton.string = `升${upLevel}级`;
   }
 
   private learn(button: string, levels: number): void {
     const { profession: professionType, type } = this;
     const slot = slotOf(professionType, type);
-    const hurdle = learningObstacle(slot);
-    if (hurdle) PopMgr.Ins.showReason(hurdle);
-    if (hurdle || !slot.nextSkillCfg) return;
+    const obstacle = learningObstacle(slot);
+    if (obstacle) PopMgr.Ins.showReason(obstacle);
+    if (obstacle || !slot.nextSkillCfg) return;
     const cost = slot.nextSkillCfg.costs?.triples ?? [];
     if (!EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel)) return;
     const message = { professionType, type, level: slot.curLevel + levels };
@@ -251,13 +262,13 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const { skills } = GuildModule.Ins;
     const num = skills.resetNum + 1;
     const [price] = nextResetRow(skills.resetNum)?.costs?.triples ?? [];
-    const question: ResetQuestion = {
+    const resetData: ResetQuestion = {
       rewards: totalSkillCost(professionType, skills.levelsOf(professionType)).map(toRecord),
       cost: price && toRecord(price),
       tip: `${PROFESSION_CONFIG[professionType].name}的技能会全部忘掉，花掉的贡献全部退还`,
       confirm: () =>
         GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType, num }, [], this.lockButton('resetBtn')),
     };
-    JumpMgr.Ins.jumpTo('CommonResetView', question);
+    JumpMgr.Ins.jumpTo('CommonResetView', resetData);
   }
 }

@@ -27,8 +27,8 @@ export interface SkillSlot {
   readonly canUpgrade: boolean;
 }
 
-const effect = 'ui_jinengshengji';
-const ui = (name: string): string => `guild/ui/guildSkill/${name}`;
+const LEARN_EFFECT = 'ui_jinengshengji';
+const uiPath = (name: string): string => `guild/ui/guildSkill/${name}`;
 
 /** Lamp of a guild skill. Its light grows with the skill's level. */
 @RefClass
@@ -61,7 +61,7 @@ export class SkillItemForXLZXComp extends BaseComponent {
     this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, (_type, [{ professionType, type }]) => {
       const { skillCfg } = this.slot ?? {};
       if (skillCfg?.professionType === professionType && skillCfg?.type === type)
-        this.succ_eff!.play(effect, false, true);
+        this.succ_eff!.play(LEARN_EFFECT, false, true);
     });
     this.nextFrame(this.draw);
   }
@@ -73,8 +73,8 @@ export class SkillItemForXLZXComp extends BaseComponent {
     const isLit = curLevel > 0;
     this.iconImg!.replace(iconPath);
     this.iconImg!.node.opacity = isLit ? 255 : 120;
-    this.bulb!.source = ui(isLit ? 'bulb_lit' : 'bulb');
-    this.cable!.source = ui(isLit ? 'cable_lit' : 'cable');
+    this.bulb!.source = uiPath(isLit ? 'bulb_lit' : 'bulb');
+    this.cable!.source = uiPath(isLit ? 'cable_lit' : 'cable');
     this.glow!.active = isLit;
     this.glow!.opacity = 255 * (0.4 + 0.6 * (curLevel / maxLevel));
     this.glow!.setScale(0.85 + 0.25 * (curLevel / maxLevel));

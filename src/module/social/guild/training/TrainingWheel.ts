@@ -12,12 +12,12 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Rotation of the wheel at normal speed, in degrees per second. */
-const PACE = 46;
+const NORMAL_SPEED = 46;
 /**
  * Extra speed after an upgrade, as a multiple of the normal speed, and the ratio of it that is left after one second.
  */
-const HURRY = 3;
-const CALMED = 0.2;
+const UPGRADE_BOOST = 3;
+const BOOST_DECAY = 0.2;
 
 /** A hero who runs in a turning wheel. */
 @RefClass
@@ -32,13 +32,13 @@ export class TrainingWheel extends BaseComponent {
   }
 
   accelerate(): void {
-    this.hurry = HURRY;
+    this.hurry = UPGRADE_BOOST;
   }
 
   override update(dt: number): void {
-    this.hurry *= CALMED ** dt;
+    this.hurry *= BOOST_DECAY ** dt;
     const speed = 1 + this.hurry;
-    this.rungs!.angle += PACE * speed * dt;
+    this.rungs!.angle += NORMAL_SPEED * speed * dt;
     this.runner!.timeScale = speed;
   }
 }

@@ -6,7 +6,7 @@ export enum TrainingGrade {
   Superior,
 }
 
-interface GradeLook {
+interface GradeStyle {
   readonly background: string;
   /** Scale of the wheel. */
   readonly scale: number;
@@ -15,7 +15,7 @@ interface GradeLook {
   readonly ringOpacity: number;
 }
 
-export const GRADE_LOOKS: Readonly<Record<TrainingGrade, GradeLook>> = {
+export const GRADE_LOOKS: Readonly<Record<TrainingGrade, GradeStyle>> = {
   [TrainingGrade.Junior]: { background: 'guild/ui/kjzx_img_bghui1', scale: 1, effectY: -222, ringOpacity: 255 },
   [TrainingGrade.Superior]: { background: 'guild/ui/kjzx_img_bghui2', scale: 0.8, effectY: -204, ringOpacity: 0 },
 };

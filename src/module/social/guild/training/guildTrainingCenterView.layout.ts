@@ -23,7 +23,7 @@ import {
 } from '#component/kit';
 import { lamps, ui, wallText } from './lampElements';
 
-const ring = bindComponent(
+const progressRing = bindComponent(
   node('progressBar', { size: [358, 358] }, [
     node('mask', { size: [358, 358], components: [component('Mask')] }, [sprite('light', ui('light'))]),
   ]),
@@ -33,10 +33,10 @@ const ring = bindComponent(
 );
 
 /** The wheel with its runner. The node's position is the centre of the wheel. */
-const wheel = bindComponent(
+const trainingWheel = bindComponent(
   node('wheel', {}, [
     sprite('wheel_picture', ui('wheel')),
-    node('juniorContentGp', {}, [ring]),
+    node('juniorContentGp', {}, [progressRing]),
     sprite('pro_img', ''),
     sprite('rungs', ui('rungs')),
     sprite('shadow', ui('shadow'), { at: [0, -132] }),
@@ -51,7 +51,7 @@ const scene = pinned(
     sprite('top_bg_img', 'guild/ui/kjzx_img_bghui1', { size: [636, 904] }),
     sprite('dusk', ui('dusk'), { size: [636, 904] }),
     sprite('stand', ui('stand')),
-    wheel,
+    trainingWheel,
     // Origin for the position of the runner's effect.
     node('effect_gp', { at: [0, 132] }, [node('bg_effect', { components: [component('GameSpine')] })]),
     lamps(),
@@ -60,9 +60,9 @@ const scene = pinned(
   { verticalCenter: -5 },
 );
 
-const grades = pinned(tabBar('tab_bar', { tab: tab(104), gap: 396 }), { top: 52 });
+const gradeTabs = pinned(tabBar('tab_bar', { tab: tab(104), gap: 396 }), { top: 52 });
 
-const attribute = bindComponent(
+const attributeRow = bindComponent(
   frame('attr', 'panel/value', { size: [604, 50] }, [
     label('attrName', '', {
       at: [-278, 0],
@@ -83,9 +83,9 @@ const attribute = bindComponent(
   { attrName: 'Label', curAttrLb: 'Label', addIcon: 'Node', nextAttrLb: 'Label' },
 );
 
-const LOWEST = -436;
+const BUTTONS_Y = -436;
 
-const details = node('bottomContentGp', {}, [
+const skillDetails = node('bottomContentGp', {}, [
   sprite('skill_ground', 'item_frame/common_img_wppzk_4', { at: [-256, -180], size: [92, 92] }),
   sprite('skillIcon', '', { at: [-256, -180], size: [68, 68] }),
   row('name_line', { at: [-190, -160], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
@@ -101,18 +101,18 @@ const details = node('bottomContentGp', {}, [
     style: { size: 23, color: textColors.soft },
   }),
   resourceBar('resourceBar', { at: [214, -162], size: [190, 56] }),
-  list('attrGp', { at: [0, -298], type: 'vertical', gap: 8, item: attribute }),
-  row('buttons', { at: [0, LOWEST], gap: 12, size: [0, 112] }, [
+  list('attrGp', { at: [0, -298], type: 'vertical', gap: 8, item: attributeRow }),
+  row('buttons', { at: [0, BUTTONS_Y], gap: 12, size: [0, 112] }, [
     button('resetBtn', '重置', { size: [150, 112], skin: 'blue' }),
     costButton('upgradeMoreBtn', '升5级', { size: [190, 112], skin: 'green' }),
-    withDot(costButton('upgradeBtn', '升级', { size: [240, 112] })),
+    withRedDot(costButton('upgradeBtn', '升级', { size: [240, 112] })),
     frame('cannotUpgradeTipImg', 'pill/faint', { size: [442, 64] }, [
       label('cannotUpgradeTipLb', '该技能已无法升级', { style: { size: 27, color: textColors.soft } }),
     ]),
   ]),
 ]);
 
-function withDot(tree: NodeSpec): NodeSpec {
+function withRedDot(tree: NodeSpec): NodeSpec {
   const dot = pinned(redDot('red_point_node'), { top: -8, right: -8 });
   return { ...tree, children: [...tree.children!, dot] };
 }
@@ -122,9 +122,9 @@ export default layout(
   tallWindow(
     { title: '科技中心' },
     [
-      tallRoom('stage', [636, 626], [0, -118], [scene, grades]),
+      tallRoom('stage', [636, 626], [0, -118], [scene, gradeTabs]),
       sprite('edge', ui('edge'), { at: [0, -118], size: [636, 5] }),
-      details,
+      skillDetails,
     ],
     hangingTabs('bottomTabbar', 110),
   ),

@@ -15,43 +15,43 @@ import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
 export const ui = (name: string): string => `guild/ui/guildSkill/${name}`;
 
 /** Junior skills form a ring of eight lamps; the six superior ones are closer to a smaller wheel. */
-const RINGS = [
+const LAMP_RINGS = [
   { first: 1, count: JUNIOR_MAX_TYPE, radius: 244, scale: 1 },
   { first: JUNIOR_MAX_TYPE + 1, count: 6, radius: 221, scale: 1.1 },
 ] as const;
 
 /** A lamp with its cable, `degrees` clockwise from the top of the wheel. */
 function lamp(type: number, degrees: number, radius: number, scale: number): NodeSpec {
-  const turn = (degrees * Math.PI) / 180;
-  const towardsWheel = { angle: -degrees };
-  const text = { size: 22, color: 0xffffff };
-  const parts = [
+  const radians = (degrees * Math.PI) / 180;
+  const rotation = { angle: -degrees };
+  const textStyle = { size: 22, color: 0xffffff };
+  const children = [
     sprite('glow', ui('glow')),
-    sprite('cable', ui('cable'), towardsWheel),
+    sprite('cable', ui('cable'), rotation),
     sprite('bulb', ui('bulb')),
     sprite('iconImg', '', { at: [0, 3], size: [56, 56] }),
     sprite('glint', ui('glint')),
     sprite('selectImg', ui('chosen')),
     row('num_gp', { ground: 'pill/cocoa', at: [0, -41], size: [0, 32], padding: [11, 0], align: 'none' }, [
-      label('numLb_l', '0', { at: [0, 1], style: text }),
-      label('slash', '/', { at: [0, 1], style: text }),
-      label('numLb_r', '5', { at: [0, 1], style: text }),
+      label('numLb_l', '0', { at: [0, 1], style: textStyle }),
+      label('slash', '/', { at: [0, 1], style: textStyle }),
+      label('numLb_r', '5', { at: [0, 1], style: textStyle }),
     ]),
     frame('active_gp', ui('plate'), { at: [0, -41], size: [86, 32] }, [
-      label('activeLb', '可激活', { at: [0, 1], style: { ...text, outline: 2.6, outlineColor: 0x235c1f } }),
+      label('activeLb', '可激活', { at: [0, 1], style: { ...textStyle, outline: 2.6, outlineColor: 0x235c1f } }),
     ]),
     withComponents(
       sprite('upgrade_tip_img', ui('more'), { at: [33, 30] }),
       component('SwayAnimation', { y: 4, seconds: 1 }),
     ),
     node('succ_eff', {
-      ...towardsWheel,
+      ...rotation,
       components: [component('GameSpine', { source: 'guild/spine/ui_jinengshengji/ui_jinengshengji' })],
     }),
   ];
-  const at: NodeSpec['at'] = [Math.sin(turn) * radius, Math.cos(turn) * radius];
+  const at: NodeSpec['at'] = [Math.sin(radians) * radius, Math.cos(radians) * radius];
   return bindComponent(
-    node(`skill_${type}`, { at, scale, size: [100, 116], components: [component('GameButton')] }, parts),
+    node(`skill_${type}`, { at, scale, size: [100, 116], components: [component('GameButton')] }, children),
     'SkillItemForXLZXComp',
     {
       iconImg: 'GameSprite',
@@ -73,7 +73,7 @@ export const lamps = (): NodeSpec =>
   node(
     'skill_gp',
     {},
-    RINGS.flatMap(({ first, count, radius, scale }) =>
+    LAMP_RINGS.flatMap(({ first, count, radius, scale }) =>
       Array.from({ length: count }, (_, i) => lamp(first + i, ((i + 0.5) * 360) / count, radius, scale)),
     ),
   );

@@ -15,18 +15,18 @@ export interface ProfessionLook {
   readonly runner: string;
 }
 
-const look = (
+const createStyle = (
   color: number,
-  tint: number,
-  dusk: number,
+  wallColor: number,
+  duskColor: number,
   picture: string,
   effect: string,
   runner: string,
   offset: ProfessionLook['offset'] = [0, 0],
 ): ProfessionLook => ({
   color,
-  tint,
-  dusk,
+  tint: wallColor,
+  dusk: duskColor,
   offset,
   runner,
   picture: `guild/ui/guildSkill/kjzx_img_tt${picture}`,
@@ -35,10 +35,10 @@ const look = (
 
 /** Colours, pictures and runner of the training wheel, by profession. */
 export const PROFESSION_LOOKS: Readonly<Record<number, ProfessionLook>> = {
-  [Profession.Warrior]: look(0xffa9b5, 0xf99c9c, 0xb0123c, 'zhanshi', 'zs', 'shiba_flame'),
-  [Profession.Enchanter]: look(0xffe7a9, 0xfbbc72, 0xc25a08, 'tanke', 'tk', 'bulldog_wall', [-6, -8]),
-  [Profession.Assassinator]: look(0xf2a9ff, 0xc7a0fc, 0x5c1fc0, 'cike', 'ck', 'shiba_ninja'),
-  [Profession.Pastor]: look(0xa9e0ff, 0xa9bfff, 0x1848c8, 'fashi', 'fs', 'collie_star', [0, 10]),
-  [Profession.Assistor]: look(0xa9ffe4, 0xa0ebfc, 0x067f92, 'fuzhu', 'fz', 'retriever_sun', [0, 6]),
-  [Profession.Shooter]: look(0xc9ffa9, 0xa2fca0, 0x1c8a2c, 'sheshou', 'ss', 'corgi_wind', [0, -10]),
+  [Profession.Warrior]: createStyle(0xffa9b5, 0xf99c9c, 0xb0123c, 'zhanshi', 'zs', 'shiba_flame'),
+  [Profession.Enchanter]: createStyle(0xffe7a9, 0xfbbc72, 0xc25a08, 'tanke', 'tk', 'bulldog_wall', [-6, -8]),
+  [Profession.Assassinator]: createStyle(0xf2a9ff, 0xc7a0fc, 0x5c1fc0, 'cike', 'ck', 'shiba_ninja'),
+  [Profession.Pastor]: createStyle(0xa9e0ff, 0xa9bfff, 0x1848c8, 'fashi', 'fs', 'collie_star', [0, 10]),
+  [Profession.Assistor]: createStyle(0xa9ffe4, 0xa0ebfc, 0x067f92, 'fuzhu', 'fz', 'retriever_sun', [0, 6]),
+  [Profession.Shooter]: createStyle(0xc9ffa9, 0xa2fca0, 0x1c8a2c, 'sheshou', 'ss', 'corgi_wind', [0, -10]),
 };

@@ -8,7 +8,7 @@ import { testChanges } from '#test/harness/changes';
 import { GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
 
-const learn = (professionType: Profession, level: number) =>
+const learnSkill = (professionType: Profession, level: number) =>
   GuildSkillProxy.Ins.LearnGuildSkillRequest({ professionType, type: 1, level });
 
 testChanges('guild skills', {
@@ -21,9 +21,9 @@ testChanges('guild skills', {
     return { skillList, resetNum };
   },
   requests: {
-    'learns a skill': () => learn(Profession.Warrior, 1),
-    'upgrades the skill': () => learn(Profession.Warrior, 2),
-    'learns a skill of another profession': () => learn(Profession.Shooter, 1),
+    'learns a skill': () => learnSkill(Profession.Warrior, 1),
+    'upgrades the skill': () => learnSkill(Profession.Warrior, 2),
+    'learns a skill of another profession': () => learnSkill(Profession.Shooter, 1),
     'resets the first profession': () =>
       GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType: Profession.Warrior, num: 1 }),
     'resets the other profession': () =>

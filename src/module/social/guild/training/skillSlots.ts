@@ -28,7 +28,9 @@ export function learningObstacle({ curLevel, canActive, nextSkillCfg: next }: Sk
   if (!next) return '';
   if (curLevel === 0 && !canActive) {
     const levels = GuildModule.Ins.skills.levelsOf(next.professionType);
-    const [type, level] = Json.parseOnce(next.condition)!.find(([needed, least]) => (levels[needed] ?? 0) < least)!;
+    const [type, level] = Json.parseOnce(next.condition)!.find(
+      ([requiredType, minLevel]) => (levels[requiredType] ?? 0) < minLevel,
+    )!;
     const { name } = rowsOf(next.professionType, type)[0];
     return level > 1 ? `先将「${name}」学到${level}级` : `先激活「${name}」`;
   }

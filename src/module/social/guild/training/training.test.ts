@@ -29,136 +29,139 @@ import { GuildProxy } from '../GuildProxy';
 import { GuildTrainingCenterView } from './GuildTrainingCenterView';
 import { TrainingGrade } from './grades';
 
-let play: FeatureHarness;
+let harness: FeatureHarness;
 beforeEach(async () => {
-  play = createFeatureHarness((player) => {
+  harness = createFeatureHarness((player) => {
     progress(player).sectionId = 21;
     grant(player, [diamonds(1000)]);
   });
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
   GuildProxy.Ins.CreateGuildRequest({ ...flag, name: '骨头汤', notice: '汪', inviteContent: '来' }, []);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const purse = () => amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote);
-const strength = () => baseInfoOf(play.player).fightCap!;
-const levelOf = (type: number) => GuildModule.Ins.skills.getSkillLevel(profession(), type);
-const profession = (): Profession => HeroLO.get(formation(play.player)[0].code)!.profession;
-const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
+const getDevotion = () => amountOf(harness.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote);
+const getStrength = () => baseInfoOf(harness.player).fightCap!;
+const getSkillLevel = (type: number) => GuildModule.Ins.skills.getSkillLevel(getProfession(), type);
+const getProfession = (): Profession => HeroLO.get(formation(harness.player)[0].code)!.profession;
+const textOf = (name: string) => harness.find(name).getComponent(Label)!.string;
 
-async function train(): Promise<void> {
+async function openTrainingCenter(): Promise<void> {
   UIMgr.Ins.open(GuildTrainingCenterView, UILayerType.View);
-  await play.waitUntilIdle();
-  UIMgr.Ins.getView(GuildTrainingCenterView)!.onTabbarTap(profession());
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
+  UIMgr.Ins.getView(GuildTrainingCenterView)!.onTabbarTap(getProfession());
+  await harness.waitUntilIdle();
 }
 
 test('a sign-in reward pays for a skill level, which remains after leaving the guild', async () => {
-  const before = strength();
+  const strengthBefore = getStrength();
   expect(NoticeMgr.Ins.isLit(NoticeType.GuildSkill)).toBe(false);
   GuildProxy.Ins.GuildDevoteRequest([]);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   UIMgr.Ins.close('CommonRewardView');
-  await train();
-  expect([purse(), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([100, true]);
-  play.tapTwice('upgradeBtn');
-  await play.waitUntilIdle();
-  expect([purse(), levelOf(1), textOf('skillLevelLb')]).toEqual([50, 1, '1/5']);
-  expect(strength()).toBeGreaterThan(before);
+  await openTrainingCenter();
+  expect([getDevotion(), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([100, true]);
+  harness.tapTwice('upgradeBtn');
+  await harness.waitUntilIdle();
+  expect([getDevotion(), getSkillLevel(1), textOf('skillLevelLb')]).toEqual([50, 1, '1/5']);
+  expect(getStrength()).toBeGreaterThan(strengthBefore);
 
   // The next level needs a guild of level 2, and the third skill needs the second one.
-  await play.tapAndWait('upgradeBtn');
-  await play.tapAndWait('skill_3');
-  await play.tapAndWait('upgradeBtn');
-  expect(play.shownMessages).toEqual(['联盟达到2级后可学', '先激活「大胃」']);
+  await harness.tapAndWait('upgradeBtn');
+  await harness.tapAndWait('skill_3');
+  await harness.tapAndWait('upgradeBtn');
+  expect(harness.shownMessages).toEqual(['联盟达到2级后可学', '先激活「大胃」']);
 
   GuildProxy.Ins.QuitGuildRequest([]);
-  await play.waitUntilIdle();
-  expect([play.isOpen('GuildTrainingCenterView'), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([false, false]);
-  expect(strength()).toBeGreaterThan(before);
+  await harness.waitUntilIdle();
+  expect([harness.isOpen('GuildTrainingCenterView'), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([
+    false,
+    false,
+  ]);
+  expect(getStrength()).toBeGreaterThan(strengthBefore);
 });
 
 test('the upgrade button and its red dot react to the currency that the skill costs', async () => {
-  const [firstLevel] = rowsOf(profession(), 1);
+  const [firstLevel] = rowsOf(getProfession(), 1);
   const costs = vi.spyOn(firstLevel, 'costs', 'get').mockReturnValue(new RewardList([diamonds(5000)]));
-  await train();
-  const button = play.find('upgradeBtn').getComponent(ColorCostBtnComponent)!;
-  const state = () => [button.color, NoticeMgr.Ins.isLit(NoticeType.GuildSkill)];
-  expect(state()).toEqual([BTN_COLOR.GRAY, false]);
+  await openTrainingCenter();
+  const button = harness.find('upgradeBtn').getComponent(ColorCostBtnComponent)!;
+  const buttonState = () => [button.color, NoticeMgr.Ins.isLit(NoticeType.GuildSkill)];
+  expect(buttonState()).toEqual([BTN_COLOR.GRAY, false]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 5000);
-  await play.waitUntilIdle();
-  expect(state()).toEqual([BTN_COLOR.YELLOW, true]);
+  await harness.waitUntilIdle();
+  expect(buttonState()).toEqual([BTN_COLOR.YELLOW, true]);
   costs.mockRestore();
 });
 
 test('learns several levels with one tap; a reset returns all costs and is free the first time', async () => {
-  const { player } = play;
-  const before = strength();
+  const { player } = harness;
+  const strengthBefore = getStrength();
   player.world.transact(() => {
     gainExp(requireOwnGuild(player), 1e9, player.now);
     grant(player, [devotion(2000)]);
   });
-  play.enter();
-  await play.waitUntilIdle();
-  await train();
-  await play.tapAndWait('upgradeMoreBtn');
-  expect([levelOf(1), play.find('cannotUpgradeTipImg').active, play.find('upgradeBtn').active]).toEqual([
+  harness.enter();
+  await harness.waitUntilIdle();
+  await openTrainingCenter();
+  await harness.tapAndWait('upgradeMoreBtn');
+  expect([getSkillLevel(1), harness.find('cannotUpgradeTipImg').active, harness.find('upgradeBtn').active]).toEqual([
     5,
     true,
     false,
   ]);
-  await play.tapAndWait('skill_2');
-  await play.tapAndWait('upgradeBtn');
-  expect([levelOf(2), purse() < 1050]).toEqual([1, true]);
+  await harness.tapAndWait('skill_2');
+  await harness.tapAndWait('upgradeBtn');
+  expect([getSkillLevel(2), getDevotion() < 1050]).toEqual([1, true]);
 
   for (const price of [0, 50]) {
     const diamondsBefore = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
-    await play.tapAndWait('resetBtn');
-    await play.tapAndWait(price ? 'cost' : 'confirmBtn');
-    expect([purse(), strength(), GuildModule.Ins.skills.skillList]).toEqual([2000, before, []]);
+    await harness.tapAndWait('resetBtn');
+    await harness.tapAndWait(price ? 'cost' : 'confirmBtn');
+    expect([getDevotion(), getStrength(), GuildModule.Ins.skills.skillList]).toEqual([2000, strengthBefore, []]);
     expect(diamondsBefore - amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond)).toBe(price);
     UIMgr.Ins.close('CommonRewardView');
-    await play.waitUntilIdle();
-    await play.tapAndWait('skill_1');
-    await play.tapAndWait('upgradeBtn');
+    await harness.waitUntilIdle();
+    await harness.tapAndWait('skill_1');
+    await harness.tapAndWait('upgradeBtn');
   }
-  expect(play.shownMessages).toEqual([]);
+  expect(harness.shownMessages).toEqual([]);
 });
 
 test('each profession shows its own skills', async () => {
   const { store } = GuildSkillLO;
   const rows = store.getValues();
-  const fill = (isThere: (row: GuildSkillLO) => boolean) => {
+  const setSkillRows = (isIncluded: (row: GuildSkillLO) => boolean) => {
     store.setReadonly(false);
     store.clear();
     stubRows(
       store,
-      rows.filter(isThere).map((row) => [row.id, row] as const),
+      rows.filter(isIncluded).map((row) => [row.id, row] as const),
     );
   };
-  const lamps = () => play.find('skill_gp').children.flatMap(({ active, name }) => (active ? name : []));
+  const getLampNames = () => harness.find('skill_gp').children.flatMap(({ active, name }) => (active ? name : []));
   const nameOf = (professionType: Profession, type: number) =>
     rows.find((row) => row.professionType === professionType && row.type === type)!.name;
-  const turnTo = async (bar: string, index: number) => {
-    play.find(bar).getComponent(TabBarComponent)!.setIndex(index);
-    await play.waitUntilIdle();
+  const openTab = async (tabBar: string, index: number) => {
+    harness.find(tabBar).getComponent(TabBarComponent)!.setIndex(index);
+    await harness.waitUntilIdle();
   };
   const { Warrior, Shooter } = Profession;
-  fill(({ professionType, type }) => professionType !== Warrior || type <= 2);
+  setSkillRows(({ professionType, type }) => professionType !== Warrior || type <= 2);
   try {
     UIMgr.Ins.open(GuildTrainingCenterView, UILayerType.View);
-    await play.waitUntilIdle();
-    expect(lamps()).toEqual(['skill_1', 'skill_2']);
-    await turnTo('bottomTabbar', Shooter);
-    await play.tapAndWait('skill_5');
-    expect([lamps().length, textOf('skillNameLb')]).toEqual([8, nameOf(Shooter, 5)]);
-    await turnTo('bottomTabbar', Warrior);
-    expect([lamps().length, textOf('skillNameLb')]).toEqual([2, nameOf(Warrior, 1)]);
-    await turnTo('tab_bar', TrainingGrade.Superior);
-    expect([lamps(), play.find('bottomContentGp').active]).toEqual([[], false]);
+    await harness.waitUntilIdle();
+    expect(getLampNames()).toEqual(['skill_1', 'skill_2']);
+    await openTab('bottomTabbar', Shooter);
+    await harness.tapAndWait('skill_5');
+    expect([getLampNames().length, textOf('skillNameLb')]).toEqual([8, nameOf(Shooter, 5)]);
+    await openTab('bottomTabbar', Warrior);
+    expect([getLampNames().length, textOf('skillNameLb')]).toEqual([2, nameOf(Warrior, 1)]);
+    await openTab('tab_bar', TrainingGrade.Superior);
+    expect([getLampNames(), harness.find('bottomContentGp').active]).toEqual([[], false]);
   } finally {
-    fill(() => true);
+    setSkillRows(() => true);
   }
 });

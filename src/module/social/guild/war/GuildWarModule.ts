@@ -37,10 +37,10 @@ import { GuildWarEventType as Event, type GuildWarEvents } from './GuildWarEvent
 import { GuildWarProxy } from './GuildWarProxy';
 
 /** Error code for the ranking of a zone that isn't open yet. */
-const NO_ZONE = 11545;
+const ZONE_NOT_OPEN_ERROR = 11545;
 
 /** Seconds until the next cycle is requested again. */
-const ASK_AGAIN = 5;
+const RETRY_SECONDS = 5;
 
 /** Players and guilds that take part in matches. */
 interface Competitors {
@@ -57,7 +57,7 @@ export interface OwnMatch {
 }
 
 /** Members of one side on a route. */
-const lineOf = (side: Standing['self'], index: number): readonly Entity[] =>
+const sideMembersOn = (side: Standing['self'], index: number): readonly Entity[] =>
   side?.routes?.find((route) => route.index === index)?.entities ?? [];
 
 /** Guild league: its schedule, the player's guild in it, and the known matches and duels. */
@@ -136,8 +136,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   /** Number of the route on which the player fights; 0 for none. */
   get ownRoute(): number {
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
-    const isThere = (index: number) => this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId);
-    return ROUTES.find(isThere) ?? 0;
+    const isOnRoute = (index: number) => this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId);
+    return ROUTES.find(isOnRoute) ?? 0;
   }
 
   /** Number of opponents that the player beats in this round. */
@@ -166,7 +166,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
     this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.nextFrame(this.fetch));
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
-      if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.showReason('该赛区尚未开启');
+      if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === ZONE_NOT_OPEN_ERROR)
+        PopMgr.Ins.showReason('该赛区尚未开启');
     });
     fetchWhenOpen(this, Module.GuildWar, () => this.fetch());
   }
@@ -270,20 +271,20 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** Members of the player's guild on a route. */
   membersOn(index: number): readonly Entity[] {
-    return lineOf(this.self, index);
+    return sideMembersOn(this.self, index);
   }
 
   /** Number of members on a route, of the player's guild and of its opponent. */
   getSizes(index: number): [number, number] {
-    return [lineOf(this.self, index).length, lineOf(this.opponent, index).length];
+    return [sideMembersOn(this.self, index).length, sideMembersOn(this.opponent, index).length];
   }
 
   setStanding(standing: Standing | undefined): void {
     this.standing = standing;
     const { self, opponent } = standing ?? {};
-    const lines = ROUTES.flatMap((index) => [...lineOf(self, index), ...lineOf(opponent, index)]);
+    const members = ROUTES.flatMap((index) => [...sideMembersOn(self, index), ...sideMembersOn(opponent, index)]);
     this.meet({
-      players: lines.flatMap(({ baseInfo }) => baseInfo ?? []),
+      players: members.flatMap(({ baseInfo }) => baseInfo ?? []),
       guilds: [this.ownGuild, opponent?.guild].flatMap((guild) => guild ?? []),
     });
     for (const event of [
@@ -304,7 +305,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     // If the client's clock is ahead of the server's, the answer still describes the old cycle, so it is requested
     // again.
     if (this.rounds.length > 0)
-      this.nextPhase = this.at(endDt > this.now ? endDt + 1 : this.now + ASK_AGAIN, () => this.fetch());
+      this.nextPhase = this.at(endDt > this.now ? endDt + 1 : this.now + RETRY_SECONDS, () => this.fetch());
     this.announce();
   }
 

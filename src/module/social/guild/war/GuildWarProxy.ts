@@ -10,7 +10,7 @@ export class GuildWarProxy extends proxy(
     standing: (standing) => GuildWarModule.Ins.setStanding(standing),
     info: (records) => GuildWarModule.Ins.meet(records),
   },
-  { standing: (proxy, done) => proxy.GetGuildWarInfoRequest([], done) },
+  { standing: (proxy, onEnd) => proxy.GetGuildWarInfoRequest([], onEnd) },
 ) {
   static get Ins(): GuildWarProxy {
     return singleton(GuildWarProxy);

@@ -3,7 +3,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import type { GridPoint } from '#rules/games/elimination';
 
 /** Colours of the fields, by the type of toy on them. */
-const TINTS = [0xffe98c, 0xa9dffa, 0xffbba8, 0xd9b6f8];
+const FIELD_COLORS = [0xffe98c, 0xa9dffa, 0xffbba8, 0xd9b6f8];
 
 /** A field of the board, which is drawn as a rug. */
 export class ChessGridVo {
@@ -19,7 +19,7 @@ export class ChessGridVo {
   }
 
   set kind(kind: number) {
-    this.icon.color = TINTS[kind];
+    this.icon.color = FIELD_COLORS[kind];
   }
 
   /** Shows a picture over the field. An empty path removes it. */

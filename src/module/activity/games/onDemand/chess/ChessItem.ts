@@ -21,9 +21,9 @@ export enum ChessItemEventType {
 }
 
 /** Seconds that the toy's movements take. */
-const SLIDE = 0.24;
-const LIFT = 0.09;
-const FLIGHT = 0.22;
+const SLIDE_TIME = 0.24;
+const LIFT_TIME = 0.09;
+const FLIGHT_TIME = 0.22;
 
 /** A toy on the board. */
 @RefClass
@@ -38,9 +38,9 @@ export class ChessItem extends BaseComponent {
     if (this.Light) this.Light.node.active = on;
   }
 
-  show(picture: string, lit: string): void {
+  show(picture: string, highlightedPicture: string): void {
     this.Icon!.source = picture;
-    this.Light!.source = lit;
+    this.Light!.source = highlightedPicture;
     this.shadow!.active = true;
     this.isLit = false;
     this.waiting.clear();
@@ -48,49 +48,49 @@ export class ChessItem extends BaseComponent {
   }
 
   /** Calls `callback` the next time the event happens. */
-  once(event: ChessItemEventType, run: () => void): void {
-    this.waiting.set(event, run);
+  once(event: ChessItemEventType, callback: () => void): void {
+    this.waiting.set(event, callback);
   }
 
   /** Moves the toy to a field: at once, or with an animation if `tweenGroup` is given. */
-  moveTo(position: IsoPosition, pace?: TweenGroup): void {
+  moveTo(position: IsoPosition, tweenGroup?: TweenGroup): void {
     const { node } = this;
     this.IsoPosition = position;
-    const place = { x: position.x, y: -position.y };
-    if (!pace) {
-      Object.assign(node, place);
+    const target = { x: position.x, y: -position.y };
+    if (!tweenGroup) {
+      Object.assign(node, target);
       return;
     }
-    const distance = Math.hypot(node.x - place.x, node.y - place.y);
+    const distance = Math.hypot(node.x - target.x, node.y - target.y);
     if (distance < 1) {
       this.tell(ChessItemEventType.MoveComplete);
       return;
     }
     tween(node)
-      .to(SLIDE, place, { easing: 'inQuad' })
+      .to(SLIDE_TIME, target, { easing: 'inQuad' })
       .call(() => this.tell(ChessItemEventType.MoveComplete))
       .to(0.06, { scaleX: 1.1, scaleY: 0.88 }, { easing: 'outQuad' })
       .to(0.1, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
-      .start(pace);
+      .start(tweenGroup);
   }
 
   /** Lifts the toy and, after `delay` seconds, moves it into the hose. */
-  eliminate({ x, y }: Point, wait: number, pace: TweenGroup): void {
+  eliminate({ x, y }: Point, delay: number, tweenGroup: TweenGroup): void {
     const { node } = this;
-    const side = x > node.x ? -1 : 1;
+    const direction = x > node.x ? -1 : 1;
     this.shadow!.active = false;
-    pace.stopTweensOf(node);
+    tweenGroup.stopTweensOf(node);
     tween(node)
-      .to(LIFT, { y: node.y + 14, scaleX: 1.12, scaleY: 1.12 }, { easing: 'outQuad' })
-      .delay(wait)
-      .to(FLIGHT, { x, y, angle: side * 200, scaleX: 0.4, scaleY: 0.4 }, { easing: 'inQuad' })
+      .to(LIFT_TIME, { y: node.y + 14, scaleX: 1.12, scaleY: 1.12 }, { easing: 'outQuad' })
+      .delay(delay)
+      .to(FLIGHT_TIME, { x, y, angle: direction * 200, scaleX: 0.4, scaleY: 0.4 }, { easing: 'inQuad' })
       .call(() => this.tell(ChessItemEventType.EliminateComplete))
-      .start(pace);
+      .start(tweenGroup);
   }
 
   private tell(event: ChessItemEventType): void {
-    const run = this.waiting.get(event);
+    const callback = this.waiting.get(event);
     this.waiting.delete(event);
-    run?.();
+    callback?.();
   }
 }

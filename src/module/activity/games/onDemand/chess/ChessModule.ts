@@ -33,7 +33,7 @@ export interface ChessScene {
 }
 
 /** Seconds between two toys that fly into the hose. */
-const QUEUE = 0.045;
+const SWALLOW_INTERVAL = 0.045;
 
 /** Positions and animations of the toys on the board. The rules of the game are in `Elimination`. */
 export class ChessModule extends BaseModule {
@@ -80,10 +80,10 @@ export class ChessModule extends BaseModule {
   setBaseStoreNode(node: Node): void {
     this.grid.length = 0;
     node.children.forEach((field, i) => {
-      const at = { x: Math.floor(i / ROWS), y: i % ROWS };
-      const { x, y } = this.handler.toIso(at);
+      const position = { x: Math.floor(i / ROWS), y: i % ROWS };
+      const { x, y } = this.handler.toIso(position);
       field.setPosition(x, -y);
-      this.grid.push(new ChessGridVo(at, field));
+      this.grid.push(new ChessGridVo(position, field));
     });
   }
 
@@ -139,10 +139,10 @@ export class ChessModule extends BaseModule {
   }
 
   /** Highlights toys and their fields. `chainIndex` is the position in a chain of clearings and selects the colour. */
-  light(toys: readonly Toy[], set = 0): void {
+  light(toys: readonly Toy[], chainIndex = 0): void {
     for (const field of this.grid) {
       const toy = this.board[field.at.x]?.[field.at.y];
-      field.light(toy && toys.includes(toy) ? this.GetSuperChessBgSF(set) : '');
+      field.light(toy && toys.includes(toy) ? this.GetSuperChessBgSF(chainIndex) : '');
     }
     for (const [toy, item] of this.items) item.isLit = toys.includes(toy);
   }
@@ -155,15 +155,15 @@ export class ChessModule extends BaseModule {
   }
 
   /** Moves the toys of a clearing into the hose. When all have disappeared, the others move to their new fields. */
-  eliminate({ toys, damage, after }: Clearing, mouth: Point): void {
+  eliminate({ toys, damage, after }: Clearing, hoseMouth: Point): void {
     this.endNum += damage;
     this.isBusy = true;
     this.light([]);
-    let left = toys.length;
-    const swallowed = (item: ChessItem) => {
+    let remaining = toys.length;
+    const onItemSwallowed = (item: ChessItem) => {
       this.pool?.give(item.node);
       this.view?.onSwallowed();
-      if (--left > 0) return;
+      if (--remaining > 0) return;
       this.AfterList = after;
       this.isBusy = false;
       this.SpawnChess(false);
@@ -171,8 +171,8 @@ export class ChessModule extends BaseModule {
     toys.forEach((toy, i) => {
       const item = this.items.get(toy)!;
       this.items.delete(toy);
-      item.once(ChessItemEventType.EliminateComplete, () => swallowed(item));
-      item.eliminate(mouth, i * QUEUE, this.view!.pace);
+      item.once(ChessItemEventType.EliminateComplete, () => onItemSwallowed(item));
+      item.eliminate(hoseMouth, i * SWALLOW_INTERVAL, this.view!.pace);
     });
   }
 
@@ -185,8 +185,8 @@ export class ChessModule extends BaseModule {
     return `activity/ui/1017/Chess_Light_Item_${kind}`;
   }
 
-  GetSuperChessBgSF(set: number): string {
-    return `activity/ui/1017/Chess_SuperSet_Bg_${set}`;
+  GetSuperChessBgSF(chainIndex: number): string {
+    return `activity/ui/1017/Chess_SuperSet_Bg_${chainIndex}`;
   }
 
   IsSuperSkill(count: number): boolean {
@@ -205,19 +205,19 @@ export class ChessModule extends BaseModule {
 
   /** Moves all toys to their fields. New ones come in from the far edge, except at the start of a game. */
   private SpawnChess(isInit: boolean): void {
-    const { pace } = this.view!;
+    const { pace: tweenGroup } = this.view!;
     this.moving = COLUMNS * ROWS;
     this.board.forEach((column, x) => {
-      let fresh = 0;
+      let newCount = 0;
       column.forEach((toy, y) => {
         let item = this.items.get(toy);
         if (!item) {
           item = this.makeItem(toy);
-          item.moveTo(this.handler.toIso({ x, y: isInit ? y : ROWS + fresh++ }));
+          item.moveTo(this.handler.toIso({ x, y: isInit ? y : ROWS + newCount++ }));
           item.node.y += ChessModule.SpawnChessOffsetY;
         }
         item.once(ChessItemEventType.MoveComplete, () => this.onMoved());
-        item.moveTo(this.handler.toIso({ x, y }), pace);
+        item.moveTo(this.handler.toIso({ x, y }), tweenGroup);
       });
     });
     [...this.items.values()].sort(this.SortChessItemY).forEach(({ node }) => {

@@ -16,18 +16,18 @@ import { ChessModule, type ChessScene } from './ChessModule';
 import { Hose } from './Hose';
 
 /** Damage at which the boss bursts, and ratio by which it has grown at that point. */
-const FULL = 80_000;
-const SWELL = 0.24;
+const BURST_DAMAGE = 80_000;
+const MAX_GROWTH = 0.24;
 /** Seconds before the result is shown, if the boss bursts and otherwise. */
-const BURST = 2.1;
-const SIGH = 0.8;
+const BURST_RESULT_DELAY = 2.1;
+const RESULT_DELAY = 0.8;
 /** Seconds in which the hose reaches a group of toys. */
-const REACH = 0.14;
+const HOSE_REACH_TIME = 0.14;
 /** Minimum number of toys in a large group. */
-const MANY = 5;
+const MIN_LARGE_GROUP = 5;
 
 /** Animations that play when a group arrives in the boss's stomach, by node name. */
-const IMPACTS = { gulp: 'ui_wsjnanguajizhong_1', big_gulp: 'ui_wsjnanguajizhong_2' } as const;
+const IMPACT_ANIMATIONS = { gulp: 'ui_wsjnanguajizhong_1', big_gulp: 'ui_wsjnanguajizhong_2' } as const;
 
 /** Matching game: the player taps groups of equal toys, and a boss swallows them through a hose. */
 @RefClass
@@ -41,7 +41,7 @@ export class ChessView extends GameView implements ChessScene {
   private chained = 0;
   private isClearing = false;
   /** Effect to play when the first toy of the current group arrives in the stomach. */
-  private impact: keyof typeof IMPACTS | null = null;
+  private impact: keyof typeof IMPACT_ANIMATIONS | null = null;
   /** Seconds until the game ends, or null if it has ended. */
   private _gameEndTimeOut: number | null = null;
 
@@ -106,7 +106,7 @@ export class ChessView extends GameView implements ChessScene {
     AudioMgr.Ins.playSound(AudioConfig.Tap);
     this.hose.swallow(this.pace, () => {
       this.boss.play('tun', false, true);
-      if (this.impact) this.component(this.impact, GameSpine).play(IMPACTS[this.impact], false, true);
+      if (this.impact) this.component(this.impact, GameSpine).play(IMPACT_ANIMATIONS[this.impact], false, true);
       this.impact = null;
     });
   }
@@ -135,7 +135,7 @@ export class ChessView extends GameView implements ChessScene {
   }
 
   private get sizeOfBoss(): number {
-    return 1.05 * (1 + (SWELL * Math.min(FULL, ChessModule.Ins.getEndNum())) / FULL);
+    return 1.05 * (1 + (MAX_GROWTH * Math.min(BURST_DAMAGE, ChessModule.Ins.getEndNum())) / BURST_DAMAGE);
   }
 
   /** Whether no time or no taps are left. */
@@ -177,19 +177,19 @@ export class ChessView extends GameView implements ChessScene {
     const { toys, damage } = next;
     const isSuper = module.IsSuperSkill(this.chained);
     const { x, y } = module.middleOf(toys);
-    const mouth = { x, y: y + 96 };
+    const hoseMouth = { x, y: y + 96 };
     module.light(toys, this.chained);
     this.chained++;
     // Converts from the coordinates of the board, which is lower than the centre of the screen.
-    this.hose.reach({ x, y: mouth.y + this.getElm('rug')!.y }, REACH, this.pace);
-    this.after(isSuper ? 2 * REACH : REACH, () => {
-      module.eliminate(next, mouth);
+    this.hose.reach({ x, y: hoseMouth.y + this.getElm('rug')!.y }, HOSE_REACH_TIME, this.pace);
+    this.after(isSuper ? 2 * HOSE_REACH_TIME : HOSE_REACH_TIME, () => {
+      module.eliminate(next, hoseMouth);
       this.showDamage(damage, toys.length);
     });
   }
 
   private showDamage(damage: number, count: number): void {
-    const isLarge = count >= MANY;
+    const isLarge = count >= MIN_LARGE_GROUP;
     this.impact = isLarge ? 'big_gulp' : 'gulp';
     this.showScore(ChessModule.Ins.getEndNum());
     const size = Math.min(1.25, 0.62 + count * 0.07);
@@ -212,13 +212,13 @@ export class ChessView extends GameView implements ChessScene {
   /** Ends the game. The boss bursts if the damage is high enough. */
   private finish(): void {
     const damage = ChessModule.Ins.getEndNum();
-    const hasBurst = damage >= FULL;
+    const hasBurst = damage >= BURST_DAMAGE;
     const { taps } = this.game;
     this.stopTimeOut();
     if (hasBurst) {
       this.boss.play('bao', false, true);
       this.after(0.9, () => AudioMgr.Ins.playSound(AudioConfig.BigBark));
     }
-    this.end(damage, { taps }, hasBurst ? BURST : SIGH);
+    this.end(damage, { taps }, hasBurst ? BURST_RESULT_DELAY : RESULT_DELAY);
   }
 }

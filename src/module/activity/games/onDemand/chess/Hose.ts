@@ -13,15 +13,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Where the hose is attached, and where its mouth is while it isn't used. */
-const ROOT: Point = { x: 14, y: 204 };
-const HOME: Point = { x: 150, y: -40 };
+const ATTACHMENT: Point = { x: 14, y: 204 };
+const RESTING_POSITION: Point = { x: 150, y: -40 };
 
 /** Seconds that a lump takes from the mouth of the hose to the stomach. */
-const WAY = 0.42;
+const LUMP_TIME = 0.42;
 
 /** Length of a segment in pixels, and overlap with its neighbours. */
-const PIECE = 28;
-const OVERLAP = 5;
+const SEGMENT_LENGTH = 28;
+const SEGMENT_OVERLAP = 5;
 
 /** The boss's hose. Swallowed toys move through it as lumps. */
 @RefClass
@@ -34,7 +34,7 @@ export class Hose extends BaseComponent {
   lump: Node | null = null;
   private lumps!: NodePool;
   /** Control points of the hose's curve, from the stomach to the mouth. */
-  private readonly way: Point[] = [ROOT, { ...ROOT }, { ...ROOT }, { ...ROOT }];
+  private readonly way: Point[] = [ATTACHMENT, { ...ATTACHMENT }, { ...ATTACHMENT }, { ...ATTACHMENT }];
   private time = 0;
 
   override onLoad(): void {
@@ -43,42 +43,42 @@ export class Hose extends BaseComponent {
 
   reset(): void {
     this.lumps?.clear();
-    Object.assign(this.nozzle!, HOME);
+    Object.assign(this.nozzle!, RESTING_POSITION);
   }
 
   /** Moves the mouth of the hose to `target`, or back to its resting position if there is none. */
-  reach(place: Point | undefined, seconds: number, pace: TweenGroup): void {
-    pace.stopTweensOf(this.nozzle!);
+  reach(target: Point | undefined, seconds: number, tweenGroup: TweenGroup): void {
+    tweenGroup.stopTweensOf(this.nozzle!);
     tween(this.nozzle!)
-      .to(seconds, place ?? HOME, { easing: 'outCubic' })
-      .start(pace);
+      .to(seconds, target ?? RESTING_POSITION, { easing: 'outCubic' })
+      .start(tweenGroup);
   }
 
   /** Moves a lump through the hose, then calls `onArrived`. */
-  swallow(pace: TweenGroup, arrived: () => void): void {
+  swallow(tweenGroup: TweenGroup, onArrived: () => void): void {
     const node = this.lumps.take();
-    const follow = ({ left }: { left: number }) => {
+    const updateLump = ({ left }: { left: number }) => {
       node.setPosition(this.along(left, 'x'), this.along(left, 'y'));
       // The lump grows at the mouth and shrinks at the stomach.
       node.scale = Math.min(1, 6 * (1 - left), 0.7 + 4 * left);
     };
     const lump = { left: 1 };
-    follow(lump);
+    updateLump(lump);
     tween(lump)
-      .to(WAY, { left: 0 }, { onUpdate: follow })
+      .to(LUMP_TIME, { left: 0 }, { onUpdate: updateLump })
       .call(() => {
         this.lumps.give(node);
-        arrived();
+        onArrived();
       })
-      .start(pace);
+      .start(tweenGroup);
   }
 
   override update(dt: number): void {
-    const { edges, pieces, nozzle, way } = this;
+    const { edges, pieces, nozzle, way: curve } = this;
     if (!edges || !pieces || !nozzle) return;
     this.time += dt;
     const sway = 8 * Math.sin(this.time * 1.9);
-    const [, out, down, end] = way;
+    const [, out, down, end] = curve;
     end.x = nozzle.x;
     end.y = nozzle.y + 74;
     out.x = 190 + sway;
@@ -87,12 +87,12 @@ export class Hose extends BaseComponent {
     down.y = end.y + 290;
     nozzle.angle = (end.x - down.x) / 16 + 8;
     const count = pieces.children.length;
-    let { x, y } = ROOT;
+    let { x, y } = ATTACHMENT;
     for (let i = 0; i < count; i++) {
-      const share = (i + 1) / count;
-      const [nextX, nextY] = [this.along(share, 'x'), this.along(share, 'y')];
+      const ratio = (i + 1) / count;
+      const [nextX, nextY] = [this.along(ratio, 'x'), this.along(ratio, 'y')];
       const angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
-      const length = (Math.hypot(nextX - x, nextY - y) + OVERLAP) / PIECE;
+      const length = (Math.hypot(nextX - x, nextY - y) + SEGMENT_OVERLAP) / SEGMENT_LENGTH;
       for (const { children } of [edges, pieces]) {
         children[i].setPosition((x + nextX) / 2, (y + nextY) / 2);
         children[i].angle = angle;
@@ -103,11 +103,11 @@ export class Hose extends BaseComponent {
   }
 
   /** Returns a coordinate of a point on the hose. `ratio` is 0 at the stomach and 1 at the mouth. */
-  private along(share: number, axis: 'x' | 'y'): number {
+  private along(ratio: number, axis: 'x' | 'y'): number {
     const [first, second, third, last] = this.way;
-    const rest = 1 - share;
+    const rest = 1 - ratio;
     return (
-      rest ** 3 * first[axis] + 3 * rest * share * (rest * second[axis] + share * third[axis]) + share ** 3 * last[axis]
+      rest ** 3 * first[axis] + 3 * rest * ratio * (rest * second[axis] + ratio * third[axis]) + ratio ** 3 * last[axis]
     );
   }
 }

@@ -8,8 +8,8 @@ export interface IsoPosition {
 }
 
 /** Width and height of a field on the screen, relative to its side length. */
-const ACROSS = 1.207;
-const ALONG = 0.793;
+const WIDTH_FACTOR = 1.207;
+const HEIGHT_FACTOR = 0.793;
 
 /** Isometric projection of a square grid. Its columns run from the lower left to the upper right. */
 export class IsoGridHandler {
@@ -17,8 +17,8 @@ export class IsoGridHandler {
   private readonly halfHeight: number;
 
   constructor(width: number, height: number) {
-    this.halfWidth = (width * ACROSS) / 2;
-    this.halfHeight = (height * ALONG) / 2;
+    this.halfWidth = (width * WIDTH_FACTOR) / 2;
+    this.halfHeight = (height * HEIGHT_FACTOR) / 2;
   }
 
   toIso({ x, y }: GridPoint): IsoPosition {
@@ -30,7 +30,7 @@ export class IsoGridHandler {
     const sum = x / this.halfWidth + (COLUMNS + ROWS) / 2 - 1;
     const difference = -y / this.halfHeight;
     const field = { x: Math.round((sum + difference) / 2), y: Math.round((sum - difference) / 2) };
-    const isOnRug = field.x >= 0 && field.x < COLUMNS && field.y >= 0 && field.y < ROWS;
-    return isOnRug ? field : undefined;
+    const isOnBoard = field.x >= 0 && field.x < COLUMNS && field.y >= 0 && field.y < ROWS;
+    return isOnBoard ? field : undefined;
   }
 }

@@ -15,8 +15,8 @@ import { COLUMNS, ROWS } from '#rules/games/elimination';
 import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/1017/${name}`;
-const spine = (name: string, source: string, spot: object = {}): NodeSpec =>
-  node(name, { ...spot, components: [component('GameSpine', { source: `activity/spine/${source}` })] });
+const spine = (name: string, source: string, options: object = {}): NodeSpec =>
+  node(name, { ...options, components: [component('GameSpine', { source: `activity/spine/${source}` })] });
 
 const field = (i: number): NodeSpec => node(`GridItem${i}`, {}, [sprite('Icon', ui('field')), sprite('Light', '')]);
 
@@ -30,18 +30,18 @@ const toy = bindComponent(
   { Icon: 'GameSprite', Light: 'GameSprite', shadow: 'Node' },
 );
 
-const PIECES = Array.from({ length: 44 }, (_, i) => i);
+const SEGMENTS = Array.from({ length: 44 }, (_, i) => i);
 const hose = bindComponent(
   node('hose', {}, [
     node(
       'edges',
       {},
-      PIECES.map((i) => sprite(`edge${i}`, ui('hose_edge'))),
+      SEGMENTS.map((i) => sprite(`edge${i}`, ui('hose_edge'))),
     ),
     node(
       'pieces',
       {},
-      PIECES.map((i) => sprite(`piece${i}`, ui(i % 4 ? 'hose' : 'hose_fold'))),
+      SEGMENTS.map((i) => sprite(`piece${i}`, ui(i % 4 ? 'hose' : 'hose_fold'))),
     ),
     node('lumps', {}, [sprite('lump', ui('lump'))]),
   ]),
@@ -50,10 +50,10 @@ const hose = bindComponent(
   { nozzle: nodeRef('nozzle') },
 );
 
-const fan = (name: string, model: string, x: number, way: 1 | -1): NodeSpec =>
+const fanFigure = (name: string, model: string, x: number, direction: 1 | -1): NodeSpec =>
   node(`${name}_place`, { at: [x, -512] }, [
     sprite('shadow', 'shadow'),
-    figure(name, model, { scale: [0.4 * way, 0.4] }),
+    figure(name, model, { scale: [0.4 * direction, 0.4] }),
   ]);
 
 export default layout(
@@ -82,8 +82,8 @@ export default layout(
         spine('big_gulp', 'ui_wsjnanguajizhong_2', { at: [10, 130] }),
       ]),
       sprite('nozzle', ui('nozzle'), { anchor: [0.5, 0.3] }),
-      fan('fan_left', 'corgi_wind', -274, 1),
-      fan('fan_right', 'husky_wrecker', 274, -1),
+      fanFigure('fan_left', 'corgi_wind', -274, 1),
+      fanFigure('fan_right', 'husky_wrecker', 274, -1),
       bindComponent(
         node('damageLayer', {}, [
           label('number', '', {

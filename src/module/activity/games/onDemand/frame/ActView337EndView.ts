@@ -28,12 +28,12 @@ export interface GameResult {
 }
 
 /** Seconds before the score starts to count up, and seconds that it counts. */
-const HUSH = 0.5;
-const COUNT = 1.3;
+const COUNT_DELAY = 0.5;
+const COUNT_TIME = 1.3;
 
 /** Names of the title animations. */
-const WON = 'ui_gongxi';
-const LOST = 'ui_jiayou';
+const WON_ANIMATION = 'ui_gongxi';
+const LOST_ANIMATION = 'ui_jiayou';
 
 /** Result screen of a mini-game. Three judges stand for three prizes. */
 @RefClass
@@ -70,7 +70,7 @@ export class ActView337EndView extends BaseView<GameResult> {
     const { judges } = this;
     this.reset();
     this.label('score_name').string = scoreName;
-    this.judged = prizesAround(points, prizes, judges.length);
+    this.judged = prizesNear(points, prizes, judges.length);
     showRows(judges, this.judged, (judge, [goal, , things]) => {
       judge.reset();
       for (const name of ['goal', 'goal_on']) {
@@ -99,10 +99,10 @@ export class ActView337EndView extends BaseView<GameResult> {
   playMask(): void {
     const { points, prizes } = this.result;
     const hasWon = prizes.some(([goal]) => points >= goal);
-    const word = hasWon ? WON : LOST;
+    const animationName = hasWon ? WON_ANIMATION : LOST_ANIMATION;
     const title = this.component('win_eff', GameSpine);
-    title.source = ResPathUtils.getNewUIEffectPath(word);
-    title.play(word, false, true);
+    title.source = ResPathUtils.getNewUIEffectPath(animationName);
+    title.play(animationName, false, true);
     this.getElm('win_add_eff')!.active = hasWon;
     if (hasWon) this.component('win_add_eff', GameSpine).play('ui_tiaozhanchenggong_02', true, true);
     AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
@@ -114,32 +114,32 @@ export class ActView337EndView extends BaseView<GameResult> {
 
   /** Counts the score up. At the points of each prize, the next judge turns round. */
   private count(points: number): void {
-    const { judges, judged, counter } = this;
+    const { judges, judged: judgePrizes, counter: animatedScore } = this;
     const label = this.label('all_damage_lb');
-    let convinced = 0;
-    const show = () => {
-      label.string = `${Math.round(counter.score)}`;
-      if (counter.score >= judged[convinced]?.[0]) judges[convinced++].turnRound();
+    let reachedCount = 0;
+    const updateScore = () => {
+      label.string = `${Math.round(animatedScore.score)}`;
+      if (animatedScore.score >= judgePrizes[reachedCount]?.[0]) judges[reachedCount++].turnRound();
     };
-    counter.score = 0;
-    show();
-    tween(counter)
-      .delay(HUSH)
-      .to(COUNT, { score: points }, { easing: 'outQuad', onUpdate: show })
+    animatedScore.score = 0;
+    updateScore();
+    tween(animatedScore)
+      .delay(COUNT_DELAY)
+      .to(COUNT_TIME, { score: points }, { easing: 'outQuad', onUpdate: updateScore })
       .delay(0.3)
-      .call(() => this.showPrize(convinced))
+      .call(() => this.showPrize(reachedCount))
       .start();
   }
 
-  private showPrize(convinced: number): void {
+  private showPrize(reachedCount: number): void {
     const { points, rewards, timesLeft } = this.result;
     this.rewardList.dataProvider = [...rewards];
-    const next = this.judged[convinced];
+    const next = this.judged[reachedCount];
     const bubble = this.getElm('bubble')!;
     bubble.active = next !== undefined;
     if (next) {
       this.label('missing').string = `还差${next[0] - points}分…`;
-      bubble.setPosition(Math.min(this.judges[convinced].node.x, 230), 348);
+      bubble.setPosition(Math.min(this.judges[reachedCount].node.x, 230), 348);
     }
     const times = timesLeft();
     this.getElm('next')!.active = times > 0;
@@ -154,7 +154,7 @@ export class ActView337EndView extends BaseView<GameResult> {
 }
 
 /** Returns `count` prizes around the player's score: the highest ones won, and the next one to reach. */
-function prizesAround(points: number, prizes: readonly Prize[], count: number): readonly Prize[] {
+function prizesNear(points: number, prizes: readonly Prize[], count: number): readonly Prize[] {
   const won = prizes.filter(([goal]) => points >= goal).length;
   return prizes.slice(0, Math.max(count, won + 1)).slice(-count);
 }

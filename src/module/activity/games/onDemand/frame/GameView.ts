@@ -85,14 +85,14 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
 
   /** Shows the start page with the rules, the prizes and the number of games left. */
   openViewTaskPart(): void {
-    const { info, names } = this;
+    const { info, names: nodeNames } = this;
     this.showPart(false);
     this.label('lb_time').node.active = info !== undefined;
     if (info?.config) {
       const [prizes, , , [title, tip]] = info.config;
       this.label('rule_title').string = title;
-      this.label(names.tip).string = tip;
-      this.component(names.tips, ScrollerListComponent).dataProvider = prizes.map(
+      this.label(nodeNames.tip).string = tip;
+      this.component(nodeNames.tips, ScrollerListComponent).dataProvider = prizes.map(
         ([points]): GameTip => ({ points, rewards: prizeFor(info.config!, points) }),
       );
       this.decorateTimer(this.label('lb_time'));
@@ -133,8 +133,8 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   }
 
   /** Calls `callback` after some seconds of game time. */
-  protected after(seconds: number, run: () => void): void {
-    tween({}).delay(seconds).call(run).start(this.pace);
+  protected after(seconds: number, callback: () => void): void {
+    tween({}).delay(seconds).call(callback).start(this.pace);
   }
 
   protected showScore(score: number): void {
@@ -147,10 +147,10 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this._is_send = true;
     this.points = points;
     const send = () => {
-      forget();
+      removeCleanup();
       sendResult(code, result, () => this.opening && this.leaveGame());
     };
-    const forget = this.addCleanup(send);
+    const removeCleanup = this.addCleanup(send);
     this.later(seconds, send);
   }
 
@@ -178,10 +178,13 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     const { config } = this.info ?? {};
     if (config) {
       this.holdReward(answer)(false);
-      const paid = EntityDataParser.Ins.getRewardFromSClientReward(answer.clientReward)?.rewardList.entites ?? [];
+      const paidRewards =
+        EntityDataParser.Ins.getRewardFromSClientReward(answer.clientReward)?.rewardList.entites ?? [];
       // If the result had to be sent twice, the answer contains no rewards because they were already paid. They are
       // calculated here instead.
-      const rewards = paid.length ? Array.from(paid, ({ entity }) => entity) : prizeFor(config, points).map(toRecord);
+      const rewards = paidRewards.length
+        ? Array.from(paidRewards, ({ entity }) => entity)
+        : prizeFor(config, points).map(toRecord);
       UIMgr.Ins.open(ActView337EndView, UILayerType.View, {
         points,
         rewards,

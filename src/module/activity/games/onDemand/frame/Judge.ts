@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const TURN = 0.3;
+const TURN_TIME = 0.3;
 
 /**
  * A judge who sits facing away from the stage. When the score reaches his goal, he turns his chair round and holds up a
@@ -41,16 +41,16 @@ export class Judge extends BaseComponent {
     if (!this.chair) return;
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     tween(this.chair)
-      .to(TURN / 2, { scaleX: 0.02 }, { easing: 'inQuad' })
+      .to(TURN_TIME / 2, { scaleX: 0.02 }, { easing: 'inQuad' })
       .call(() => this.show(true))
-      .to(TURN / 2, { scaleX: 1 }, { easing: 'outBack' })
+      .to(TURN_TIME / 2, { scaleX: 1 }, { easing: 'outBack' })
       .start();
   }
 
-  private show(isConvinced: boolean): void {
-    const { behind, before, goal, goal_on: reached } = this;
-    for (const node of [behind, goal]) if (node) node.active = !isConvinced;
-    for (const node of [before, reached]) if (node) node.active = isConvinced;
+  private show(isFront: boolean): void {
+    const { behind, before, goal, goal_on: reachedGoal } = this;
+    for (const node of [behind, goal]) if (node) node.active = !isFront;
+    for (const node of [before, reachedGoal]) if (node) node.active = isFront;
   }
 
   /** Makes the judge's ears twitch. */

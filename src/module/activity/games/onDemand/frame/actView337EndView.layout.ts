@@ -22,7 +22,7 @@ import { heading, own } from '../../../../battle/result/victory';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 
-const goal = (name: string, ground: string, color: number, outline: number): NodeSpec =>
+const goalPlate = (name: string, ground: string, color: number, outline: number): NodeSpec =>
   frame(name, ground, { at: [0, -58], size: [132, 48] }, [
     label('points', '', { at: [0, 2], style: { size: 28, color, outline: 4, outlineColor: outline } }),
   ]);
@@ -44,8 +44,8 @@ const judge = (i: number, scale: number): NodeSpec =>
           ]),
         ),
       ]),
-      goal('goal', 'pill/dark', 0xc9d2ff, 0x171c46),
-      hidden(goal('goal_on', 'pill/gold', 0xffffff, 0x8a3d0c)),
+      goalPlate('goal', 'pill/dark', 0xc9d2ff, 0x171c46),
+      hidden(goalPlate('goal_on', 'pill/gold', 0xffffff, 0x8a3d0c)),
     ]),
     'Judge',
     { behind: 'Node', before: 'Node', ears: 'Node', goal: 'Node', goal_on: 'Node' },

@@ -32,7 +32,7 @@ export interface Counter {
   readonly color?: number;
 }
 
-const plate = ({ caption, name, color = textColors.number }: Counter, x: number): NodeSpec =>
+const counterPlate = ({ caption, name, color = textColors.number }: Counter, x: number): NodeSpec =>
   frame(`${name}_plate`, 'pill/cocoa', { at: [x, 0], size: [172, 84] }, [
     label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: textColors.lightSoft } }),
     label(name, '', { at: [0, -15], size: [156, 40], style: { size: 31, color } }),
@@ -53,15 +53,15 @@ const scoreboard = (caption: string, score: string, left: Counter, right: Counte
           style: { size: 46, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
         }),
       ]),
-      plate(left, -260),
-      plate(right, 260),
+      counterPlate(left, -260),
+      counterPlate(right, 260),
     ]),
     { top: 100 },
   );
 };
 
 /** List row with a prize and the judge who stands for it. */
-const prize = renderedBy(
+const prizeRow = renderedBy(
   frame('prize', 'panel/card', { size: [560, 104] }, [
     sprite('judge', '', { at: [-222, 6], size: [92, 84] }),
     label('points', '', { at: [-164, 4], align: 'left', size: [180, 44], style: { size: 32 } }),
@@ -85,7 +85,13 @@ const startPage = (code: GameCode): NodeSpec => {
           title(calendarEntryOf(code)!.name, [0, 378]),
           label('rule_title', '', { at: [0, 292], style: { size: 34, color: textColors.stress } }),
           label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: textColors.soft } }),
-          scrollerList(tips, { at: [0, 36], size: [560, 340], gap: 14, item: prize, props: { autoFitCenter: true } }),
+          scrollerList(tips, {
+            at: [0, 36],
+            size: [560, 340],
+            gap: 14,
+            item: prizeRow,
+            props: { autoFitCenter: true },
+          }),
           row('ends', { at: [0, -164] }, [
             label('ends_caption', '活动倒计时：', { style: { size: 22, color: textColors.soft } }),
             label('lb_time', '', { style: { size: 22, color: textColors.soft } }),
@@ -99,7 +105,7 @@ const startPage = (code: GameCode): NodeSpec => {
   );
 };
 
-interface GameParts {
+interface GameScreenOptions {
   /** Caption of the score. `left` and `right` are the counters beside it. */
   readonly score: string;
   readonly left: Counter;
@@ -111,11 +117,14 @@ interface GameParts {
 }
 
 /** Screen of a mini-game with its scenery, score, counters and start page. */
-export const gameScreen = (code: GameCode, { score, left, right, place, play = [] }: GameParts): NodeSpec => {
+export const gameScreen = (
+  code: GameCode,
+  { score, left, right, place: scenery, play: gameNodes = [] }: GameScreenOptions,
+): NodeSpec => {
   const names = FRAME_NAMES[code];
   return screen([
-    ...place,
-    pinned(hidden(node(names.play, { size: [720, 1280] }, [...play])), fillParent),
+    ...scenery,
+    pinned(hidden(node(names.play, { size: [720, 1280] }, [...gameNodes])), fillParent),
     scoreboard(score, names.score, left, right),
     pinned(
       frame('best_plate', 'pill/cocoa', { size: [300, 52] }, [

@@ -9,7 +9,7 @@ import { ActivityModule } from '../../../common/ActivityModule';
  * Sends the result of a mini-game, even after its view has closed. If the connection is lost, sends it again after the
  * next login. The server pays it only once.
  */
-export function sendResult(code: GameCode, result: object, refused: () => void = () => {}): void {
+export function sendResult(code: GameCode, result: object, onRefused: () => void = () => {}): void {
   const agent = AgentMgr.Ins;
   const request = { code, jsonArgs: JSON.stringify(result) };
   const send = () => {
@@ -17,7 +17,7 @@ export function sendResult(code: GameCode, result: object, refused: () => void =
     ActivityModule.Ins.doCommonOperation(
       request,
       GameMgr.Ins.reconnectOnTimeout((failure) => {
-        if (failure === RequestFailure.Refused) refused();
+        if (failure === RequestFailure.Refused) onRefused();
         else if (failure) agent.addListener(AgentEventType.LoginGameSuccess, send, sendResult);
       }),
     );

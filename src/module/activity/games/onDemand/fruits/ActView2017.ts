@@ -15,15 +15,15 @@ import { ActView2017Fruit } from './ActView2017Fruit';
 import { Pennants } from './Pennants';
 
 /** Height in pixels above the centre of the screen at which the next fruit is held. */
-const HOLD = 222;
+const HELD_FRUIT_Y = 222;
 /** Distance in pixels between waiting fruits. */
-const QUEUE = 74;
+const QUEUE_DISTANCE = 74;
 /** Seconds in which the keeper moves to the finger. */
-const STEP = 0.07;
+const KEEPER_MOVE_TIME = 0.07;
 /** Seconds from the end of the game to its result. */
-const SIGH = 1.2;
+const RESULT_DELAY = 1.2;
 /** Danger, from 0 to 1, above which the red line pulses. */
-const ALARM = 0.5;
+const DANGER_THRESHOLD = 0.5;
 
 /** Mini-game: fruits are dropped into a basket, and two equal ones that touch merge into a bigger one. */
 @RefClass
@@ -65,7 +65,7 @@ export class ActView2017 extends GameView {
   initGame(seed: string): void {
     this.clearFruit();
     this.basket = new FruitGame(seed, {
-      merged: (x, y, kind, next) => this.onMerge(x, y, kind, next),
+      merged: (x, y, kind, nextFruit) => this.onMerge(x, y, kind, nextFruit),
       hit: (fruit, speed) => this.shown.get(fruit)?.hit(speed),
     });
     this._is_end = this.isDropRequested = false;
@@ -110,7 +110,7 @@ export class ActView2017 extends GameView {
     const [kind] = this.basket.coming;
     if (!this._is_gaming || this._is_end || kind === undefined) return;
     this.aim = reach(this.getElm('FruitContent')!.toLocal(touch.x, touch.y).x, kind);
-    this.moveKeeper(STEP);
+    this.moveKeeper(KEEPER_MOVE_TIME);
   }
 
   private onDrop(touch: Touch): void {
@@ -135,7 +135,7 @@ export class ActView2017 extends GameView {
     }
     // The waiting fruits sit on the side of the keeper that has more room.
     const side = this.aim > 100 ? -1 : 1;
-    this.getElm('next3')!.x = QUEUE * side;
+    this.getElm('next3')!.x = QUEUE_DISTANCE * side;
     this.pace.stopTweensOf(queue);
     const x = this.aim + 126 * side;
     if (seconds)
@@ -155,7 +155,7 @@ export class ActView2017 extends GameView {
       if (kind === undefined) continue;
       const fruit = node.getComponent(ActView2017Fruit)!;
       fruit.init(kind, false);
-      const [x, y] = i === 0 ? [0, HOLD] : [node.x, radiusOf(kind) / _fruit_scale_f];
+      const [x, y] = i === 0 ? [0, HELD_FRUIT_Y] : [node.x, radiusOf(kind) / _fruit_scale_f];
       fruit.show({ x, y, angle: 0, isAsleep: i === 1 }, 0);
       if (i > 0) node.scale = 1;
       else if (this._is_gaming) {
@@ -168,26 +168,26 @@ export class ActView2017 extends GameView {
 
   private showFruits(seconds: number): void {
     for (const fruit of this.basket.fruits) {
-      const shown = this.shown.get(fruit) ?? this.createOneFruit(fruit, false);
-      shown.show(fruit, seconds);
+      const fruitComponent = this.shown.get(fruit) ?? this.createOneFruit(fruit, false);
+      fruitComponent.show(fruit, seconds);
     }
   }
 
   private createOneFruit(fruit: Fruit, isNew: boolean): ActView2017Fruit {
-    const shown = this._fruit_pool.take().getComponent(ActView2017Fruit)!;
-    shown.init(fruit.kind, isNew);
-    this.shown.set(fruit, shown);
-    return shown;
+    const fruitComponent = this._fruit_pool.take().getComponent(ActView2017Fruit)!;
+    fruitComponent.init(fruit.kind, isNew);
+    this.shown.set(fruit, fruitComponent);
+    return fruitComponent;
   }
 
-  private onMerge(x: number, y: number, kind: number, next: Fruit | null): void {
-    const rest = new Set(this.basket.fruits);
+  private onMerge(x: number, y: number, kind: number, nextFruit: Fruit | null): void {
+    const remainingFruits = new Set(this.basket.fruits);
     for (const [fruit, { node }] of this.shown) {
-      if (rest.has(fruit)) continue;
+      if (remainingFruits.has(fruit)) continue;
       this.shown.delete(fruit);
       this._fruit_pool.give(node);
     }
-    if (next) this.createOneFruit(next, true);
+    if (nextFruit) this.createOneFruit(nextFruit, true);
     const size = radiusOf(kind) / 92;
     const splash = this._sp_pool.take();
     Object.assign(splash, { x, y, scale: size * 1.2 });
@@ -211,15 +211,15 @@ export class ActView2017 extends GameView {
 
   private showCounters(): void {
     const left = Math.max(0, Math.ceil(this.basket.timeLeft));
-    const two = (value: number) => String(value).padStart(2, '0');
-    this.label('LabelTime').string = `${two(Math.floor(left / 60))}:${two(left % 60)}`;
+    const twoDigits = (value: number) => String(value).padStart(2, '0');
+    this.label('LabelTime').string = `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`;
     this.label('LabelCount').string = `${this.basket.left}颗`;
   }
 
   /** Makes the red line pulse while the pile is close to it. */
   private watchLine(danger: number): void {
     this.component('pennants', Pennants).danger = danger;
-    if (danger < ALARM) this.clearRedLineTween();
+    if (danger < DANGER_THRESHOLD) this.clearRedLineTween();
     else if (!this.redLine) {
       this.redLine = tween(this.getElm('Line')!)
         .to(0.22, { scaleY: 1.3 }, { easing: 'inOutSine' })
@@ -239,6 +239,6 @@ export class ActView2017 extends GameView {
     this._is_end = true;
     this.clearRedLineTween();
     const { score } = this.basket;
-    this.end(score, { score }, SIGH);
+    this.end(score, { score }, RESULT_DELAY);
   }
 }

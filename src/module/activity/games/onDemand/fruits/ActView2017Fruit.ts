@@ -13,13 +13,13 @@ declare module '#engine/layout/ComponentTypes' {
 /** Share by which a fruit is squashed when it is hit. */
 const _fruit_scale_c = 0.05;
 /** Speeds in pixels per second of the weakest hit that squashes a fruit, and of one that squashes it fully. */
-const SOFT = 140;
-const HARD = 900;
+const MIN_HIT_SPEED = 140;
+const MAX_HIT_SPEED = 900;
 /** Seconds that a fruit is squashed after a hit, and seconds that a new fruit looks happy. */
-const FELT = 0.24;
-const JOY = 0.9;
+const SQUASH_TIME = 0.24;
+const HAPPY_TIME = 0.9;
 /** Seconds in which a merged fruit grows to its full size. */
-const GROWTH = 0.16;
+const GROW_TIME = 0.16;
 
 /** A fruit with a puppy's face. */
 @RefClass
@@ -39,30 +39,34 @@ export class ActView2017Fruit extends BaseComponent {
     this.skin!.source = `activity/ui/2017/ssy_img_${name}`;
     this.face!.node.scale = size / 200;
     this.isNew = isNew;
-    this.age = isNew ? 0 : JOY;
+    this.age = isNew ? 0 : HAPPY_TIME;
     this.blow = this.felt = 0;
   }
 
   /** Squashes the fruit after a hit with `speed` pixels per second. */
   hit(speed: number): void {
-    const blow = Math.min(1, (speed - SOFT) / (HARD - SOFT));
-    if (blow <= this.blow * (1 - this.felt / FELT)) return;
-    this.blow = blow;
+    const strength = Math.min(1, (speed - MIN_HIT_SPEED) / (MAX_HIT_SPEED - MIN_HIT_SPEED));
+    if (strength <= this.blow * (1 - this.felt / SQUASH_TIME)) return;
+    this.blow = strength;
     this.felt = 0;
   }
 
   show({ x, y, angle, isAsleep }: Pick<Fruit, 'x' | 'y' | 'angle' | 'isAsleep'>, seconds: number): void {
     const { node } = this;
     this.age += seconds;
-    this.felt = Math.min(FELT, this.felt + seconds);
+    this.felt = Math.min(SQUASH_TIME, this.felt + seconds);
     const squash =
-      _fruit_scale_c * 2 * this.blow * Math.cos((this.felt / FELT) * 1.5 * Math.PI) * (1 - this.felt / FELT);
-    const size = _fruit_scale_f * (this.isNew ? 0.78 + 0.22 * Math.min(1, this.age / GROWTH) : 1);
+      _fruit_scale_c *
+      2 *
+      this.blow *
+      Math.cos((this.felt / SQUASH_TIME) * 1.5 * Math.PI) *
+      (1 - this.felt / SQUASH_TIME);
+    const size = _fruit_scale_f * (this.isNew ? 0.78 + 0.22 * Math.min(1, this.age / GROW_TIME) : 1);
     node.setPosition(x, y);
     node.setScale(size * (1 + squash), size * (1 - squash));
     // The pictures are rotated instead of the node, so that a rolled fruit is also squashed vertically.
     for (const { node: part } of [this.skin!, this.face!]) part.angle = angle;
-    const mood = this.age < JOY ? 'happy' : isAsleep ? 'sleep' : 'bold';
-    this.face!.source = `activity/ui/2017/face_${mood}`;
+    const expression = this.age < HAPPY_TIME ? 'happy' : isAsleep ? 'sleep' : 'bold';
+    this.face!.source = `activity/ui/2017/face_${expression}`;
   }
 }

@@ -16,8 +16,8 @@ export class Pennants extends BaseComponent {
 
   override update(dt: number): void {
     this.time += dt * (1 + 2 * this.danger);
-    const reach = 3 + 24 * this.danger;
+    const amplitude = 3 + 24 * this.danger;
     const { children } = this.node;
-    for (let i = 0; i < children.length; i++) children[i].angle = reach * Math.sin(this.time * 5 + i * 0.9);
+    for (let i = 0; i < children.length; i++) children[i].angle = amplitude * Math.sin(this.time * 5 + i * 0.9);
   }
 }

@@ -5,8 +5,8 @@ import { gameScreen } from '../frame/gameScreen';
 const ui = (name: string): string => `activity/ui/2017/${name}`;
 
 /** Vertical positions of the ground under the fruits and of the beam's upper edge. */
-const GROUND = -510;
-const BEAM = 324;
+const GROUND_Y = -510;
+const BEAM_Y = 324;
 
 const fruit: NodeSpec = bindComponent(
   node('PrefabFruit', {}, [sprite('skin', ''), sprite('face', '', { anchor: [0.5, 0.736] })]),
@@ -14,16 +14,19 @@ const fruit: NodeSpec = bindComponent(
   { skin: 'GameSprite', face: 'GameSprite' },
 );
 
-const PENNANTS = 11;
-const line = node('Line', { at: [0, 146] }, [
+const PENNANT_COUNT = 11;
+const redLine = node('Line', { at: [0, 146] }, [
   withComponents(
     node(
       'pennants',
       {},
-      Array.from({ length: PENNANTS }, (_, i) => {
-        const share = (i + 0.5) / PENNANTS;
-        const place: [number, number] = [616 * (share - 0.5), 12 - 52 * share * (1 - share)];
-        return sprite(`pennant${i}`, ui(i % 2 ? 'pennant_white' : 'pennant_red'), { at: place, anchor: [0.5, 0.95] });
+      Array.from({ length: PENNANT_COUNT }, (_, i) => {
+        const ratio = (i + 0.5) / PENNANT_COUNT;
+        const position: [number, number] = [616 * (ratio - 0.5), 12 - 52 * ratio * (1 - ratio)];
+        return sprite(`pennant${i}`, ui(i % 2 ? 'pennant_white' : 'pennant_red'), {
+          at: position,
+          anchor: [0.5, 0.95],
+        });
       }),
     ),
     component('Pennants'),
@@ -31,7 +34,7 @@ const line = node('Line', { at: [0, 146] }, [
   sprite('wool', ui('wool')),
 ]);
 
-const queued = (i: number): NodeSpec => ({ ...fruit, name: `next${i + 1}` });
+const queuedFruit = (i: number): NodeSpec => ({ ...fruit, name: `next${i + 1}` });
 
 export default layout(
   'activity/prefabs/views/ActView2017',
@@ -41,19 +44,19 @@ export default layout(
     right: { caption: '剩余水果', name: 'LabelCount' },
     place: [
       sprite('orchard', ui('orchard')),
-      line,
+      redLine,
       sprite('dots', ui('dots'), { at: [0, 160], anchor: [0.5, 1] }),
-      node('FruitContent', { at: [0, GROUND] }, [fruit]),
-      sprite('basket', ui('basket'), { at: [0, BEAM], anchor: [0.5, 1] }),
+      node('FruitContent', { at: [0, GROUND_Y] }, [fruit]),
+      sprite('basket', ui('basket'), { at: [0, BEAM_Y], anchor: [0.5, 1] }),
       node('keeper', {}, [sprite('head', ui('keeper'), { at: [0, 376] })]),
-      sprite('beam', ui('beam'), { at: [0, BEAM + 3], anchor: [0.5, 1] }),
-      node('held', {}, [queued(0), sprite('arms', ui('arms'), { at: [0, BEAM - 44] })]),
-      node('queue', { at: [0, BEAM] }, [queued(1), queued(2)]),
-      node('SpContent', { at: [0, GROUND] }, [
+      sprite('beam', ui('beam'), { at: [0, BEAM_Y + 3], anchor: [0.5, 1] }),
+      node('held', {}, [queuedFruit(0), sprite('arms', ui('arms'), { at: [0, BEAM_Y - 44] })]),
+      node('queue', { at: [0, BEAM_Y] }, [queuedFruit(1), queuedFruit(2)]),
+      node('SpContent', { at: [0, GROUND_Y] }, [
         node('SpBoom', { components: [component('GameSpine', { source: 'activity/spine/ui_daxigua_1' })] }),
       ]),
       bindComponent(
-        node('damageLayer', { at: [0, GROUND] }, [
+        node('damageLayer', { at: [0, GROUND_Y] }, [
           label('number', '', { style: { size: 46, color: 0xfff6dc, outline: 6, outlineColor: 0x8e1b12 } }),
         ]),
         'ActView337DamageComp',

@@ -22,12 +22,12 @@ import { Singer } from './Singer';
 import { SongClock } from './SongClock';
 
 /** Seconds from the last note to the result. */
-const ECHO = 2;
+const RESULT_DELAY = 2;
 /** Number of consecutive hits after which the dancer in front of the moon dances. */
-const STREAK = 10;
+const DANCE_COMBO = 10;
 /** Pictures per second of the glitter ball. */
-const GLITTER = 4;
-const KEYS = ['f', 'j'];
+const GLITTER_FRAME_RATE = 4;
+const VOICE_KEYS = ['f', 'j'];
 
 /** Rhythm game: a choir howls at the moon, and the player has to hit each note on time with the right voice. */
 @RefClass
@@ -63,7 +63,7 @@ export class FlyMoonView extends GameView {
     super.addEvents();
     this.listen(this.getElm('btn_1')!, TouchEvent.Start, this.btn1CallBack);
     this.listen(this.getElm('btn_2')!, TouchEvent.Start, this.btn2CallBack);
-    KEYS.forEach((key, i) => {
+    VOICE_KEYS.forEach((key, i) => {
       const button = this.getElm(`btn_${i + 1}`)!;
       this.addCleanup(focus.bind(key, button));
       // The key names are only shown on wide screens, where the player probably has a keyboard.
@@ -110,8 +110,8 @@ export class FlyMoonView extends GameView {
     this.creatorBullet(now);
     if (game.pass(now) > 0) flyMoonTools.Ins.show(game.grade, 0, 'miss');
     for (const bullet of this.flying) if (!bullet.fly(now)) this.recover(bullet);
-    const picture = Math.floor(now * GLITTER) % 3;
-    for (let i = 0; i < 3; i++) this.getElm(`moon${i + 1}`)!.active = i === picture;
+    const frame = Math.floor(now * GLITTER_FRAME_RATE) % 3;
+    for (let i = 0; i < 3; i++) this.getElm(`moon${i + 1}`)!.active = i === frame;
   }
 
   protected override onPause(isPaused: boolean): void {
@@ -173,12 +173,12 @@ export class FlyMoonView extends GameView {
     this.pace.stopTweensOf(wave);
     Object.assign(wave, { active: true, scale: 1, opacity: 255 });
     tween(wave).to(0.28, { scaleX: 1.7, scaleY: 1.7, opacity: 0 }, { easing: 'outQuad' }).start(this.pace);
-    if (combo % STREAK === 0) this.dancer.play(ROLE_ACTION.QZ, false, true);
+    if (combo % DANCE_COMBO === 0) this.dancer.play(ROLE_ACTION.QZ, false, true);
   }
 
   private recover(bullet: flyMoonBullet): void {
     this.flying.delete(bullet);
     const { grade } = this.game;
-    if (flyMoonTools.Ins.recoverNode(bullet.node)) this.end(grade, { grade }, ECHO);
+    if (flyMoonTools.Ins.recoverNode(bullet.node)) this.end(grade, { grade }, RESULT_DELAY);
   }
 }

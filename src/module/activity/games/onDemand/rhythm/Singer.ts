@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Degrees by which the head tilts back when singing. */
-const HOWL = 38;
+const HEAD_TILT = 38;
 
 /** A singer of the choir. */
 @RefClass
@@ -24,7 +24,7 @@ export class Singer extends BaseComponent {
     if (!head) return;
     tweens.stopTweensOf(head);
     tween(head)
-      .to(0.07, { angle: HOWL }, { easing: 'outQuad' })
+      .to(0.07, { angle: HEAD_TILT }, { easing: 'outQuad' })
       .delay(0.12)
       .to(0.22, { angle: 0 }, { easing: 'inOutSine' })
       .start();

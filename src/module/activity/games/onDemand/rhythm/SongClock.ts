@@ -3,7 +3,7 @@ import { clock } from '#engine/frame/Clock';
 /** Seconds to wait for the music to start. */
 const START_TIMEOUT = 3;
 /** Largest deviation in seconds that is corrected gradually, and the ratio of it corrected per frame. */
-const JUMP = 0.03;
+const MAX_SMOOTH_DEVIATION = 0.03;
 const CORRECTION = 0.2;
 
 /**
@@ -24,18 +24,18 @@ export class SongClock {
   }
 
   /** `playbackPosition` is in milliseconds, or null if nothing plays. */
-  step(dt: number, heard: number | null): void {
+  step(dt: number, playbackPosition: number | null): void {
     this.frameAt = clock.now();
     if (!this.isRunning) {
       this.waited += dt;
       this.isSilent = this.waited > START_TIMEOUT;
-      this.isRunning = this.isSilent || (heard !== null && heard >= 0);
-      this.seconds = this.isSilent ? 0 : (heard ?? 0) / 1000;
+      this.isRunning = this.isSilent || (playbackPosition !== null && playbackPosition >= 0);
+      this.seconds = this.isSilent ? 0 : (playbackPosition ?? 0) / 1000;
       return;
     }
     this.seconds += dt;
-    if (heard === null || this.isSilent) return;
-    const off = heard / 1000 - this.seconds;
-    this.seconds += Math.abs(off) > JUMP ? off : off * CORRECTION;
+    if (playbackPosition === null || this.isSilent) return;
+    const deviation = playbackPosition / 1000 - this.seconds;
+    this.seconds += Math.abs(deviation) > MAX_SMOOTH_DEVIATION ? deviation : deviation * CORRECTION;
   }
 }

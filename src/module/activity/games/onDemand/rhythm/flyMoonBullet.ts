@@ -10,12 +10,12 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Vertical positions in pixels where notes appear, and of the ring where the player has to hit them. */
-const START = -20;
-const RING = -304;
+const START_Y = -20;
+const RING_Y = -304;
 /** Scale of a new note, relative to its scale at the ring. */
-const FAR = 0.42;
+const START_SCALE = 0.42;
 /** Part of the path behind the ring on which a missed note fades out. The path from start to ring is 1. */
-const BEYOND = 0.3;
+const FADE_OUT_RATIO = 0.3;
 
 /** A note that moves down the moonlight towards the ring. */
 @RefClass
@@ -33,11 +33,11 @@ export class flyMoonBullet extends BaseComponent {
 
   /** Moves the note. Returns false when it has faded out. */
   fly(now: number): boolean {
-    const way = 1 + (now - this.note.at) * this.speed;
-    const near = way ** 1.5;
-    this.node.y = START + (RING - START) * near;
-    this.node.scale = FAR + (1 - FAR) * near;
-    this.node.opacity = 255 * Math.min(1, 6 * way, 1 - (way - 1) / BEYOND);
-    return way < 1 + BEYOND;
+    const progress = 1 + (now - this.note.at) * this.speed;
+    const perspective = progress ** 1.5;
+    this.node.y = START_Y + (RING_Y - START_Y) * perspective;
+    this.node.scale = START_SCALE + (1 - START_SCALE) * perspective;
+    this.node.opacity = 255 * Math.min(1, 6 * progress, 1 - (progress - 1) / FADE_OUT_RATIO);
+    return progress < 1 + FADE_OUT_RATIO;
   }
 }

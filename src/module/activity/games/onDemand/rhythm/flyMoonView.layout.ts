@@ -17,8 +17,8 @@ import { gameScreen } from '../frame/gameScreen';
 const ui = (name: string): string => `activity/ui/17/${name}`;
 
 /** A singer who looks to the right; `direction` -1 mirrors the picture. */
-const singer = (name: string, x: number, way: 1 | -1): NodeSpec =>
-  node(`${name}_place`, { at: [x, -228], scale: [0.96 * way, 0.96] }, [
+const singer = (name: string, x: number, direction: 1 | -1): NodeSpec =>
+  node(`${name}_place`, { at: [x, -228], scale: [0.96 * direction, 0.96] }, [
     sprite('shadow', 'shadow'),
     bindComponent(
       node(name, {}, [sprite('body', ui(name), { at: [0, 70] }), sprite('head', ui(`${name}_head`), { at: [0, 128] })]),
@@ -28,12 +28,12 @@ const singer = (name: string, x: number, way: 1 | -1): NodeSpec =>
   ]);
 
 /** Large button for a thumb. */
-const voice = (i: 1 | 2, word: string, key: string, outlineColor: number): NodeSpec =>
+const voiceButton = (i: 1 | 2, caption: string, key: string, outlineColor: number): NodeSpec =>
   pinned(
     withComponents(
       node(`btn_${i}`, { size: [232, 232] }, [
         sprite('face', ui(`voice${i}`)),
-        label('word', word, { at: [0, -50], style: { size: 50, color: 0xffffff, outline: 6, outlineColor } }),
+        label('word', caption, { at: [0, -50], style: { size: 50, color: 0xffffff, outline: 6, outlineColor } }),
         hidden(label('key', key, { at: [0, -96], style: { size: 24, color: 0xffffff, outline: 4, outlineColor } })),
       ]),
       component('GameButton', { countsEveryTap: true, PressSound: '' }),
@@ -41,7 +41,7 @@ const voice = (i: 1 | 2, word: string, key: string, outlineColor: number): NodeS
     { bottom: 38, ...(i === 1 ? { left: 20 } : { right: 20 }) },
   );
 
-const verdict = (name: string): NodeSpec =>
+const verdictEffect = (name: string): NodeSpec =>
   node(name, { at: [0, -206], components: [component('GameSpine', { source: 'activity/spine/ui_ymbd_pingjia' })] });
 
 export default layout(
@@ -72,9 +72,9 @@ export default layout(
           icon: 'GameSprite',
         }),
       ]),
-      ...['popShine_miss', 'popShine_good', 'popShine_prefect'].map(verdict),
-      voice(1, '汪!', 'F', 0x8a1e14),
-      voice(2, '嗷~', 'J', 0x174a85),
+      ...['popShine_miss', 'popShine_good', 'popShine_prefect'].map(verdictEffect),
+      voiceButton(1, '汪!', 'F', 0x8a1e14),
+      voiceButton(2, '嗷~', 'J', 0x174a85),
     ],
   }),
 );

@@ -19,7 +19,7 @@ export abstract class BaseGuildWarEntity<V extends BaseGuildWarEntityVo = BaseGu
   protected root: Node | null = null;
 
   /** Subclasses must create `root` before they call this. */
-  init(parent: Node, vo: V, _maker: EntityNodeFactory): void {
+  init(parent: Node, vo: V, _factory: EntityNodeFactory): void {
     this.vo = vo;
     parent.addChild(this.root!);
     this.root!.setPosition(vo.x, vo.y);

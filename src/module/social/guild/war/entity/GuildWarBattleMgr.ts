@@ -39,17 +39,23 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
   private timer = 0;
   private phase: Phase = Phase.Close;
 
-  init(map: EntityMap): void {
+  init(layers: EntityMap): void {
     this.dispose();
     for (const [i, { side, crystal, color }] of SIDES.entries()) {
-      this.addTower(map, `crystal_${side}`, crystal, `ui_shuijingguangyun_${color}`, CrystalPos[i]);
+      this.addTower(layers, `crystal_${side}`, crystal, `ui_shuijingguangyun_${color}`, CrystalPos[i]);
     }
     for (const route of ROUTES) {
-      const word = RouteMap2Name[route];
-      for (const { side, tower, color, stands } of SIDES) {
-        this.addTower(map, `tower_${word}_${side}`, tower, `ui_fangyutaguangyun_${color}`, EntityPos[word][stands]);
+      const routeKey = RouteMap2Name[route];
+      for (const { side, tower, color, stands: towerIndex } of SIDES) {
+        this.addTower(
+          layers,
+          `tower_${routeKey}_${side}`,
+          tower,
+          `ui_fangyutaguangyun_${color}`,
+          EntityPos[routeKey][towerIndex],
+        );
       }
-      for (const team of [0, 1] as const) this.addSoldier(map, route, team);
+      for (const team of [0, 1] as const) this.addSoldier(layers, route, team);
     }
     this.phase = GuildWarModule.Ins.getCurPhaseInfo().status;
     if (this.phase === Phase.Battle) this.start();
@@ -79,19 +85,23 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
     { x, y } = CrystalPos[0],
   ): void {
     const tower = new TowerEntity();
-    const looks = { textureRes: warPicture(texture), effRes: effectOf(effect), effOffsetY: EFFECT_HEIGHT };
-    tower.init(towers, { x, y, name, ...looks }, this);
+    const appearance = { textureRes: warPicture(texture), effRes: effectOf(effect), effOffsetY: EFFECT_HEIGHT };
+    tower.init(towers, { x, y, name, ...appearance }, this);
     this.towers.add(name, tower);
   }
 
   private addSoldier({ soldiers }: EntityMap, route: number, team: 0 | 1): void {
-    const word = RouteMap2Name[route];
-    const { side, rests } = SIDES[team];
-    const name = `model_${word}_${side}`;
+    const routeKey = RouteMap2Name[route];
+    const { side, rests: startIndex } = SIDES[team];
+    const name = `model_${routeKey}_${side}`;
     const soldier = new SoldierEntity();
-    const modelRes = ResPathUtils.getCharacterPath(`XB_0${RouteModel[word][team]}`);
-    const looks = { modelRes, action: ROLE_ACTION.DJ, isFlipX: team === 1 };
-    soldier.init(soldiers, { ...EntityPos[word][rests], name, ...looks, status: -1, route, team, withdraw: -1 }, this);
+    const modelRes = ResPathUtils.getCharacterPath(`XB_0${RouteModel[routeKey][team]}`);
+    const appearance = { modelRes, action: ROLE_ACTION.DJ, isFlipX: team === 1 };
+    soldier.init(
+      soldiers,
+      { ...EntityPos[routeKey][startIndex], name, ...appearance, status: -1, route, team, withdraw: -1 },
+      this,
+    );
     this.soldiers.add(name, soldier);
   }
 

@@ -21,11 +21,11 @@ export interface SoldierEntityVo extends BaseGuildWarEntityVo {
   withdraw: GuildWarEntityWithdrawType | -1;
 }
 
-const SIZE = 0.18;
+const MODEL_SCALE = 0.18;
 /** Degrees per second. */
-const SPIN = 640;
+const FLIGHT_ROTATION_SPEED = 640;
 
-interface Way {
+interface Movement {
   readonly points: Point[];
   /** Map units per second. */
   readonly speed: number;
@@ -37,16 +37,16 @@ interface Way {
 export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implements IUpdate {
   private readonly fsm = new SoldierFSM();
   private spine: RoleSpine | null = null;
-  private way: Way | null = null;
+  private way: Movement | null = null;
 
-  override init(parent: Node, vo: SoldierEntityVo, maker: EntityNodeFactory): void {
-    this.root = maker.createNode(vo.name);
+  override init(parent: Node, vo: SoldierEntityVo, factory: EntityNodeFactory): void {
+    this.root = factory.createNode(vo.name);
     this.spine = this.root.addComponent(RoleSpine);
     this.spine.qualityLevel = MODEL_QUALITY.LOW;
-    this.spine.scale = SIZE;
+    this.spine.scale = MODEL_SCALE;
     this.spine.isFlipX = vo.isFlipX;
     this.spine.source = vo.modelRes;
-    super.init(parent, vo, maker);
+    super.init(parent, vo, factory);
     this.playAction(vo.action, true, true);
     UpdateMgr.Ins.addUpdateHandler(this);
   }
@@ -61,13 +61,18 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
     this.spine?.play(action, loop, force);
   }
 
-  moveTo(points: readonly Point[], done: () => void): void {
-    this.way = { points: [...points], speed: MoveSpeed, spin: 0, done };
+  moveTo(points: readonly Point[], onEnd: () => void): void {
+    this.way = { points: [...points], speed: MoveSpeed, spin: 0, done: onEnd };
   }
 
-  flyTo(point: Point, done: () => void): void {
+  flyTo(point: Point, onEnd: () => void): void {
     const { x, y } = this.vo;
-    this.way = { points: [point], speed: Math.hypot(point.x - x, point.y - y) / FlyTime, spin: SPIN, done };
+    this.way = {
+      points: [point],
+      speed: Math.hypot(point.x - x, point.y - y) / FlyTime,
+      spin: FLIGHT_ROTATION_SPEED,
+      done: onEnd,
+    };
   }
 
   /** Puts the node at the soldier's position, upright. */
@@ -81,20 +86,20 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
   }
 
   onUpdate(dt: number): void {
-    const { vo, way, root } = this;
-    if (!way || !root) return;
-    const [{ x, y }] = way.points;
-    const left = Math.hypot(x - vo.x, y - vo.y);
-    const share = left > 0 ? Math.min(1, (way.speed * dt) / left) : 1;
-    vo.x += (x - vo.x) * share;
-    vo.y += (y - vo.y) * share;
+    const { vo, way: movement, root } = this;
+    if (!movement || !root) return;
+    const [{ x, y }] = movement.points;
+    const distance = Math.hypot(x - vo.x, y - vo.y);
+    const ratio = distance > 0 ? Math.min(1, (movement.speed * dt) / distance) : 1;
+    vo.x += (x - vo.x) * ratio;
+    vo.y += (y - vo.y) * ratio;
     root.setPosition(vo.x, vo.y);
-    root.angle += way.spin * dt;
-    if (share < 1) return;
-    way.points.shift();
-    if (way.points.length) return;
+    root.angle += movement.spin * dt;
+    if (ratio < 1) return;
+    movement.points.shift();
+    if (movement.points.length) return;
     this.way = null;
-    way.done();
+    movement.done();
   }
 
   override dispose(): void {

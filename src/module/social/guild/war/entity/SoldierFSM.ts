@@ -9,7 +9,7 @@ import {
   SoldierWaitingState,
 } from './soldierStates';
 
-const STATES: Readonly<Record<Status, new () => BaseSoldierState>> = {
+const STATE_CLASSES: Readonly<Record<Status, new () => BaseSoldierState>> = {
   [Status.Start]: SoldierStartState,
   [Status.Fighting]: SoldierFightingState,
   [Status.FightEnd]: SoldierFightEndState,
@@ -23,7 +23,7 @@ export class SoldierFSM {
 
   setState(status: Status, entity: SoldierEntity): void {
     this.dispose();
-    this.state = new STATES[status]();
+    this.state = new STATE_CLASSES[status]();
     this.state.enter(entity);
   }
 

@@ -21,14 +21,14 @@ export class TowerEntity extends BaseGuildWarEntity<TowerEntityVo> {
   private sprite: GameSprite | null = null;
   private effect: GameSpine | null = null;
 
-  override init(parent: Node, vo: TowerEntityVo, maker: EntityNodeFactory): void {
-    this.root = maker.createNode(vo.name, 0.5, 0);
+  override init(parent: Node, vo: TowerEntityVo, factory: EntityNodeFactory): void {
+    this.root = factory.createNode(vo.name, 0.5, 0);
     this.sprite = this.root.addComponent(GameSprite, { sizeMode: 'raw' });
-    const eff = maker.createNode(`${vo.name}_eff`);
-    eff.y = vo.effOffsetY;
-    this.effect = eff.addComponent(GameSpine);
-    this.root.addChild(eff);
-    super.init(parent, vo, maker);
+    const effectNode = factory.createNode(`${vo.name}_eff`);
+    effectNode.y = vo.effOffsetY;
+    this.effect = effectNode.addComponent(GameSpine);
+    this.root.addChild(effectNode);
+    super.init(parent, vo, factory);
     this.setTexture(vo.textureRes);
     this.playEff(vo.effRes, true, true);
   }
@@ -38,12 +38,12 @@ export class TowerEntity extends BaseGuildWarEntity<TowerEntityVo> {
     if (this.sprite) this.sprite.source = path;
   }
 
-  playEff(effect: EntityEffect, loop: boolean, force: boolean, done?: () => void): void {
+  playEff(effect: EntityEffect, loop: boolean, force: boolean, onEnd?: () => void): void {
     if (!this.effect) return;
     this.vo.effRes = effect;
     this.effect.setCompleteListener(() => {
       this.effect?.setCompleteListener(null);
-      done?.();
+      onEnd?.();
     });
     this.effect.source = effect.path;
     this.effect.play(effect.name, loop, force);

@@ -3,10 +3,10 @@ import { RouteMap2Name, GuildWarBattleStatus as Status, GuildWarEntityWithdrawTy
 import { EntityPos } from '../map/warPlaces';
 import type { SoldierEntity } from './SoldierEntity';
 
-const placesOf = ({ vo }: SoldierEntity) => EntityPos[RouteMap2Name[vo.route]];
+const routePointsOf = ({ vo }: SoldierEntity) => EntityPos[RouteMap2Name[vo.route]];
 
 /** Position to which a beaten soldier flies, by team. */
-const FAR = [
+const FLIGHT_TARGETS = [
   { x: 500, y: 450 },
   { x: -500, y: -450 },
 ] as const;
@@ -42,7 +42,7 @@ export class SoldierStartState extends BaseSoldierState {
   override enter(entity: SoldierEntity): void {
     super.enter(entity);
     entity.playAction(Action.PB, true, true);
-    entity.moveTo([placesOf(entity)[entity.vo.team === 0 ? 2 : 3]], () => this.finish(Status.Fighting));
+    entity.moveTo([routePointsOf(entity)[entity.vo.team === 0 ? 2 : 3]], () => this.finish(Status.Fighting));
   }
 
   override getStateEnum = () => Status.Start;
@@ -71,8 +71,8 @@ export class SoldierFightEndState extends BaseSoldierState {
     super.enter(entity);
     const { team, withdraw } = entity.vo;
     entity.playAction(Action.PB, true, true);
-    if (withdraw === Withdraw.FlyAway) entity.flyTo(FAR[team], () => this.finish(Status.Waiting));
-    else entity.moveTo([placesOf(entity)[team === 0 ? 5 : 0]], () => this.finish(Status.Over));
+    if (withdraw === Withdraw.FlyAway) entity.flyTo(FLIGHT_TARGETS[team], () => this.finish(Status.Waiting));
+    else entity.moveTo([routePointsOf(entity)[team === 0 ? 5 : 0]], () => this.finish(Status.Over));
   }
 
   override getStateEnum = () => Status.FightEnd;

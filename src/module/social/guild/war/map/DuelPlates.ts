@@ -7,13 +7,13 @@ import { GuildWarModule } from '../GuildWarModule';
 import { RouteMap2Name } from '../GuildWarType';
 import { warPicture } from './WarBuildings';
 
-const VERDICTS: { readonly [result in Result]?: string } = {
+const RESULT_PICTURES: { readonly [result in Result]?: string } = {
   [Result.EBattleResultWin]: 'gj_img_shengli',
   [Result.EBattleResultLose]: 'gj_img_shibai',
   [Result.EBattleResultDraw]: 'gj_img_ping',
 };
 
-const isOwn = (playerId: number): boolean => GuildWarModule.Ins.isOwn(playerId);
+const isOwnMember = (playerId: number): boolean => GuildWarModule.Ins.isOwn(playerId);
 
 /** Plates that show the current duel of each route and the lives that both sides have left. */
 export class DuelPlates {
@@ -25,19 +25,19 @@ export class DuelPlates {
 
   show(route: Route, now: number): void {
     const { index = 0 } = route;
-    const word = RouteMap2Name[index];
-    const { lives, duel, isDecided } = stageAt(route, GuildWarModule.Ins.getSizes(index), isOwn, now);
-    this.view.getElm(`duel_${word}`)!.active = true;
-    this.view.label(`score_${word}_l`).string = String(lives[0]);
-    this.view.label(`score_${word}_r`).string = String(lives[1]);
-    const result = duel && isDecided ? ownResult(duel, isOwn) : undefined;
+    const routeKey = RouteMap2Name[index];
+    const { lives, duel, isDecided } = stageAt(route, GuildWarModule.Ins.getSizes(index), isOwnMember, now);
+    this.view.getElm(`duel_${routeKey}`)!.active = true;
+    this.view.label(`score_${routeKey}_l`).string = String(lives[0]);
+    this.view.label(`score_${routeKey}_r`).string = String(lives[1]);
+    const result = duel && isDecided ? ownResult(duel, isOwnMember) : undefined;
     const [left, right] = playersOf(duel);
-    this.showHead(`player_${word}_l`, left, result === Result.EBattleResultWin);
-    this.showHead(`player_${word}_r`, right, result === Result.EBattleResultLose);
-    this.view.getElm(`jian_${word}`)!.active = result === undefined;
-    const verdict = this.view.sprite(`fighting_res_${word}`);
-    verdict.node.active = result !== undefined;
-    if (result !== undefined) verdict.source = warPicture(VERDICTS[result]!);
+    this.showHead(`player_${routeKey}_l`, left, result === Result.EBattleResultWin);
+    this.showHead(`player_${routeKey}_r`, right, result === Result.EBattleResultLose);
+    this.view.getElm(`jian_${routeKey}`)!.active = result === undefined;
+    const resultSprite = this.view.sprite(`fighting_res_${routeKey}`);
+    resultSprite.node.active = result !== undefined;
+    if (result !== undefined) resultSprite.source = warPicture(RESULT_PICTURES[result]!);
   }
 
   private showHead(name: string, playerId: number, hasWon: boolean): void {
@@ -53,5 +53,5 @@ export class DuelPlates {
 
 /** Player ids of a duel, the own guild's member first. */
 function playersOf({ challenger = 0, beChallenger = 0 }: Duel = {}): [number, number] {
-  return isOwn(challenger) ? [challenger, beChallenger] : [beChallenger, challenger];
+  return isOwnMember(challenger) ? [challenger, beChallenger] : [beChallenger, challenger];
 }

@@ -16,17 +16,17 @@ export interface WarGuild {
   readonly instead?: string;
 }
 
-const picture = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
+const picturePath = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
 
 /** Flag and name of a guild in the league, or a question mark if there is no guild. */
 @RefClass
 export class GuildWarHead extends ListItemRenderComponent<WarGuild | undefined> {
   cloth() {
-    return { source: picture(this.data?.guild && (this.data.guild.icon || 'gonghui_img_tuan1')) };
+    return { source: picturePath(this.data?.guild && (this.data.guild.icon || 'gonghui_img_tuan1')) };
   }
 
   emblem() {
-    return { source: picture(this.data?.guild && (this.data.guild.avatar || 'gonghui_img_qizi1')) };
+    return { source: picturePath(this.data?.guild && (this.data.guild.avatar || 'gonghui_img_qizi1')) };
   }
 
   unknown() {

@@ -26,13 +26,13 @@ import { openDetails, openMembers, openRanking, openRocket, openRoute, openView 
 /**
  * Minimum gap between two steps, in seconds, after which the page counts as suspended and everything is drawn again.
  */
-const ASLEEP = 3;
+const SUSPENDED_SECONDS = 3;
 
 /** Interval in seconds at which missing duels are requested again. */
-const PATIENCE = 5;
+const RETRY_INTERVAL = 5;
 
 /** Views that open without further conditions, by the name of their button. */
-const VIEWS = {
+const VIEW_OF_BUTTON = {
   format_btn: 'GuildWarFormationShowView',
   schedule_btn: 'GuildWarScheduleView',
   war_log_btn: 'GuildWarFightInfoView',
@@ -63,7 +63,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.onTap('open_member_node_1', () => openMembers(Ins.ownGuild));
     this.onTap('open_member_node_2', () => openMembers(Ins.opponent?.guild));
     for (const index of ROUTES) this.onTap(`format_btn_0${index}`, () => openRoute(index));
-    for (const [button, view] of Object.entries(VIEWS)) {
+    for (const [button, view] of Object.entries(VIEW_OF_BUTTON)) {
       this.onTap(button, () => openView(view));
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
     }
@@ -111,11 +111,11 @@ export class GuildWarMainView extends GuildBaseView {
   private step(): void {
     const phase = GuildWarModule.Ins.getCurPhaseInfo();
     const now = TimerManager.Ins.getServerTime();
-    const hasSlept = now - this.lastStep > ASLEEP;
+    const wasSuspended = now - this.lastStep > SUSPENDED_SECONDS;
     if (phase.startDt !== this._curPhaseInfo?.startDt) this.enter(phase);
-    if (hasSlept) this.updateView();
+    if (wasSuspended) this.updateView();
     // The duels are missing: their answer was lost, or they were requested too early.
-    if (phase.status === Status.Battle && now % PATIENCE === 0 && !GuildWarModule.Ins.myRecords.length) {
+    if (phase.status === Status.Battle && now % RETRY_INTERVAL === 0 && !GuildWarModule.Ins.myRecords.length) {
       GuildWarModule.Ins.fetch();
     }
     this.lastStep = now;

@@ -26,13 +26,13 @@ export interface GuildWarResultViewVo {
 }
 
 /** Names of the nodes that are shown for each result. */
-const SCENES = {
+const RESULT_NODES = {
   [Result.EBattleResultWin]: ['win_eff', 'win_add_eff', 'blue_won'],
   [Result.EBattleResultLose]: ['lose_eff', 'red_won'],
   [Result.EBattleResultDraw]: ['draw_img', 'nobody_won'],
 } as const;
 
-const EFFECTS = {
+const EFFECT_ANIMATIONS = {
   win_eff: 'ui_tiaozhanchenggong_01',
   win_add_eff: 'ui_tiaozhanchenggong_02',
   lose_eff: 'ui_tiaozhanshibai_1',
@@ -52,10 +52,10 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
   }
 
   override updateView({ myGuild, enemyGuild, result, score }: GuildWarResultViewVo): void {
-    const shown: readonly string[] = SCENES[result as keyof typeof SCENES];
-    for (const name of Object.values(SCENES).flat()) this.getElm(name)!.active = shown.includes(name);
-    for (const [name, effect] of Object.entries(EFFECTS)) {
-      if (shown.includes(name)) this.component(name, GameSpine).play(effect, name === 'win_add_eff', true);
+    const shownNodes: readonly string[] = RESULT_NODES[result as keyof typeof RESULT_NODES];
+    for (const name of Object.values(RESULT_NODES).flat()) this.getElm(name)!.active = shownNodes.includes(name);
+    for (const [name, effect] of Object.entries(EFFECT_ANIMATIONS)) {
+      if (shownNodes.includes(name)) this.component(name, GameSpine).play(effect, name === 'win_add_eff', true);
     }
     this.component('guild_l', GuildWarHead).data = { guild: myGuild };
     this.component('guild_r', GuildWarHead).data = { guild: enemyGuild, instead: '轮空' };

@@ -4,7 +4,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { RouteMap2Name } from '../GuildWarType';
 import { CrystalPos } from './warPlaces';
 
-const LOOKS = {
+const SIDE_PICTURES = {
   l: {
     tower: 'gj_img_lanta',
     ruin: 'gj_img_lanshuijing3',
@@ -30,9 +30,9 @@ const LOOKS = {
 } as const;
 
 /** Height of the winner's trophy above the position of the winner's crystal. */
-const CUP = 36;
+const TROPHY_OFFSET = 36;
 
-const RUINS = 'ui_feixuranshao_1';
+const RUIN_EFFECT = 'ui_feixuranshao_1';
 const NO_TROPHY = 'gj_icon_jiangbei3';
 
 export const warPicture = (name: string): string => `guild_war/ui/ui_atlas/${name}`;
@@ -48,13 +48,17 @@ export class WarBuildings {
 
   /** Omit `result` while the route is still contested. */
   showRoute(index: number, result = Draw, isFalling = false): void {
-    const word = RouteMap2Name[index];
+    const routeKey = RouteMap2Name[index];
     const beaten = { l: result === Lose, r: result === Win };
     for (const side of ['l', 'r'] as const) {
-      const { tower, ruin, trophy, towerHalo, towerFall } = LOOKS[side];
+      const { tower, ruin, trophy, towerHalo, towerFall } = SIDE_PICTURES[side];
       const isWon = beaten[side === 'l' ? 'r' : 'l'];
-      this.show(`ta_${word}_${side}`, beaten[side] ? ruin : tower);
-      this.play(`ta_${word}_${side}_eff`, beaten[side] ? RUINS : towerHalo, beaten[side] && isFalling && towerFall);
+      this.show(`ta_${routeKey}_${side}`, beaten[side] ? ruin : tower);
+      this.play(
+        `ta_${routeKey}_${side}_eff`,
+        beaten[side] ? RUIN_EFFECT : towerHalo,
+        beaten[side] && isFalling && towerFall,
+      );
       this.show(`score_icon_${side}_0${index}`, isWon ? trophy : NO_TROPHY);
       this.view.getElm(`score_icon_${side}_0${index}_eff`)!.active = isWon;
     }
@@ -64,33 +68,37 @@ export class WarBuildings {
   showCrystals(result?: Result, isFalling = false): void {
     const beaten = { l: result === Lose, r: result === Win };
     for (const side of ['l', 'r'] as const) {
-      const { crystal, broken, crystalHalo, crystalFall } = LOOKS[side];
+      const { crystal, broken, crystalHalo, crystalFall } = SIDE_PICTURES[side];
       this.show(`ta_shuijin_${side}`, beaten[side] ? broken : crystal);
-      this.play(`ta_shuijin_${side}_eff`, beaten[side] ? RUINS : crystalHalo, beaten[side] && isFalling && crystalFall);
+      this.play(
+        `ta_shuijin_${side}_eff`,
+        beaten[side] ? RUIN_EFFECT : crystalHalo,
+        beaten[side] && isFalling && crystalFall,
+      );
     }
     this.view.getElm('peace')!.active = result === Draw;
-    const victory = this.view.getElm('succ_img_eff')!;
-    victory.active = beaten.l || beaten.r;
+    const victoryNode = this.view.getElm('succ_img_eff')!;
+    victoryNode.active = beaten.l || beaten.r;
     const { x, y } = CrystalPos[beaten.r ? 0 : 1];
-    victory.setPosition(x, y + CUP);
+    victoryNode.setPosition(x, y + TROPHY_OFFSET);
   }
 
   private show(name: string, picture: string): void {
     this.view.sprite(name).source = warPicture(picture);
   }
 
-  private play(name: string, lasting: string, first: string | false): void {
+  private play(name: string, loopedEffect: string, introEffect: string | false): void {
     const spine = this.view.component(name, GameSpine);
-    const begin = (effect: string, isLooping: boolean) => {
+    const startEffect = (effect: string, isLooping: boolean) => {
       spine.source = `guild_war/spine/eff/${effect}`;
       spine.play(effect, isLooping);
     };
     spine.setCompleteListener(null);
-    begin(first || lasting, !first);
-    if (!first) return;
+    startEffect(introEffect || loopedEffect, !introEffect);
+    if (!introEffect) return;
     spine.setCompleteListener(() => {
       spine.setCompleteListener(null);
-      begin(lasting, true);
+      startEffect(loopedEffect, true);
     });
   }
 }

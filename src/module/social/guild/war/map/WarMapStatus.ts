@@ -13,7 +13,7 @@ import { GuildWarStatusMap2Color, PhaseNameMap, RouteMap2Name } from '../GuildWa
 import { GuildWarHead, type WarGuild } from './GuildWarHead';
 
 /** Seconds after the end of a phase at which the next phase has certainly begun. */
-const LATER = 10;
+const PHASE_MARGIN = 10;
 
 /**
  * Everything on the map except the battle: the phase, both guilds, the members on each route, enrolment and rockets.
@@ -34,34 +34,34 @@ export class WarMapStatus {
   showPhase(): void {
     const { Ins } = GuildWarModule;
     const { status, endDt } = Ins.getCurPhaseInfo();
-    const next = Ins.getCurPhaseInfoByTime(endDt + LATER);
-    const left = TimerManager.Ins.getFormatBySecond1(next.startDt - TimerManager.Ins.getServerTime());
+    const next = Ins.getCurPhaseInfoByTime(endDt + PHASE_MARGIN);
+    const remainingTime = TimerManager.Ins.getFormatBySecond1(next.startDt - TimerManager.Ins.getServerTime());
     this.view.label('cur_round_lb').string = `第${Ins.curRoundPhaseTiemInfo?.roundNum ?? 1}轮`;
     this.view.label('cur_phase_lb').string = `当前${PhaseNameMap[status]}进行中`;
     this.view.label('cur_phase_lb').color = GuildWarStatusMap2Color[status] ?? 0xbebebe;
-    this.view.label('next_phase_count_down_lb').string = `${left}进入${PhaseNameMap[next.status]}`;
+    this.view.label('next_phase_count_down_lb').string = `${remainingTime}进入${PhaseNameMap[next.status]}`;
     this.showEnrolment(status);
   }
 
   private showEnrolment(status: Status): void {
     const { self, ownGuild, lastEnroll } = GuildWarModule.Ins;
     const button = this.view.component('apply_btn', CommonButtonComponent);
-    const isElsewhere = !self?.selfEnrolled && !!lastEnroll?.guildId && lastEnroll.guildId !== ownGuild?.id;
-    const isLate = !self?.selfEnrolled && !isElsewhere && status > Status.Adjust;
+    const isEnrolledElsewhere = !self?.selfEnrolled && !!lastEnroll?.guildId && lastEnroll.guildId !== ownGuild?.id;
+    const isTooLate = !self?.selfEnrolled && !isEnrolledElsewhere && status > Status.Adjust;
     button.node.active = status > Status.GuildMatch;
-    button.string = self?.selfEnrolled ? '已报名' : isLate ? '未报名' : '报名';
-    button.color = self?.selfEnrolled ? BTN_COLOR.BLUE : isLate ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
-    UIUtils.setGrey(button.node, isElsewhere);
+    button.string = self?.selfEnrolled ? '已报名' : isTooLate ? '未报名' : '报名';
+    button.color = self?.selfEnrolled ? BTN_COLOR.BLUE : isTooLate ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    UIUtils.setGrey(button.node, isEnrolledElsewhere);
   }
 
   /** Shows the number of members on each route. It is hidden during the battle, when the remaining lives are shown. */
   private showRoutes(status: Status): void {
     const { ownRoute } = GuildWarModule.Ins;
     for (const index of ROUTES) {
-      const word = RouteMap2Name[index];
-      this.view.getElm(`${word}_num`)!.active = status < Status.Battle;
-      this.view.label(`${word}_num_lb`).string = `${GuildWarModule.Ins.membersOn(index).length}人`;
-      this.view.getElm(`${word}_My`)!.active = index === ownRoute;
+      const routeKey = RouteMap2Name[index];
+      this.view.getElm(`${routeKey}_num`)!.active = status < Status.Battle;
+      this.view.label(`${routeKey}_num_lb`).string = `${GuildWarModule.Ins.membersOn(index).length}人`;
+      this.view.getElm(`${routeKey}_My`)!.active = index === ownRoute;
       this.view.getElm(`format_btn_0${index}`)!.active = status === Status.Adjust;
     }
   }
@@ -72,17 +72,17 @@ export class WarMapStatus {
    */
   private showRockets(status: Status): void {
     const { zmInfo } = GuildWarModule.Ins;
-    const lit = status === Status.Adjust ? Array.from(zmInfo?.routeInfo ?? []) : [];
-    const all = ConstLO.value('GuildWarRocketTime') ?? 0;
+    const revealedRoutes = status === Status.Adjust ? Array.from(zmInfo?.routeInfo ?? []) : [];
+    const maxRockets = ConstLO.value('GuildWarRocketTime') ?? 0;
     const isLeader = canManageGuild(GuildModule.Ins.playerGuild?.position ?? 0);
-    this.view.getElm('use_lighting_btn')!.active = status === Status.Adjust && !lit.length && isLeader;
-    this.view.label('lighting_num_lb').string = `(${all - (zmInfo?.zmCount ?? 0)}/${all})`;
+    this.view.getElm('use_lighting_btn')!.active = status === Status.Adjust && !revealedRoutes.length && isLeader;
+    this.view.label('lighting_num_lb').string = `(${maxRockets - (zmInfo?.zmCount ?? 0)}/${maxRockets})`;
     for (const index of ROUTES) {
-      const word = RouteMap2Name[index];
-      const route = lit.find((each) => each.index === index);
-      this.view.getElm(`lighting_about_${word}_gp`)!.active = route !== undefined;
+      const routeKey = RouteMap2Name[index];
+      const route = revealedRoutes.find((each) => each.index === index);
+      this.view.getElm(`lighting_about_${routeKey}_gp`)!.active = route !== undefined;
       if (route)
-        this.view.label(`${word}_about_num_lb`).string = `大约${GuildWarModule.Ins.getAboutNum(route.num ?? 0)}人`;
+        this.view.label(`${routeKey}_about_num_lb`).string = `大约${GuildWarModule.Ins.getAboutNum(route.num ?? 0)}人`;
     }
   }
 }

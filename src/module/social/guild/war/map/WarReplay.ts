@@ -15,7 +15,7 @@ import { currentRouteState } from './routeTimes';
 import { WarBuildings } from './WarBuildings';
 import { ModelNum } from './warPlaces';
 
-const OUT_OF_SIGHT = 9999;
+const HIDDEN_X = 9999;
 
 /**
  * Plays the battle on the map. `show` draws its current state. `continueBattle` updates it once per second, and
@@ -41,7 +41,7 @@ export class WarReplay {
     this.clear();
     const { Ins } = GuildWarModule;
     const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-    for (let slot = 1; slot <= ModelNum; slot++) this.view.getElm(`model_0${slot}`)!.setPosition(OUT_OF_SIGHT, 0);
+    for (let slot = 1; slot <= ModelNum; slot++) this.view.getElm(`model_0${slot}`)!.setPosition(HIDDEN_X, 0);
     for (const index of ROUTES) {
       const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
       this.plates.hide(index);
@@ -49,8 +49,8 @@ export class WarReplay {
       this.buildings.showRoute(index, isOver ? route.result : undefined);
     }
     const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
-    const isLeft = (route: Route) => currentRouteState(route).status === GuildWarBattleStatus.Waiting;
-    this.hasEnded = match !== undefined && Ins.myRecords.every(isLeft);
+    const isFinished = (route: Route) => currentRouteState(route).status === GuildWarBattleStatus.Waiting;
+    this.hasEnded = match !== undefined && Ins.myRecords.every(isFinished);
     this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
     this.showFeathers(false);
     if (match) {
@@ -89,11 +89,11 @@ export class WarReplay {
   private play(
     status: GuildWarBattleStatus.Fighting | GuildWarBattleStatus.FightEnd,
     route?: number,
-    late?: number,
+    elapsed?: number,
   ): void {
     const expression = GuildWarBattleExpressionMgr.Ins.getExpress(status);
     this.expressions.push(expression);
-    expression.play(this.view, route, late);
+    expression.play(this.view, route, elapsed);
   }
 
   /** Shows flying feathers on the routes where soldiers are fighting. */
@@ -107,10 +107,10 @@ export class WarReplay {
   private awaitCrystals(): void {
     const { battleStatus, myRecords } = GuildWarModule.Ins;
     if (this.hasEnded || this.crystalTimer || !myRecords.length) return;
-    const wait = secondsUntilCrystalsFall(
+    const delay = secondsUntilCrystalsFall(
       ROUTES.map((route) => battleStatus.getValue(route) ?? GuildWarBattleStatus.Start),
     );
-    if (wait !== undefined) this.crystalTimer = this.view.later(wait, () => this.end());
+    if (delay !== undefined) this.crystalTimer = this.view.later(delay, () => this.end());
   }
 
   private end(): void {

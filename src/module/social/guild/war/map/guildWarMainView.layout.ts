@@ -20,10 +20,10 @@ import {
 import { buildings, closeAndHelp, drifting, duel, route, soldiers, trophies, ui, warGuild } from './warMapElements';
 
 /** Distance of the bed from the upper and from the lower edge of the screen, in pixels. */
-const HEAD = 222;
-const FOOT = 230;
+const BED_TOP = 222;
+const BED_BOTTOM = 230;
 /** Scale of the battlefield on the quilt. */
-const FIELD = 0.94;
+const BATTLEFIELD_SCALE = 0.94;
 
 const header = pinned(
   node('header', { size: [720, 250] }, [
@@ -43,12 +43,12 @@ const header = pinned(
   { top: 0, isInSafeArea: true },
 );
 
-const victory = withComponents(
+const victoryTrophy = withComponents(
   hidden(node('succ_img_eff', {}, [sprite('light', ui('glow'), { scale: 1.8 }), sprite('trophy', ui('trophy'))])),
   component('SwayAnimation', { angle: 6 }),
 );
 
-const BLOWS = {
+const FEATHER_EFFECT = {
   source: 'guild_war/spine/eff/ui_zhentouyumao',
   defaultAnimation: 'ui_zhentouyumao',
 } as const;
@@ -56,7 +56,7 @@ const BLOWS = {
 const map = pinned(
   node('map', { size: [710, 790] }, [
     sprite('quilt', ui('quilt')),
-    node('field', { scale: FIELD }, [
+    node('field', { scale: BATTLEFIELD_SCALE }, [
       node('tower_layer', {}, buildings()),
       node('routes', {}, [route('Top', 1), route('Mid', 2), route('Bot', 3)]),
       node('model_layer', {}, soldiers()),
@@ -65,12 +65,12 @@ const map = pinned(
         [-6, 50],
         [262, -210],
       ].map(([x, y], i) =>
-        hidden(node(`feathers_0${i + 1}`, { at: [x, y], components: [component('GameSpine', BLOWS)] })),
+        hidden(node(`feathers_0${i + 1}`, { at: [x, y], components: [component('GameSpine', FEATHER_EFFECT)] })),
       ),
       duel('Top', [-34, 200]),
       duel('Mid', [80, -106]),
       duel('Bot', [224, -322]),
-      victory,
+      victoryTrophy,
     ]),
     hidden(sprite('peace', ui('peace'))),
   ]),
@@ -91,10 +91,10 @@ const bed = pinned(
     pinned(sprite('headboard', ui('headboard')), { top: -8 }),
     map,
   ]),
-  { top: HEAD, bottom: FOOT, isInSafeArea: true },
+  { top: BED_TOP, bottom: BED_BOTTOM, isInSafeArea: true },
 );
 
-const WAYS = [
+const MENU_BUTTONS = [
   ['format_btn', 'format', '布阵'],
   ['schedule_btn', 'schedule', '赛程'],
   ['war_log_btn', 'log', '日志'],
@@ -104,7 +104,7 @@ const WAYS = [
   ['peakedness_btn', 'peak', '巅峰'],
 ] as const;
 
-const rocket = withComponents(
+const rocketButton = withComponents(
   frame('use_lighting_btn', 'btn/common_btn_zise', { at: [246, -61], size: [204, 84] }, [
     sprite('icon', ui('rocket'), { at: [-74, 6] }),
     label('text', '照明火箭', {
@@ -129,10 +129,10 @@ const footer = pinned(
     row(
       'ways',
       { at: [0, 36], gap: 12 },
-      WAYS.map(([name, icon, caption]) => captionedIconButton(name, ui(`way_${icon}`), caption)),
+      MENU_BUTTONS.map(([name, icon, caption]) => captionedIconButton(name, ui(`way_${icon}`), caption)),
     ),
     greyable(commonButton('apply_btn', '报名', { at: [0, -61], size: [260, 84] })),
-    rocket,
+    rocketButton,
   ]),
   { bottom: 0, isInSafeArea: true },
 );

@@ -18,38 +18,41 @@ import {
 } from '#component/kit';
 import { drifting, ui, warGuild } from './warMapElements';
 
-type Cotton = 'blue' | 'red';
+type TeamColor = 'blue' | 'red';
 
 /** Seconds per breath of a sleeper, and per tug at the blanket. */
-const BREATH = 2.4;
-const TUG = 1.9;
+const BREATH_SECONDS = 2.4;
+const TUG_SECONDS = 1.9;
 
 // Positions are relative to the upper edge of the headboard. The winners lie on the left.
 
-const HEADS: readonly [x: number, y: number][] = [
+const HEAD_POSITIONS: readonly [x: number, y: number][] = [
   [-276, -186],
   [-12, -188],
   [-144, -180],
 ];
 
-const sleeper = (cotton: Cotton, i: number): NodeSpec =>
+const sleeper = (teamColor: TeamColor, i: number): NodeSpec =>
   withComponents(
-    sprite(`sleeper_${cotton}${i + 1}`, ui(`sleeper_${cotton}${i + 1}`), { at: HEADS[i], angle: [8, -7, -3][i] }),
-    component('SwayAnimation', { y: 3, seconds: BREATH, ahead: i * 0.3 }),
+    sprite(`sleeper_${teamColor}${i + 1}`, ui(`sleeper_${teamColor}${i + 1}`), {
+      at: HEAD_POSITIONS[i],
+      angle: [8, -7, -3][i],
+    }),
+    component('SwayAnimation', { y: 3, seconds: BREATH_SECONDS, ahead: i * 0.3 }),
   );
 
-const pulled = (tree: NodeSpec, x: number): NodeSpec =>
-  withComponents(tree, component('SwayAnimation', { x, seconds: TUG }));
+const withTugging = (tree: NodeSpec, x: number): NodeSpec =>
+  withComponents(tree, component('SwayAnimation', { x, seconds: TUG_SECONDS }));
 
 /** Scene after a victory: the winners have the blanket, and the losers shiver. */
-const night = (winner: Cotton): NodeSpec => {
+const victoryScene = (winner: TeamColor): NodeSpec => {
   const loser = winner === 'blue' ? 'red' : 'blue';
   return hidden(
     node(`${winner}_won`, { scale: [winner === 'blue' ? 1 : -1, 1] }, [
       ...[0, 1, 2].map((i) => sleeper(winner, i)),
       sprite('cup', ui('trophy'), { at: [-76, -212], angle: -12 }),
-      pulled(sprite('blanket', ui(`blanket_${winner}`), { at: [-92, -362] }), 4),
-      pulled(
+      withTugging(sprite('blanket', ui(`blanket_${winner}`), { at: [-92, -362] }), 4),
+      withTugging(
         node('cold', { at: [256, -310] }, [
           withComponents(
             sprite('losers', ui(`losers_${loser}`)),
@@ -63,23 +66,23 @@ const night = (winner: Cotton): NodeSpec => {
 };
 
 /** One side of the scene after a draw, with half of the blanket. */
-const half = (cotton: Cotton): NodeSpec =>
-  node(`${cotton}_half`, { scale: [cotton === 'blue' ? 1 : -1, 1] }, [
-    sleeper(cotton, 0),
-    sleeper(cotton, 2),
-    sprite('torn', ui(`torn_${cotton}`), { at: [-182, -362] }),
+const drawSceneHalf = (teamColor: TeamColor): NodeSpec =>
+  node(`${teamColor}_half`, { scale: [teamColor === 'blue' ? 1 : -1, 1] }, [
+    sleeper(teamColor, 0),
+    sleeper(teamColor, 2),
+    sprite('torn', ui(`torn_${teamColor}`), { at: [-182, -362] }),
   ]);
 
-const score = (name: string, x: number): NodeSpec =>
+const scoreLabel = (name: string, x: number): NodeSpec =>
   label(name, '', { at: [x, 2], style: { size: 58, color: 0xffffff, outline: 6, outlineColor: 0x8a1e14 } });
 
 const header = node('header', { at: [0, 330] }, [
   node('left', { at: [-219, 0] }, [warGuild('l', { guild: 'name_lb_l' })]),
   node('right', { at: [219, 0] }, [warGuild('r', { guild: 'name_lb_r' })]),
   frame('score', ui('score'), { size: [156, 100] }, [
-    score('score_lb_l', -38),
+    scoreLabel('score_lb_l', -38),
     label('colon', ':', { at: [0, 6], style: { size: 52, color: 0xffffff, outline: 6, outlineColor: 0x8a1e14 } }),
-    score('score_lb_r', 38),
+    scoreLabel('score_lb_r', 38),
   ]),
 ]);
 
@@ -101,9 +104,9 @@ export default layout(
     pinned(sprite('stars', ui('stars')), { top: 0 }),
     node('scene', { at: [0, 230] }, [
       sprite('bed', ui('bed'), { at: [0, -245] }),
-      night('blue'),
-      night('red'),
-      hidden(node('nobody_won', {}, [half('blue'), half('red')])),
+      victoryScene('blue'),
+      victoryScene('red'),
+      hidden(node('nobody_won', {}, [drawSceneHalf('blue'), drawSceneHalf('red')])),
       sprite('footboard', ui('footboard'), { at: [0, -507] }),
     ]),
     drifting('feather_1', [-320, 226], -30, 5),

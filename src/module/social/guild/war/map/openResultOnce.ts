@@ -7,7 +7,7 @@ import { GuildWarResultView } from './GuildWarResultView';
 const GuildWarResultViewCache = 'GuildWarResultViewCache';
 
 /** Last match result that the player has seen. */
-interface Seen {
+interface SeenResult {
   readonly round: number;
   /** Start of the round. Needed because round numbers repeat in each cycle. */
   readonly startDt: number;
@@ -22,9 +22,9 @@ export function openResultOnce(): void {
   if (!match || !curRoundPhaseTiemInfo) return;
   const { roundNum, sInfos } = curRoundPhaseTiemInfo;
   const { startDt } = sInfos[0];
-  const seen = UserCacheMgr.Ins.getData<Seen>(GuildWarResultViewCache);
-  if (seen?.isOpen && seen.round === roundNum && seen.startDt === startDt) return;
-  UserCacheMgr.Ins.saveData(GuildWarResultViewCache, { round: roundNum, startDt, isOpen: true } satisfies Seen);
+  const seenResult = UserCacheMgr.Ins.getData<SeenResult>(GuildWarResultViewCache);
+  if (seenResult?.isOpen && seenResult.round === roundNum && seenResult.startDt === startDt) return;
+  UserCacheMgr.Ins.saveData(GuildWarResultViewCache, { round: roundNum, startDt, isOpen: true } satisfies SeenResult);
   UIMgr.Ins.open(GuildWarResultView, UILayerType.View, {
     breakRouteNum: match.score[0],
     result: match.result,

@@ -16,11 +16,11 @@ export const FlyTime = 1.4;
 export const walkTime = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y) / MoveSpeed;
 
 /** Seconds after the last duel until a route counts as finished. The winner may still be walking. */
-export function leavingTime(word: string, result: Result | undefined): number {
-  const [own, , ownClash, otherClash, , other] = EntityPos[word];
-  const between = walkTime(ownClash, otherClash);
-  if (result === Result.EBattleResultWin) return Math.max(between, walkTime(otherClash, other));
-  if (result === Result.EBattleResultLose) return Math.max(between, walkTime(ownClash, own));
+export function leavingTime(routeKey: string, result: Result | undefined): number {
+  const [ownStart, , ownFightPoint, otherFightPoint, , otherStart] = EntityPos[routeKey];
+  const crossingTime = walkTime(ownFightPoint, otherFightPoint);
+  if (result === Result.EBattleResultWin) return Math.max(crossingTime, walkTime(otherFightPoint, otherStart));
+  if (result === Result.EBattleResultLose) return Math.max(crossingTime, walkTime(ownFightPoint, ownStart));
   return FlyTime;
 }
 
@@ -35,16 +35,16 @@ export interface RouteState {
  * battle.
  */
 export function routeStateAt(route: Route, start: number, now: number): RouteState {
-  const word = RouteMap2Name[route.index ?? 0];
-  const [rest, , clash] = EntityPos[word];
-  const arrival = start + GuildWarStartViewShowTime + walkTime(rest, clash);
-  if (now < arrival) return { status: GuildWarBattleStatus.Start, late: now - start };
-  const last = Array.from(route.records ?? []).at(-1)?.battleDt ?? 0;
-  const end = Math.max(arrival, last);
-  if (now < end) return { status: GuildWarBattleStatus.Fighting, late: now - arrival };
-  const late = now - end;
-  const isLeaving = late < leavingTime(word, route.result);
-  return { status: isLeaving ? GuildWarBattleStatus.FightEnd : GuildWarBattleStatus.Waiting, late };
+  const routeKey = RouteMap2Name[route.index ?? 0];
+  const [startPoint, , fightPoint] = EntityPos[routeKey];
+  const meetingTime = start + GuildWarStartViewShowTime + walkTime(startPoint, fightPoint);
+  if (now < meetingTime) return { status: GuildWarBattleStatus.Start, late: now - start };
+  const lastDuelTime = Array.from(route.records ?? []).at(-1)?.battleDt ?? 0;
+  const end = Math.max(meetingTime, lastDuelTime);
+  if (now < end) return { status: GuildWarBattleStatus.Fighting, late: now - meetingTime };
+  const elapsed = now - end;
+  const isLeaving = elapsed < leavingTime(routeKey, route.result);
+  return { status: isLeaving ? GuildWarBattleStatus.FightEnd : GuildWarBattleStatus.Waiting, late: elapsed };
 }
 
 /** Returns the current state of a route in the running round. */

@@ -14,18 +14,18 @@ import { GuildWarResultView } from './GuildWarResultView';
 import { routeStateAt } from './routeTimes';
 import { ROUTE_WORDS } from './warPlaces';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
   stubStorage();
 });
 afterEach(() => {
-  play.end();
+  harness.end();
   vi.unstubAllGlobals();
 });
 
 /** Start of the battle, in seconds from the start of the round. */
-const BATTLE = 255;
+const BATTLE_START = 255;
 
 test('the state of a route depends only on the time', () => {
   const route = { index: 1, result: Result.EBattleResultWin, records: [{ battleDt: 115 }, { battleDt: 127 }] };
@@ -37,73 +37,73 @@ test('the state of a route depends only on the time', () => {
   expect(routeStateAt({ index: 1 }, 100, 110).status).toBe(FightEnd);
 });
 
-async function open(): Promise<void> {
+async function openMap(): Promise<void> {
   UIMgr.Ins.open(GuildWarMainView, UILayerType.View);
-  await play.waitForLoading();
+  await harness.waitForLoading();
 }
 
 /** Everything that moves or changes on the map. */
-const picture = () => ({
-  soldiers: [1, 2, 3, 4, 5, 6].map((slot) => play.find(`model_0${slot}`)).map(({ x, y }) => [x, y]),
-  towers: ROUTE_WORDS.flatMap((word) => ['l', 'r'].map((side) => `ta_${word}_${side}`)).map(sourceOf),
+const getMapState = () => ({
+  soldiers: [1, 2, 3, 4, 5, 6].map((slot) => harness.find(`model_0${slot}`)).map(({ x, y }) => [x, y]),
+  towers: ROUTE_WORDS.flatMap((routeKey) => ['l', 'r'].map((side) => `ta_${routeKey}_${side}`)).map(sourceOf),
   crystals: ['ta_shuijin_l', 'ta_shuijin_r'].map(sourceOf),
-  duels: ROUTE_WORDS.map((word) => play.find(`duel_${word}`).active),
+  duels: ROUTE_WORDS.map((routeKey) => harness.find(`duel_${routeKey}`).active),
 });
-const sourceOf = (name: string) => play.find(name).getComponent(GameSprite)!.source;
+const sourceOf = (name: string) => harness.find(name).getComponent(GameSprite)!.source;
 
 // While the soldiers walk, during the fight, and after one, two and all routes are finished.
 test.each([6, 30, 47, 53, 70])(
   'opening the map %d seconds after the start shows the same as watching from the start',
-  async (moment) => {
-    const pictures = [];
-    for (const since of [0, moment - 2]) {
-      stand(BATTLE + since);
-      await open();
-      play.step(moment - since);
-      pictures.push(picture());
+  async (seconds) => {
+    const mapStates = [];
+    for (const openedAt of [0, seconds - 2]) {
+      stand(BATTLE_START + openedAt);
+      await openMap();
+      harness.step(seconds - openedAt);
+      mapStates.push(getMapState());
       UIMgr.Ins.close(GuildWarMainView);
       UIMgr.Ins.close(GuildWarResultView);
-      await play.waitForLoading();
+      await harness.waitForLoading();
     }
-    const [stayed, came] = pictures;
-    expect({ ...came, soldiers: 0 }).toEqual({ ...stayed, soldiers: 0 });
-    for (const [i, [x, y]] of came.soldiers.entries()) {
-      const [left, low] = stayed.soldiers[i];
-      expect(Math.hypot(x - left, y - low), `soldier ${i + 1}`).toBeLessThan(12);
+    const [watchedFromStart, openedLater] = mapStates;
+    expect({ ...openedLater, soldiers: 0 }).toEqual({ ...watchedFromStart, soldiers: 0 });
+    for (const [i, [x, y]] of openedLater.soldiers.entries()) {
+      const [expectedX, expectedY] = watchedFromStart.soldiers[i];
+      expect(Math.hypot(x - expectedX, y - expectedY), `soldier ${i + 1}`).toBeLessThan(12);
     }
   },
 );
 
 test('shows no soldiers on the other side if the guild has no opponent', async () => {
-  stand(BATTLE + 6);
+  stand(BATTLE_START + 6);
   const { Ins } = GuildWarModule;
   Ins.setStanding({ self: Ins.self, zoneInfo: Ins.zoneInfo });
   Ins.setRecords(ROUTE_WORDS.map((_, i) => ({ index: i + 1, result: Result.EBattleResultWin })));
-  await open();
-  const isThere = (slot: number) => Math.abs(play.find(`model_0${slot}`).x) < 1000;
-  expect([1, 2, 3, 4, 5, 6].filter(isThere)).toEqual([4, 5, 6]);
+  await openMap();
+  const isVisible = (slot: number) => Math.abs(harness.find(`model_0${slot}`).x) < 1000;
+  expect([1, 2, 3, 4, 5, 6].filter(isVisible)).toEqual([4, 5, 6]);
   expect([Ins.isAchieve(), Ins.hasMap]).toEqual([true, true]);
 });
 
 test('redraws the battle after the page was suspended, and shows the result only once', async () => {
-  stand(BATTLE + 20, 56);
-  await open();
-  play.step(2);
+  stand(BATTLE_START + 20, 56);
+  await openMap();
+  harness.step(2);
   expect(GuildWarModule.Ins.battleStatus.getValue(1)).toBe(State.Fighting);
   // The last tower still falls after the battle phase has ended.
-  play.clock.step(33_000);
-  play.step(1.1);
+  harness.clock.step(33_000);
+  harness.step(1.1);
   expect([1, 2, 3].map((route) => GuildWarModule.Ins.battleStatus.getValue(route))).toEqual([
     State.Waiting,
     State.FightEnd,
     State.Waiting,
   ]);
   expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(false);
-  play.step(12);
-  await play.waitForLoading();
+  harness.step(12);
+  await harness.waitForLoading();
   expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(true);
   UIMgr.Ins.close(GuildWarResultView);
   UIMgr.Ins.close(GuildWarMainView);
-  await open();
+  await openMap();
   expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(false);
 });

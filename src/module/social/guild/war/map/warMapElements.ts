@@ -19,34 +19,34 @@ import { CrystalPos, EntityPos } from './warPlaces';
 export const ui = (name: string): string => `guild_war/ui/ui_atlas/${name}`;
 
 type Side = 'l' | 'r';
-const COTTON = { l: 'blue', r: 'red' } as const;
-const WAY = { l: -1, r: 1 } as const;
+const TEAM_COLORS = { l: 'blue', r: 'red' } as const;
+const SIDE_DIRECTIONS = { l: -1, r: 1 } as const;
 
 /** Distance from a building's position down to the lower edge of its picture, and up to its effect. */
-const FOOT = 20;
-const MIDDLE = 60;
+const BASE_OFFSET = 20;
+const EFFECT_OFFSET = 60;
 
 /** Plate with a guild's flag and name. If `tap` is given, a button with that name covers the plate. */
 export const warGuild = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): NodeSpec => {
-  const out = WAY[side];
-  const text = (name: string, y: number, size: number, color: number): NodeSpec =>
+  const direction = SIDE_DIRECTIONS[side];
+  const textLabel = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(name, '', {
-      at: [43 * out, y],
+      at: [43 * direction, y],
       align: side === 'l' ? 'left' : 'right',
       size: [164, 36],
       style: { size, color, outline: 2.6 },
     });
-  const tree = node(`guild_${side}`, { size: [262, 90] }, [
-    sprite('plate', ui(`plate_${COTTON[side]}`)),
-    sprite(`avatar_bg_${side}`, '', { at: [87 * out, -4], scale: 0.6 }),
-    sprite(`avatar_${side}`, '', { at: [87 * out, -2], size: [50, 50] }),
-    sprite('rod', 'guild/ui/guild/rod', { at: [87 * out, 40], scale: 0.6 }),
-    label('wenhao_img', '？', { at: [87 * out, 0], style: { size: 44, color: 0xffffff, outline: 4 } }),
-    text(names.guild, names.fightCap ? 16 : 0, 25, textColors.light),
-    ...(names.fightCap ? [text(names.fightCap, -17, 21, textColors.number)] : []),
+  const plate = node(`guild_${side}`, { size: [262, 90] }, [
+    sprite('plate', ui(`plate_${TEAM_COLORS[side]}`)),
+    sprite(`avatar_bg_${side}`, '', { at: [87 * direction, -4], scale: 0.6 }),
+    sprite(`avatar_${side}`, '', { at: [87 * direction, -2], size: [50, 50] }),
+    sprite('rod', 'guild/ui/guild/rod', { at: [87 * direction, 40], scale: 0.6 }),
+    label('wenhao_img', '？', { at: [87 * direction, 0], style: { size: 44, color: 0xffffff, outline: 4 } }),
+    textLabel(names.guild, names.fightCap ? 16 : 0, 25, textColors.light),
+    ...(names.fightCap ? [textLabel(names.fightCap, -17, 21, textColors.number)] : []),
     ...(names.tap ? [node(names.tap, { size: [262, 82], components: [component('GameButton')] })] : []),
   ]);
-  return renderedBy(tree, 'GuildWarHead', {
+  return renderedBy(plate, 'GuildWarHead', {
     [`avatar_bg_${side}`]: 'cloth',
     [`avatar_${side}`]: 'emblem',
     wenhao_img: 'unknown',
@@ -55,13 +55,13 @@ export const warGuild = (side: Side, names: { guild: string; fightCap?: string; 
   });
 };
 
-const standing = (name: string, picture: string, { x, y }: { x: number; y: number }): NodeSpec[] => [
-  sprite(name, ui(picture), { at: [x, y - FOOT], anchor: [0.5, 0] }),
-  node(`${name}_eff`, { at: [x, y + MIDDLE], components: [component('GameSpine')] }),
+const buildingNodes = (name: string, picture: string, { x, y }: { x: number; y: number }): NodeSpec[] => [
+  sprite(name, ui(picture), { at: [x, y - BASE_OFFSET], anchor: [0.5, 0] }),
+  node(`${name}_eff`, { at: [x, y + EFFECT_OFFSET], components: [component('GameSpine')] }),
 ];
 
 const trophy = (side: Side, index: number): NodeSpec =>
-  node(`trophy_${side}_${index}`, { at: [(36 + 42 * (index - 2)) * WAY[side], 0] }, [
+  node(`trophy_${side}_${index}`, { at: [(36 + 42 * (index - 2)) * SIDE_DIRECTIONS[side], 0] }, [
     hidden(sprite(`score_icon_${side}_0${index}_eff`, ui('glow'))),
     sprite(`score_icon_${side}_0${index}`, ui('gj_icon_jiangbei3'), { scale: 0.9 }),
   ]);
@@ -72,13 +72,13 @@ export const trophies = (side: Side, at: [number, number]): NodeSpec =>
 
 /** Towers and crystals, sorted from back to front. */
 export const buildings = (): NodeSpec[] => {
-  const towers = Object.entries(EntityPos).flatMap(([word, places]) => [
-    { place: places[1], trees: standing(`ta_${word}_l`, 'gj_img_lanta', places[1]) },
-    { place: places[4], trees: standing(`ta_${word}_r`, 'gj_img_hongta', places[4]) },
+  const towers = Object.entries(EntityPos).flatMap(([routeKey, points]) => [
+    { place: points[1], trees: buildingNodes(`ta_${routeKey}_l`, 'gj_img_lanta', points[1]) },
+    { place: points[4], trees: buildingNodes(`ta_${routeKey}_r`, 'gj_img_hongta', points[4]) },
   ]);
   const crystals = [
-    { place: CrystalPos[0], trees: standing('ta_shuijin_l', 'gj_img_lanshuijing', CrystalPos[0]) },
-    { place: CrystalPos[1], trees: standing('ta_shuijin_r', 'gj_img_hongshuijing', CrystalPos[1]) },
+    { place: CrystalPos[0], trees: buildingNodes('ta_shuijin_l', 'gj_img_lanshuijing', CrystalPos[0]) },
+    { place: CrystalPos[1], trees: buildingNodes('ta_shuijin_r', 'gj_img_hongshuijing', CrystalPos[1]) },
   ];
   return [...towers, ...crystals].sort((a, b) => b.place.y - a.place.y).flatMap(({ trees }) => trees);
 };
@@ -90,27 +90,27 @@ export const soldiers = (): NodeSpec[] =>
   );
 
 /** Plate with the current duel on a route. */
-export const duel = (word: string, at: [number, number]): NodeSpec => {
+export const duel = (routeKey: string, at: [number, number]): NodeSpec => {
   const head = (side: Side): NodeSpec =>
-    node(`player_${word}_${side}`, { at: [94 * WAY[side], 0], size: [60, 60] }, [
+    node(`player_${routeKey}_${side}`, { at: [94 * SIDE_DIRECTIONS[side], 0], size: [60, 60] }, [
       playerHead('playerHead', { scale: 0.6 }),
       sprite('res_icon', ui('crown'), { at: [0, 34] }),
     ]);
   const lives = (side: Side, color: number): NodeSpec =>
-    label(`score_${word}_${side}`, '', { at: [43 * WAY[side], 0], style: { size: 27, color } });
+    label(`score_${routeKey}_${side}`, '', { at: [43 * SIDE_DIRECTIONS[side], 0], style: { size: 27, color } });
   return hidden(
-    frame(`duel_${word}`, ui('duel'), { at, size: [230, 54] }, [
+    frame(`duel_${routeKey}`, ui('duel'), { at, size: [230, 54] }, [
       head('l'),
       head('r'),
       lives('l', 0xbfe0ff),
       lives('r', 0xffc4b6),
-      sprite(`jian_${word}`, ui('swords')),
-      sprite(`fighting_res_${word}`, ui('gj_img_ping'), { at: [0, 30] }),
+      sprite(`jian_${routeKey}`, ui('swords')),
+      sprite(`fighting_res_${routeKey}`, ui('gj_img_ping'), { at: [0, 30] }),
     ]),
   );
 };
 
-const pill = (name: string, at: [number, number], children: NodeSpec[]): NodeSpec =>
+const infoPill = (name: string, at: [number, number], children: NodeSpec[]): NodeSpec =>
   row(name, { ground: 'pill/cocoa', at, size: [0, 38], padding: [12, 0], gap: 4 }, children);
 
 /** Positions of the route buttons, near the points where the soldiers meet. */
@@ -124,24 +124,24 @@ const ROUTE_BUTTONS: readonly [x: number, y: number][] = [
  * Information on a route before the battle: the number of members, a mark if the player is there, and what a rocket has
  * revealed.
  */
-export const route = (word: string, index: number): NodeSpec => {
-  const [, own, , , other] = EntityPos[word];
-  return node(`route_${word}`, {}, [
-    pill(
-      `${word}_num`,
-      [own.x, own.y - 32],
+export const route = (routeKey: string, index: number): NodeSpec => {
+  const [, ownTower, , , otherTower] = EntityPos[routeKey];
+  return node(`route_${routeKey}`, {}, [
+    infoPill(
+      `${routeKey}_num`,
+      [ownTower.x, ownTower.y - 32],
       [
-        sprite(`${word}_My`, ui('own'), { scale: 0.7 }),
-        label(`${word}_num_lb`, '', { style: { size: 24, color: textColors.light } }),
+        sprite(`${routeKey}_My`, ui('own'), { scale: 0.7 }),
+        label(`${routeKey}_num_lb`, '', { style: { size: 24, color: textColors.light } }),
       ],
     ),
     hidden(
-      pill(
-        `lighting_about_${word}_gp`,
-        [other.x, other.y - 32],
+      infoPill(
+        `lighting_about_${routeKey}_gp`,
+        [otherTower.x, otherTower.y - 32],
         [
           sprite('rocket', ui('rocket'), { scale: 0.8 }),
-          label(`${word}_about_num_lb`, '', { style: { size: 24, color: textColors.number } }),
+          label(`${routeKey}_about_num_lb`, '', { style: { size: 24, color: textColors.number } }),
         ],
       ),
     ),

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/scene/BaseNode';
 import { RouteMap2Name } from '../GuildWarType';
 
-const points = (...pairs: readonly (readonly [x: number, y: number])[]): readonly Point[] =>
+const toPoints = (...pairs: readonly (readonly [x: number, y: number])[]): readonly Point[] =>
   pairs.map(([x, y]) => ({ x, y }));
 
 /**
@@ -9,12 +9,12 @@ const points = (...pairs: readonly (readonly [x: number, y: number])[]): readonl
  * opposing tower, start of the opposing soldier. Relative to the centre of the map.
  */
 export const EntityPos: Readonly<Record<string, readonly Point[]>> = {
-  Top: points([-272, -120], [-293, 33], [-280, 240], [-170, 255], [-28, 249], [109, 246]),
-  Mid: points([-206, -169], [-120, -118], [-50, -35], [35, 15], [87, 73], [161, 158]),
-  Bot: points([-161, -263], [110, -298], [230, -275], [290, -255], [298, -59], [289, 113]),
+  Top: toPoints([-272, -120], [-293, 33], [-280, 240], [-170, 255], [-28, 249], [109, 246]),
+  Mid: toPoints([-206, -169], [-120, -118], [-50, -35], [35, 15], [87, 73], [161, 158]),
+  Bot: toPoints([-161, -263], [110, -298], [230, -275], [290, -255], [298, -59], [289, 113]),
 };
 
-export const CrystalPos = points([-278, -251], [274, 217]);
+export const CrystalPos = toPoints([-278, -251], [274, 217]);
 
 /** Slots of the two soldiers on each route, the own one first. Each slot has its own model. */
 export const RouteModel: Readonly<Record<string, readonly [own: number, other: number]>> = {

@@ -43,17 +43,24 @@ export function openDetails(map: GuildWarMainView): void {
   const { curRoundPhaseTiemInfo, myRecords, opponent, ownGuild } = GuildWarModule.Ins;
   const { roundNum = 1 } = curRoundPhaseTiemInfo ?? {};
   const guildId = ownGuild?.id ?? 0;
-  const last = roundNum - 1;
-  const showLast = ({ info }: GetBattleDetailR_GuildWar_S2C) => {
+  const lastRound = roundNum - 1;
+  const showLastRound = ({ info }: GetBattleDetailR_GuildWar_S2C) => {
     if (!info) return;
     const { routes, leftGuildId, rightGuildId } = info;
-    const view = { records: routes, leftGuildId, rightGuildId, isNeedCal: false, isShowLeftNum: false, round: last };
-    openView('GuildWarFightDetailView', view);
+    const viewData = {
+      records: routes,
+      leftGuildId,
+      rightGuildId,
+      isNeedCal: false,
+      isShowLeftNum: false,
+      round: lastRound,
+    };
+    openView('GuildWarFightDetailView', viewData);
   };
-  if (last > 0 && GuildWarModule.Ins.getCurPhaseInfo().status < Status.Battle) {
+  if (lastRound > 0 && GuildWarModule.Ins.getCurPhaseInfo().status < Status.Battle) {
     GuildWarProxy.Ins.GetBattleDetailRequest(
-      { guildId, round: last },
-      [map.whileShown(showLast)],
+      { guildId, round: lastRound },
+      [map.whileShown(showLastRound)],
       map.lockButton('battle_team_btn'),
     );
     return;

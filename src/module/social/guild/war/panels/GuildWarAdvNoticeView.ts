@@ -17,7 +17,7 @@ import { GuildWarModule } from '../GuildWarModule';
 import { PhaseNameMap } from '../GuildWarType';
 import { GuildWarPeakednessView } from './GuildWarPeakednessView';
 
-const CONDITIONS = ['联盟人数达到', '联盟总战力达到', '联盟周累积活跃达到'];
+const CONDITION_TEXTS = ['联盟人数达到', '联盟总战力达到', '联盟周累积活跃达到'];
 
 const { formatNumStyle1 } = NumberFormatUtils;
 
@@ -47,11 +47,14 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     const zone = module.zoneInfo?.id ? (module.zoneInfo.warType === Zone.Peak ? '巅峰赛区' : '大师赛区') : '尚未分配';
     this.label('war_zone_lb').string = `当前赛区：${zone}`;
     this.label('game_start_lb').string = module.isAchieve() ? '冠军联赛火热进行中' : '冠军联赛等你来战';
-    for (const [i, [value, needed]] of leagueRequirements({ ...module.ownGuild, active: module.active }).entries()) {
-      const known = value === undefined ? '?' : formatNumStyle1(value);
-      const text = `${CONDITIONS[i]}${formatNumStyle1(needed)} (${known}/${formatNumStyle1(needed)})`;
+    for (const [i, [value, requiredValue]] of leagueRequirements({
+      ...module.ownGuild,
+      active: module.active,
+    }).entries()) {
+      const currentText = value === undefined ? '?' : formatNumStyle1(value);
+      const text = `${CONDITION_TEXTS[i]}${formatNumStyle1(requiredValue)} (${currentText}/${formatNumStyle1(requiredValue)})`;
       this.label(`achieve_cond_lb_0${i + 1}`).string = text;
-      this.getElm(`gou_cond_0${i + 1}`)!.active = module.isAchieve() || (value ?? 0) >= needed;
+      this.getElm(`gou_cond_0${i + 1}`)!.active = module.isAchieve() || (value ?? 0) >= requiredValue;
     }
     const status = this.component('status_btn', CommonButtonComponent);
     status.color = module.hasMap ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
@@ -64,8 +67,8 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     const next = module.getCurPhaseInfoByTime(endDt + 10);
     this.label('phase_name_lb').string = `当前${PhaseNameMap[status]}，下一阶段：${PhaseNameMap[next.status]}`;
     this.label('matching_date_lb').string = timestampText(new Date(endDt * 1000));
-    const left = Math.max(0, endDt - TimerManager.Ins.getServerTime());
-    this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(left);
+    const remainingSeconds = Math.max(0, endDt - TimerManager.Ins.getServerTime());
+    this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(remainingSeconds);
   }
 
   /** Opens the map, which exists once the guild has been matched. */

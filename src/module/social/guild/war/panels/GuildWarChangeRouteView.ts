@@ -4,7 +4,7 @@ import { ROUTES } from '#rules/guildWar/routes';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarProxy } from '../GuildWarProxy';
 
-interface Move {
+interface RouteChange {
   readonly playerId: number;
   /** Route on which the member was when the panel opened. */
   readonly from: number;
@@ -12,24 +12,24 @@ interface Move {
 
 /** Moves a member to another route. */
 @RefClass
-export class GuildWarChangeRouteView extends GuildBasePanel<Move> {
+export class GuildWarChangeRouteView extends GuildBasePanel<RouteChange> {
   override skinName = 'guild_war/prefabs/view/guild_war_change_route_view';
-  private move!: Move;
+  private move!: RouteChange;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     for (const to of ROUTES) this.onTap(`route_${to}`, () => this.moveTo(to));
   }
 
-  override updateView(move: Move): void {
-    this.move = move;
-    for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== move.from;
+  override updateView(routeChange: RouteChange): void {
+    this.move = routeChange;
+    for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== routeChange.from;
   }
 
   /** If another leader has moved the member, the request fails and the data is requested again. */
   private moveTo(to: number): void {
-    const done = this.closeOnSuccess(`route_${to}`);
-    const onEnd = fetchAfterRefusal(done, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
+    const closeOnEnd = this.closeOnSuccess(`route_${to}`);
+    const onEnd = fetchAfterRefusal(closeOnEnd, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
     GuildWarProxy.Ins.ChangeRouteRequest({ ...this.move, to }, [], onEnd);
   }
 }

@@ -20,8 +20,8 @@ export interface GuildWarFightDetailInfoItemVo {
   readonly beChallengerBaseInfo?: BaseInfo_GameDef_S2C;
 }
 
-const atlas = (name: string): string => `guild_war/ui/ui_atlas/gj_img_${name}`;
-const [WON, LOST, DRAWN] = ['shengli', 'shibai', 'ping'].map(atlas);
+const picturePath = (name: string): string => `guild_war/ui/ui_atlas/gj_img_${name}`;
+const [WON_PICTURE, LOST_PICTURE, DRAW_PICTURE] = ['shengli', 'shibai', 'ping'].map(picturePath);
 
 /** List row of a duel, with the own guild's member on the left. The fight can be replayed. */
 @RefClass
@@ -43,19 +43,19 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
   }
 
   server_lb_l() {
-    return { string: serverOf(this.sides[0]) };
+    return { string: serverText(this.sides[0]) };
   }
 
   server_lb_r() {
-    return { string: serverOf(this.sides[1]) };
+    return { string: serverText(this.sides[1]) };
   }
 
   fightcap_lb_l() {
-    return { string: strengthOf(this.sides[0]) };
+    return { string: strengthText(this.sides[0]) };
   }
 
   fightcap_lb_r() {
-    return { string: strengthOf(this.sides[1]) };
+    return { string: strengthText(this.sides[1]) };
   }
 
   res_icon_l() {
@@ -83,18 +83,18 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
 
   private get sides() {
     const { challengerBaseInfo, beChallengerBaseInfo } = this.data;
-    const sides = [challengerBaseInfo, beChallengerBaseInfo];
-    return this.isTurned ? sides.reverse() : sides;
+    const players = [challengerBaseInfo, beChallengerBaseInfo];
+    return this.isTurned ? players.reverse() : players;
   }
 
   private resultFor(isChallenger: boolean): string {
     const { result } = this.data.info;
-    if (result !== Result.EBattleResultWin && result !== Result.EBattleResultLose) return DRAWN;
-    return (result === Result.EBattleResultWin) === isChallenger ? WON : LOST;
+    if (result !== Result.EBattleResultWin && result !== Result.EBattleResultLose) return DRAW_PICTURE;
+    return (result === Result.EBattleResultWin) === isChallenger ? WON_PICTURE : LOST_PICTURE;
   }
 }
 
-const serverOf = (player: BaseInfo_GameDef_S2C | undefined): string => `【${player?.serverName ?? ''}】`;
+const serverText = (player: BaseInfo_GameDef_S2C | undefined): string => `【${player?.serverName ?? ''}】`;
 
-const strengthOf = (player: BaseInfo_GameDef_S2C | undefined): string =>
+const strengthText = (player: BaseInfo_GameDef_S2C | undefined): string =>
   `战力值：${NumberFormatUtils.formatNumStyle1(player?.fightCap ?? 0)}`;

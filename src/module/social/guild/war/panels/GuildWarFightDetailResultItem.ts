@@ -22,12 +22,13 @@ export interface GuildWarFightDetailResultItemVo {
   readonly waiting?: readonly [left: number, right: number];
 }
 
-const told = (words: string): string => `<outline color=#000000 width=2><color=#55D5FF>${words}</color></outline>`;
+const outlinedText = (markup: string): string =>
+  `<outline color=#000000 width=2><color=#55D5FF>${markup}</color></outline>`;
 
 /** {0} is the losing guild, {1} the winning guild, and {2} the route. */
-const WON = told('<color=#fff261>{0}</color>{2}已无存活玩家\n<color=#fff261>{1}</color>{2}获得了胜利');
-const BYE = told('本轮轮空，<color=#fff261>{0}</color>联盟获得胜利');
-const DRAWN = told('双方军团已无存活玩家');
+const WON_TEXT = outlinedText('<color=#fff261>{0}</color>{2}已无存活玩家\n<color=#fff261>{1}</color>{2}获得了胜利');
+const NO_OPPONENT_TEXT = outlinedText('本轮轮空，<color=#fff261>{0}</color>联盟获得胜利');
+const DRAW_TEXT = outlinedText('双方军团已无存活玩家');
 
 /** Result of a route. */
 @RefClass
@@ -69,11 +70,11 @@ export class GuildWarFightDetailResultItem extends ListItemRenderComponent<Guild
     const { recordInfo, isOver } = this.data;
     const [left, right] = [this.left?.name ?? '', this.right?.name ?? ''];
     const route = ROUTE_NAMES[recordInfo.index ?? 0];
-    if (!this.right) return { string: fillMarkup(BYE, [left]) };
+    if (!this.right) return { string: fillMarkup(NO_OPPONENT_TEXT, [left]) };
     if (!isOver) return { string: '' };
-    if (recordInfo.result === Result.EBattleResultDraw) return { string: DRAWN };
+    if (recordInfo.result === Result.EBattleResultDraw) return { string: DRAW_TEXT };
     const isWon = recordInfo.result === Result.EBattleResultWin;
-    return { string: isWon ? fillMarkup(WON, [right, left, route]) : fillMarkup(WON, [left, right, route]) };
+    return { string: isWon ? fillMarkup(WON_TEXT, [right, left, route]) : fillMarkup(WON_TEXT, [left, right, route]) };
   }
 
   words() {

@@ -51,8 +51,8 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
     const now = TimerManager.Ins.getServerTime();
     const recordInfo = match.records.find(({ index }) => index === route) ?? { index: route };
     const duels = Array.from(recordInfo.records ?? []);
-    const past = duels.filter(({ battleDt = 0 }) => battleDt <= now);
-    const state = `${route} ${past.length}`;
+    const pastDuels = duels.filter(({ battleDt = 0 }) => battleDt <= now);
+    const state = `${route} ${pastDuels.length}`;
     if (state === this.shown) return;
     this.shown = state;
     const module = GuildWarModule.Ins;
@@ -61,10 +61,10 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
       leftGuildId,
       rightGuildId,
       recordInfo,
-      isOver: past.length === duels.length,
-      waiting: match.isNeedCal && isShowLeftNum ? countWaiting(route, past) : undefined,
+      isOver: pastDuels.length === duels.length,
+      waiting: match.isNeedCal && isShowLeftNum ? countWaiting(route, pastDuels) : undefined,
     };
-    this.component('fight_list', ScrollerListComponent).dataProvider = past.reverse().map((info) => ({
+    this.component('fight_list', ScrollerListComponent).dataProvider = pastDuels.reverse().map((info) => ({
       info,
       challengerBaseInfo: module.getBaseInfo(info.challenger ?? 0),
       beChallengerBaseInfo: module.getBaseInfo(info.beChallenger ?? 0),
@@ -75,7 +75,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
 /** Returns how many teams of each guild are left on the route after the given duels. */
 function countWaiting(route: number, duels: readonly Duel[]): [left: number, right: number] {
   const module = GuildWarModule.Ins;
-  const chain = new RouteDuels(module.getSizes(route));
-  for (const duel of duels) chain.add(ownResult(duel, (id) => module.isOwn(id)));
-  return [Math.ceil(chain.livesOf(0) / LIVES), Math.ceil(chain.livesOf(1) / LIVES)];
+  const routeDuels = new RouteDuels(module.getSizes(route));
+  for (const duel of duels) routeDuels.add(ownResult(duel, (id) => module.isOwn(id)));
+  return [Math.ceil(routeDuels.livesOf(0) / LIVES), Math.ceil(routeDuels.livesOf(1) / LIVES)];
 }

@@ -20,7 +20,7 @@ export interface GuildWarFightInfoItemVo {
   readonly round: number;
 }
 
-const ENDS: { readonly [result in Result]?: string } = {
+const RESULT_TEXTS: { readonly [result in Result]?: string } = {
   [Result.EBattleResultWin]: '左方获胜',
   [Result.EBattleResultLose]: '右方获胜',
   [Result.EBattleResultDraw]: '平局',
@@ -57,7 +57,7 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
   status_lb() {
     const { result, right } = this.data.info;
     if (!right) return { string: '轮空' };
-    return { string: result ? ENDS[result] : '等待比赛' };
+    return { string: result ? RESULT_TEXTS[result] : '等待比赛' };
   }
 
   score_lb() {
@@ -100,7 +100,7 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
   openDetails(): void {
     const { info, round } = this.data;
     const guildId = info.left?.guildId;
-    const show = ({ info: records }: GetBattleDetailR_GuildWar_S2C) => {
+    const showDetails = ({ info: records }: GetBattleDetailR_GuildWar_S2C) => {
       if (records)
         UIMgr.Ins.open(GuildWarFightDetailView, UILayerType.View, {
           records: [...(records.routes ?? [])],
@@ -111,7 +111,7 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
     };
     GuildWarProxy.Ins.GetBattleDetailRequest(
       { guildId, round },
-      [UIMgr.Ins.ifViewsUnchanged(show)],
+      [UIMgr.Ins.ifViewsUnchanged(showDetails)],
       this.lockButton('detail_lb'),
     );
   }

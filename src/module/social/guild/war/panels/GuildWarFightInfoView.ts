@@ -11,7 +11,7 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarFightInfoItem } from './GuildWarFightInfoItem';
 
 /** Upper edge of the list: below the own guild's current match, and without that match. */
-const [BELOW_OWN, FROM_TOP] = [242, 16];
+const [LIST_TOP_BELOW_OWN_MATCH, LIST_TOP] = [242, 16];
 
 /** Matches of all guilds in each round of the cycle. */
 @RefClass
@@ -44,29 +44,31 @@ export class GuildWarFightInfoView extends GuildBasePanel {
   private _updateList(): void {
     const { round } = this;
     const module = GuildWarModule.Ins;
-    const own = module.getMyGuildBattleInfoByRound(round);
-    const ownId = module.ownGuild?.id;
-    const others = module
+    const ownMatch = module.getMyGuildBattleInfoByRound(round);
+    const ownGuildId = module.ownGuild?.id;
+    const otherMatches = module
       .getMatches(round)
-      .filter(({ left, right }) => ![left?.guildId, right?.guildId].includes(ownId));
-    const isApart = own !== undefined && round === module.curRoundPhaseTiemInfo?.roundNum;
-    this.label('round_lb_01').string = isApart ? '本盟对战' : `第${NumberFormatUtils.formatToCNNum(round)}轮对战`;
-    this.getElm('round_bg_02')!.active = isApart;
-    this.getElm('my_guild_item')!.active = isApart;
-    if (isApart) this.component('my_guild_item', GuildWarFightInfoItem).data = { info: own, round };
-    this.component('fight_list', Widget).top = isApart ? BELOW_OWN : FROM_TOP;
-    const matches = own && !isApart ? [own, ...others] : others;
+      .filter(({ left, right }) => ![left?.guildId, right?.guildId].includes(ownGuildId));
+    const isOwnMatchOnTop = ownMatch !== undefined && round === module.curRoundPhaseTiemInfo?.roundNum;
+    this.label('round_lb_01').string = isOwnMatchOnTop
+      ? '本盟对战'
+      : `第${NumberFormatUtils.formatToCNNum(round)}轮对战`;
+    this.getElm('round_bg_02')!.active = isOwnMatchOnTop;
+    this.getElm('my_guild_item')!.active = isOwnMatchOnTop;
+    if (isOwnMatchOnTop) this.component('my_guild_item', GuildWarFightInfoItem).data = { info: ownMatch, round };
+    this.component('fight_list', Widget).top = isOwnMatchOnTop ? LIST_TOP_BELOW_OWN_MATCH : LIST_TOP;
+    const matches = ownMatch && !isOwnMatchOnTop ? [ownMatch, ...otherMatches] : otherMatches;
     this.component('fight_list', ScrollerListComponent).dataProvider = matches.map((info) => ({ info, round }));
     this.showMvp();
   }
 
   /** Shows the best player of a guild, by default of the own one. */
   private showMvp(guildId = GuildWarModule.Ins.ownGuild?.id ?? 0): void {
-    const best = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
-    this.getElm('mvp_item')!.active = best !== undefined;
-    this.getElm('mvp_none_item')!.active = !best;
-    this.component('mvp_head', PlayerHeadDataComponent).data = { baseInfo: best };
-    this.label('mvp_name').string = best?.name ?? '';
+    const mvp = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
+    this.getElm('mvp_item')!.active = mvp !== undefined;
+    this.getElm('mvp_none_item')!.active = !mvp;
+    this.component('mvp_head', PlayerHeadDataComponent).data = { baseInfo: mvp };
+    this.label('mvp_name').string = mvp?.name ?? '';
     this.label('mvp_guild').string = GuildWarModule.Ins.getGuildInfo(guildId)?.name ?? '';
   }
 }

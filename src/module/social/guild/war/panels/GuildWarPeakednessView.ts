@@ -9,29 +9,30 @@ import { type RankRowData, RnakSubViewItem } from '../../../rank/RnakSubViewItem
 import { GuildBasePanel } from '../../GuildBasePanel';
 
 /** Maximum age of the cached ranking, in seconds. */
-const FRESHNESS = 10;
-const ON_PODIUM = 3;
-const PODIUM_ROW = 108;
+const MAX_CACHE_AGE = 10;
+const PODIUM_SIZE = 3;
+const PODIUM_ROW_HEIGHT = 108;
 
-const GROUNDS: Readonly<Record<number, string>> = { 1: 'dymk', 2: 'dermk', 3: 'dsmk' };
+const PODIUM_BACKGROUNDS: Readonly<Record<number, string>> = { 1: 'dymk', 2: 'dermk', 3: 'dsmk' };
 
-const strengthOf = ({ guildBaseInfo }: CommonRankItem_GameDef_S2C): string =>
+const strengthText = ({ guildBaseInfo }: CommonRankItem_GameDef_S2C): string =>
   NumberFormatUtils.formatNumStyle1(guildBaseInfo?.fightCap ?? 0);
 
-const onPodium = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
+const podiumRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
   rankData,
   keyString: '战力',
   showServerNum: false,
-  decorateRichTextFunc: (entry) => `战力：${strengthOf(entry)}`,
+  decorateRichTextFunc: (entry) => `战力：${strengthText(entry)}`,
   decorateValueFunc: (points) => `积分：${points}`,
-  decorateItemBgFunc: ({ rank = 0 }) => (GROUNDS[rank] ? `guild_war/ui/ui_atlas/dfsq_img_${GROUNDS[rank]}` : ''),
+  decorateItemBgFunc: ({ rank = 0 }) =>
+    PODIUM_BACKGROUNDS[rank] ? `guild_war/ui/ui_atlas/dfsq_img_${PODIUM_BACKGROUNDS[rank]}` : '',
 });
 
-const below = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
+const listRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
   rankData,
   keyString: '积分',
   showServerNum: true,
-  decorateRichTextFunc: (entry) => `<color=#542E2E>战力：${strengthOf(entry)}</color>`,
+  decorateRichTextFunc: (entry) => `<color=#542E2E>战力：${strengthText(entry)}</color>`,
 });
 
 /** Ranking of the guilds in the upper zone. */
@@ -45,22 +46,22 @@ export class GuildWarPeakednessView extends GuildBasePanel {
 
   override initRunData(): void {
     this.showPodium([]);
-    const show = this.whileShown(({ ranks }: RankList) => {
+    const showRanking = this.whileShown(({ ranks }: RankList) => {
       // The server omits empty lists.
       const entries = [...(ranks ?? [])];
       this.showPodium(entries);
-      this.component('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);
+      this.component('rank_list', ScrollerListComponent).dataProvider = entries.slice(PODIUM_SIZE).map(listRow);
     });
-    RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, show);
+    RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, MAX_CACHE_AGE, showRanking);
   }
 
   private showPodium(entries: readonly CommonRankItem_GameDef_S2C[]): void {
-    for (let place = 1; place <= ON_PODIUM; place++) {
-      const row = this.component(`top_${place}_gp`, RnakSubViewItem);
-      const entry = entries[place - 1];
+    for (let position = 1; position <= PODIUM_SIZE; position++) {
+      const row = this.component(`top_${position}_gp`, RnakSubViewItem);
+      const entry = entries[position - 1];
       row.node.active = entry !== undefined;
-      row.data = entry && onPodium(entry);
+      row.data = entry && podiumRow(entry);
     }
-    this.component('rank_list', Widget).top = PODIUM_ROW * Math.min(ON_PODIUM, entries.length);
+    this.component('rank_list', Widget).top = PODIUM_ROW_HEIGHT * Math.min(PODIUM_SIZE, entries.length);
   }
 }

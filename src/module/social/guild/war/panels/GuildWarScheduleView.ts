@@ -8,14 +8,14 @@ import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
 
-const ROWS = [Status.GuildMatch, Status.Adjust, Status.LockTeam, Status.Battle];
-const TipLbNum = ROWS.length + 1;
+const PHASES = [Status.GuildMatch, Status.Adjust, Status.LockTeam, Status.Battle];
+const TipLbNum = PHASES.length + 1;
 
 /** Formats a time like 9月23日 09:05. */
 function phaseText(seconds: number): string {
   const date = new Date(seconds * 1000);
-  const clock = `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
-  return `${date.getMonth() + 1}月${date.getDate()}日 ${clock}`;
+  const timeText = `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
+  return `${date.getMonth() + 1}月${date.getDate()}日 ${timeText}`;
 }
 
 /** Schedule of the round's phases, with a mark at the current one. */
@@ -35,7 +35,7 @@ export class GuildWarScheduleView extends GuildBasePanel {
     this._updateInfo();
     const round = GuildWarModule.Ins.curRoundPhaseTiemInfo;
     if (!round) return;
-    for (const [i, status] of ROWS.entries()) {
+    for (const [i, status] of PHASES.entries()) {
       const start = findStart(round, status);
       this.label(`date_lb_0${i + 1}`).string = start === undefined ? '' : phaseText(start);
     }
@@ -47,11 +47,11 @@ export class GuildWarScheduleView extends GuildBasePanel {
   /** Updates the clock and marks the current phase. */
   private _updateInfo(): void {
     const now = new Date(TimerManager.Ins.getServerTime() * 1000);
-    const [day, clock] = timestampText(now).split(' ');
-    this.label('cur_date_lb').string = day;
-    this.label('cur_time_lb').string = clock;
+    const [dateText, timeText] = timestampText(now).split(' ');
+    this.label('cur_date_lb').string = dateText;
+    this.label('cur_time_lb').string = timeText;
     const module = GuildWarModule.Ins;
-    const doing = module.isGameStart() ? ROWS.indexOf(module.getCurPhaseInfo().status) : -1;
-    for (let i = 0; i < TipLbNum; i++) this.getElm(`doing_lb_0${i + 1}`)!.active = i === doing;
+    const currentRow = module.isGameStart() ? PHASES.indexOf(module.getCurPhaseInfo().status) : -1;
+    for (let i = 0; i < TipLbNum; i++) this.getElm(`doing_lb_0${i + 1}`)!.active = i === currentRow;
   }
 }

@@ -14,7 +14,7 @@ export interface GuildWarSelectRocketViewVo {
 }
 
 /** Flight time of the rocket, in seconds. */
-const FLIGHT = 0.6;
+const FLIGHT_SECONDS = 0.6;
 
 /** Lets a leader choose the route that a rocket reveals. */
 @RefClass
@@ -39,8 +39,8 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
   /** The request fails if another leader has fired a rocket. Then the data is requested again. */
   private fire(route: number): void {
     const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
-    const free = this.lockButton(area.name);
-    const onEnd = fetchAfterRefusal(free, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
+    const unlockButton = this.lockButton(area.name);
+    const onEnd = fetchAfterRefusal(unlockButton, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
     GuildWarProxy.Ins.FireRocketRequest({ index: route }, [this.whileShown(() => this.launch(area))], onEnd);
   }
 
@@ -50,7 +50,7 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
     rocket.active = true;
     rocket.angle = (Math.atan2(y + 640, x) * 180) / Math.PI - 90;
     tween(rocket)
-      .to(FLIGHT, { x, y }, { easing: 'inQuad' })
+      .to(FLIGHT_SECONDS, { x, y }, { easing: 'inQuad' })
       .call(() => this.close())
       .ownedBy(rocket)
       .start();

@@ -13,7 +13,7 @@ import {
   window,
 } from '#component/kit';
 
-const condition = (i: number): NodeSpec =>
+const conditionRow = (i: number): NodeSpec =>
   frame(`cond_0${i}`, 'panel/card', { at: [0, 86 - 74 * (i - 1)], size: [540, 66] }, [
     sprite(`gou_cond_0${i}`, 'btn/common_btn_gou', { at: [-238, 0], scale: 0.7 }),
     label(`achieve_cond_lb_0${i}`, '', { at: [-200, 0], align: 'left', size: [450, 40], style: { size: 25 } }),
@@ -27,7 +27,7 @@ export default layout(
     label('game_start_lb', '', { at: [0, 338], size: [560, 50], style: { size: 36, color: textColors.stress } }),
     label('war_zone_lb', '', { at: [0, 284], size: [560, 40], style: { size: 27 } }),
     label('cond_title', '冠军联赛报名条件:', { at: [-264, 150], align: 'left', size: [400, 40], style: { size: 26 } }),
-    ...[1, 2, 3].map(condition),
+    ...[1, 2, 3].map(conditionRow),
     frame('di_01', 'panel/biscuit', { at: [0, -210], size: [540, 130] }, [
       label('phase_name_lb', '', { at: [0, 34], size: [510, 36], style: { size: 25 } }),
       label('matching_date_lb', '', { at: [0, 0], size: [510, 34], style: { size: 23, color: textColors.soft } }),

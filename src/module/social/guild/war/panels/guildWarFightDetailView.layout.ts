@@ -17,24 +17,24 @@ import {
 } from '#component/kit';
 import { guildHead, onQuilt } from './warElements';
 
-const fighter = (side: 'l' | 'r', way: -1 | 1): NodeSpec[] => {
-  const align = way < 0 ? 'left' : 'right';
-  const text = (name: string, y: number, size: number, color: number): NodeSpec =>
-    label(`${name}_${side}`, '', { at: [212 * way, y], align, size: [148, size * 1.4], style: { size, color } });
+const fighterInfo = (side: 'l' | 'r', direction: -1 | 1): NodeSpec[] => {
+  const align = direction < 0 ? 'left' : 'right';
+  const textLabel = (name: string, y: number, size: number, color: number): NodeSpec =>
+    label(`${name}_${side}`, '', { at: [212 * direction, y], align, size: [148, size * 1.4], style: { size, color } });
   return [
-    playerHead(`playerHead_${side}_node`, { at: [258 * way, 6], scale: 0.7 }),
-    text('name_lb', 34, 23, textColors.text),
-    text('server_lb', 4, 20, textColors.soft),
-    text('fightcap_lb', -26, 20, textColors.soft),
-    sprite(`res_icon_${side}`, '', { at: [29 * way, 22], scale: 0.74 }),
+    playerHead(`playerHead_${side}_node`, { at: [258 * direction, 6], scale: 0.7 }),
+    textLabel('name_lb', 34, 23, textColors.text),
+    textLabel('server_lb', 4, 20, textColors.soft),
+    textLabel('fightcap_lb', -26, 20, textColors.soft),
+    sprite(`res_icon_${side}`, '', { at: [29 * direction, 22], scale: 0.74 }),
   ];
 };
 
-const duel = renderedBy(
+const duelRow = renderedBy(
   frame('duel', 'panel/card', { size: [600, 160] }, [
     sprite('pennants', 'guild_war/ui/pennants', { at: [0, 20], scale: 0.86 }),
-    ...fighter('l', -1),
-    ...fighter('r', 1),
+    ...fighterInfo('l', -1),
+    ...fighterInfo('r', 1),
     label('date_lb', '', { at: [0, 66], size: [230, 26], style: { size: 20, color: textColors.soft } }),
     button('detail_Btn', '回放', { at: [0, -46], size: [104, 54], skin: 'blue' }),
   ]),
@@ -69,7 +69,7 @@ export default layout(
       at: [0, -168],
       size: [628, 740],
       gap: 8,
-      item: duel,
+      item: duelRow,
       hasSleepingPup: true,
       fadesInto: 'cream',
     }),

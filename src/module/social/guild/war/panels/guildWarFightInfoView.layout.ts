@@ -20,19 +20,19 @@ import {
 import { guildHead, onQuilt } from './warElements';
 
 /** Beside each flag: the points that the guild gained, and a button for its best player. */
-const gain = (side: 'l' | 'r', x: number): NodeSpec[] => [
+const pointsAndMvp = (side: 'l' | 'r', x: number): NodeSpec[] => [
   label(`add_score_lb_${side}`, '', { at: [x, 44], size: [104, 30], style: onQuilt(21, 0xfff2a6) }),
   button(`mvp_btn_${side}`, 'MVP', { at: [x, -2], size: [92, 50] }),
 ];
 
-const match = (name: string, at?: [number, number]): NodeSpec =>
+const matchRow = (name: string, at?: [number, number]): NodeSpec =>
   renderedBy(
     node(name, { at, size: [600, 186] }, [
       sprite('quilt', 'guild_war/ui/strip'),
       guildHead('l', [-222, 2]),
       guildHead('r', [222, 2]),
-      ...gain('l', -118),
-      ...gain('r', 118),
+      ...pointsAndMvp('l', -118),
+      ...pointsAndMvp('r', 118),
       label('status_lb', '', { at: [0, 70], size: [190, 32], style: onQuilt(23) }),
       label('score_lb', '', { at: [0, 16], size: [130, 60], style: { size: 48, color: 0xffffff, outline: 5 } }),
       button('detail_lb', '比赛详情', { at: [0, -54], size: [156, 58], skin: 'blue' }),
@@ -47,7 +47,7 @@ export default layout(
   window({ title: '对战列表', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [
     tabBar('round_tab_bar', { at: [0, 482], gap: 2, tab: plainTab([86, 54]), marker: pillMarker() }),
     node('round_bg_01', { at: [0, 430], size: [600, 40] }, [label('round_lb_01', '', { style: { size: 26 } })]),
-    match('my_guild_item', [0, 314]),
+    matchRow('my_guild_item', [0, 314]),
     node('round_bg_02', { at: [0, 196], size: [600, 40] }, [label('round_lb_02', '其他对战', { style: { size: 26 } })]),
     node('matches', { at: [0, 6], size: [628, 820] }, [
       pinned(
@@ -55,7 +55,7 @@ export default layout(
           size: [628, 576],
           gap: 8,
           padding: [0, 4],
-          item: match('match'),
+          item: matchRow('match'),
           hasSleepingPup: true,
           fadesInto: 'cream',
         }),

@@ -1,15 +1,15 @@
 import { layout, node, pinned, scrollerList, window } from '#component/kit';
 import { ROW, rankRow } from '../../../rank/rankElements';
 
-const podium = (place: number) =>
-  rankRow(`top_${place}_gp`, 'panel/card', { at: [0, 478 - 108 * place], size: [588, 98] });
+const podiumRow = (position: number) =>
+  rankRow(`top_${position}_gp`, 'panel/card', { at: [0, 478 - 108 * position], size: [588, 98] });
 
 /** Ranking of the guilds in the upper zone. */
 export default layout(
   'guild_war/prefabs/view/guild_war_peakedness_view',
   window({ title: '巅峰赛区', size: [680, 960], color: 'navy', closeName: 'back_btn' }, [
     node('places', { at: [0, -4], size: [600, 860] }, [
-      ...[1, 2, 3].map(podium),
+      ...[1, 2, 3].map(podiumRow),
       pinned(
         scrollerList('rank_list', {
           size: [600, 536],

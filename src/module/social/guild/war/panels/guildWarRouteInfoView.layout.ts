@@ -1,7 +1,7 @@
 import { button, itemCell, label, layout, list, listSheet, renderedBy, window } from '#component/kit';
 import { fighterRow } from './warElements';
 
-const member = renderedBy(
+const memberRow = renderedBy(
   fighterRow(
     'member',
     [
@@ -30,7 +30,7 @@ export default layout(
       at: [0, -36],
       size: [620, 890],
       gap: 8,
-      item: member,
+      item: memberRow,
       empty: '还没有人站在这一路',
     }),
   ]),

@@ -9,11 +9,11 @@ const PHASES = [
 ] as const;
 
 /** Row of a phase. The current phase has a golden, larger frame. */
-const line = ([title, doing]: (typeof PHASES)[number], i: number) =>
+const phaseRow = ([title, currentText]: (typeof PHASES)[number], i: number) =>
   frame(`row_0${i + 1}`, 'panel/card', { at: [0, 226 - 108 * i], size: [560, 90] }, [
     hidden(
       frame(`doing_lb_0${i + 1}`, 'guild_war/ui/ui_atlas/score', { size: [584, 122] }, [
-        label('doing', doing, {
+        label('doing', currentText, {
           at: [-252, -28],
           align: 'left',
           size: [230, 32],
@@ -29,7 +29,7 @@ const line = ([title, doing]: (typeof PHASES)[number], i: number) =>
 export default layout(
   'guild_war/prefabs/view/guild_war_schedule_view',
   window({ title: '赛程', size: [660, 760], color: 'navy', closeName: 'back_btn' }, [
-    ...PHASES.map(line),
+    ...PHASES.map(phaseRow),
     row('clock', { at: [0, -306], gap: 16 }, [
       label('cur_date_lb', '', { style: { size: 25, color: textColors.soft } }),
       label('cur_time_lb', '', { style: { size: 25, color: textColors.soft } }),

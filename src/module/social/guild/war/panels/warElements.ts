@@ -11,7 +11,7 @@ export const guildHead = (side: 'l' | 'r', at: [number, number], scale = 0.84): 
     label(`guild_name_lb_${side}`, '', { at: [0, -66], size: [186, 34], style: onQuilt(24) }),
   ]);
 
-interface FighterRow {
+interface FighterRowOptions {
   readonly height?: number;
   readonly strengthAt?: [x: number, y: number];
 }
@@ -19,13 +19,13 @@ interface FighterRow {
 /** List row of a player with position and strength. */
 export const fighterRow = (
   name: string,
-  more: NodeSpec[],
-  { height = 108, strengthAt = [-150, -20] }: FighterRow = {},
+  extraNodes: NodeSpec[],
+  { height = 108, strengthAt: strengthPosition = [-150, -20] }: FighterRowOptions = {},
 ): NodeSpec =>
   frame(name, 'panel/card', { size: [592, height] }, [
     label('order_lb', '', { at: [-268, 0], size: [44, 40], style: { size: 28 } }),
     playerHead('player_head_node', { at: [-204, 3], scale: 0.84 }),
     label('name_lb', '', { at: [-150, height / 2 - 32], align: 'left', size: [170, 36], style: { size: 26 } }),
-    label('fightcap_lb', '', { at: strengthAt, align: 'left', size: [170, 32], style: { size: 22 } }),
-    ...more,
+    label('fightcap_lb', '', { at: strengthPosition, align: 'left', size: [170, 32], style: { size: 22 } }),
+    ...extraNodes,
   ]);

@@ -16,20 +16,20 @@ import { GuildWarFightDetailView } from './GuildWarFightDetailView';
 import { GuildWarFightInfoView } from './GuildWarFightInfoView';
 import { GuildWarScheduleView } from './GuildWarScheduleView';
 
-let play: ViewHarness;
+let harness: ViewHarness;
 beforeEach(() => {
-  play = createViewHarness();
+  harness = createViewHarness();
 });
-afterEach(() => play.end());
+afterEach(() => harness.end());
 
-const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
-const rowsIn = (name: string) => play.find(name).getComponent(ScrollerListComponent)!.dataProvider;
+const textOf = (name: string) => harness.find(name).getComponent(Label)!.string;
+const rowsIn = (name: string) => harness.find(name).getComponent(ScrollerListComponent)!.dataProvider;
 
 test('duels, result and number of waiting teams of a route agree throughout the battle', async () => {
   stand(255 + 15);
   const { myRecords: records, ownGuild, opponent } = GuildWarModule.Ins;
   const duels = [...records[0].records!];
-  const end = duels.at(-1)!.battleDt! + 3;
+  const endTime = duels.at(-1)!.battleDt! + 3;
   UIMgr.Ins.open(GuildWarFightDetailView, UILayerType.View, {
     records,
     leftGuildId: ownGuild!.id!,
@@ -38,20 +38,20 @@ test('duels, result and number of waiting teams of a route agree throughout the 
     isNeedCal: true,
     isShowLeftNum: true,
   });
-  await play.waitUntilIdle();
-  const close = play.find('back_btn').toWorld(0, 0);
-  const seen = new Set<string>();
-  while (TimerManager.Ins.getServerTime() < end) {
-    play.step(1);
-    await play.waitForLoading();
+  await harness.waitUntilIdle();
+  const closeButtonPosition = harness.find('back_btn').toWorld(0, 0);
+  const shownTexts = new Set<string>();
+  while (TimerManager.Ins.getServerTime() < endTime) {
+    harness.step(1);
+    await harness.waitForLoading();
     const waiting = ['l', 'r'].map((side) => Number(/\d/.exec(textOf(`remain_team_lb_${side}`))));
     const isOver = !textOf('result_lb').endsWith('激战');
     const text = `${rowsIn('fight_list').length} duels, ${waiting} wait`;
     expect(isOver, text).toBe(waiting.includes(0));
-    seen.add(text);
+    shownTexts.add(text);
   }
-  expect(seen.size).toBe(duels.length);
-  expect(play.find('back_btn').toWorld(0, 0)).toEqual(close);
+  expect(shownTexts.size).toBe(duels.length);
+  expect(harness.find('back_btn').toWorld(0, 0)).toEqual(closeButtonPosition);
 });
 
 test('a guild without a match sees all other matches, including those without an opponent', async () => {
@@ -59,20 +59,23 @@ test('a guild without a match sees all other matches, including those without an
   const matches = [{ left: { guildId: 7 }, right: { guildId: 8 } }, { left: { guildId: 9 } }];
   GuildWarModule.Ins.setMatches({ round: 3, matches: toList(matches) } as GetBattleListR_GuildWar_S2C);
   UIMgr.Ins.open(GuildWarFightInfoView, UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   expect(rowsIn('fight_list')).toHaveLength(2);
 });
 
 test('the schedule shows rounds that lack phases, and rounds without dates are ignored', async () => {
   stand(100);
   const now = TimerManager.Ins.getServerTime();
-  const phase = (status: Status, after: number) => ({ status, startDt: now + after });
+  const createPhase = (status: Status, secondsFromNow: number) => ({ status, startDt: now + secondsFromNow });
   GuildWarModule.Ins.setRounds([
-    { roundNum: 1, sInfos: [phase(Status.Adjust, -10), phase(Status.Battle, 10), phase(Status.GuildMatch, 20)] },
+    {
+      roundNum: 1,
+      sInfos: [createPhase(Status.Adjust, -10), createPhase(Status.Battle, 10), createPhase(Status.GuildMatch, 20)],
+    },
     { roundNum: 2 },
   ]);
   UIMgr.Ins.open(GuildWarScheduleView, UILayerType.View);
-  await play.waitUntilIdle();
+  await harness.waitUntilIdle();
   const dates = [1, 2, 3, 4, 5].map((row) => textOf(`date_lb_0${row}`) !== '');
   expect(dates).toEqual([false, true, false, true, true]);
   GuildWarModule.Ins.setRounds([{ roundNum: 1, sInfos: [] }]);

@@ -6,56 +6,60 @@ import { addRankingTabs, type RankTabConfig } from '../../../rank/RankConfig';
 import { CommonRankAndRewardPanelViewType as Page } from '../../../rank/RankEnumType';
 import { GuildWarModule } from '../GuildWarModule';
 
-const ui = (name: string): string => `rank/ui/rank/${name}`;
+const uiPath = (name: string): string => `rank/ui/rank/${name}`;
 
 /** Title pictures of the zones. */
-const PLATES: { readonly [zone in Zone]: string } = {
-  [Zone.Master]: ui('phb_img_xingyao1'),
-  [Zone.Peak]: ui('phb_img_dianfeng1'),
+const ZONE_TITLES: { readonly [zone in Zone]: string } = {
+  [Zone.Master]: uiPath('phb_img_xingyao1'),
+  [Zone.Peak]: uiPath('phb_img_dianfeng1'),
 };
 
-const BADGES: { readonly [move in Move]?: string } = {
-  [Move.Rise]: ui('gj_img_jinji'),
-  [Move.Demotion]: ui('gj_img_taotai'),
+const MOVE_BADGES: { readonly [move in Move]?: string } = {
+  [Move.Rise]: uiPath('gj_img_jinji'),
+  [Move.Demotion]: uiPath('gj_img_taotai'),
 };
 
-const ownPlate = (): string | undefined => PLATES[GuildWarModule.Ins.zoneInfo?.warType as Zone];
+const getOwnZoneTitle = (): string | undefined => ZONE_TITLES[GuildWarModule.Ins.zoneInfo?.warType as Zone];
 
-const home = ({ guildBaseInfo }: CommonRankItem_GameDef_S2C): string => {
+const serverAndStrengthText = ({ guildBaseInfo }: CommonRankItem_GameDef_S2C): string => {
   const { serverName = '', fightCap = 0 } = guildBaseInfo ?? {};
   return `<color=542E2E>【${serverName}】\n  战力：${NumberFormatUtils.formatNumStyle1(fightCap)}</color>`;
 };
 
-const standing = (more: Partial<RankTabConfig>): RankTabConfig => ({
+const rankingTab = (tabOptions: Partial<RankTabConfig>): RankTabConfig => ({
   viewType: Page.RANK,
-  ...more,
-  decorateRankTitleStr: () => (ownPlate() ? '' : '排行榜'),
-  decorateRankTitleImg: () => ownPlate() ?? ui('phb_img_paihang'),
+  ...tabOptions,
+  decorateRankTitleStr: () => (getOwnZoneTitle() ? '' : '排行榜'),
+  decorateRankTitleImg: () => getOwnZoneTitle() ?? uiPath('phb_img_paihang'),
 });
 
 /** The server answers both rankings for the player's own zone. */
-const standings = [
-  standing({
+const rankingTabs = [
+  rankingTab({
     rankType: Ranking.RankingTypeGuildWarScore,
     tabTxt: '联盟排行',
     rankTypeTxt: '积分',
-    decorateRichTextFunc: home,
-    decorateRiseFunc: ({ additionInfo }) => BADGES[Number(additionInfo) as Move] ?? '',
+    decorateRichTextFunc: serverAndStrengthText,
+    decorateRiseFunc: ({ additionInfo }) => MOVE_BADGES[Number(additionInfo) as Move] ?? '',
   }),
-  standing({ rankType: Ranking.RankingTypeGuildWarPlayer, tabTxt: '个人排行', rankTypeTxt: '破敌数' }),
+  rankingTab({ rankType: Ranking.RankingTypeGuildWarPlayer, tabTxt: '个人排行', rankTypeTxt: '破敌数' }),
 ];
 
-const pay = (rankType: Ranking, tabTxt: string, titleStr: string): RankTabConfig => ({
+const rewardTab = (rankType: Ranking, tabTxt: string, titleStr: string): RankTabConfig => ({
   viewType: Page.REWARD,
   rankType,
   tabTxt,
   titleStr,
 });
 
-const ZONES = {
+const REWARD_RANKINGS = {
   GuildWarRank: [Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuildWarPlayer],
   GuildWarRankPeak: [Ranking.RankingTypeGuildWarScorePeak, Ranking.RankingTypeGuildWarPlayerPeak],
 } as const;
 
-for (const [name, [guilds, players]] of Object.entries(ZONES))
-  addRankingTabs(name, [...standings, pay(guilds, '联盟奖励', '联盟结算'), pay(players, '个人奖励', '个人结算')]);
+for (const [name, [guilds, players]] of Object.entries(REWARD_RANKINGS))
+  addRankingTabs(name, [
+    ...rankingTabs,
+    rewardTab(guilds, '联盟奖励', '联盟结算'),
+    rewardTab(players, '个人奖励', '个人结算'),
+  ]);

@@ -14,7 +14,7 @@ export interface WarMap {
 
 export interface IGuildWarBattleExpression {
   /** Starts the animation as if `elapsed` seconds of it had already passed. */
-  play(map: WarMap, route?: number, late?: number): void;
+  play(map: WarMap, route?: number, elapsed?: number): void;
   clear(): void;
 }
 
@@ -36,24 +36,24 @@ const FlyTargetPos: readonly Point[] = [
 ];
 const RotateSpeed = 900;
 
-export const walk = (action: string, from: Point, to: Point): SoldierAction => ({
+export const walk = (animation: string, from: Point, to: Point): SoldierAction => ({
   seconds: walkTime(from, to),
-  action,
+  action: animation,
   to,
 });
 
-export const fly = (action: string, side: 0 | 1): SoldierAction[] => [
-  { seconds: FlyTime, action, to: FlyTargetPos[side], turn: side ? -RotateSpeed : RotateSpeed },
-  { seconds: 0, action },
+export const fly = (animation: string, side: 0 | 1): SoldierAction[] => [
+  { seconds: FlyTime, action: animation, to: FlyTargetPos[side], turn: side ? -RotateSpeed : RotateSpeed },
+  { seconds: 0, action: animation },
 ];
 
-const between = (from: number, to: number, share: number): number => from + (to - from) * share;
+const interpolate = (from: number, to: number, ratio: number): number => from + (to - from) * ratio;
 
 /** Animates the soldiers of a route from one state of the battle to the next. */
 export abstract class GuildWarBattleExpression implements IGuildWarBattleExpression {
   private readonly _twList = new Set<Tween>();
 
-  abstract play(map: WarMap, route?: number, late?: number): void;
+  abstract play(map: WarMap, route?: number, elapsed?: number): void;
 
   clear(): void {
     for (const each of this._twList) each.stop();
@@ -76,39 +76,44 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
   }
 
   protected setStatusAfter(seconds: number, route: number, status: GuildWarBattleStatus): void {
-    const wait = tween({}).delay(Math.max(0, seconds));
-    this.run(wait.call(() => this.setStatus(route, status)));
+    const delay = tween({}).delay(Math.max(0, seconds));
+    this.run(delay.call(() => this.setStatus(route, status)));
   }
 
   /** Plays the actions one after another, and skips the first `elapsed` seconds. The last action has no end. */
-  protected lead(soldier: RoleSpine | undefined, from: Point, deeds: readonly SoldierAction[], late: number): void {
+  protected lead(
+    soldier: RoleSpine | undefined,
+    from: Point,
+    actions: readonly SoldierAction[],
+    elapsed: number,
+  ): void {
     if (!soldier) return;
     const { node } = soldier;
-    const way = tween(node);
-    let [place, left] = [from, late];
-    for (const { seconds, action, to = place, turn = 0 } of deeds) {
-      const done = seconds > 0 ? Math.min(1, left / seconds) : 0;
-      left = Math.max(0, left - seconds);
-      const [x, y] = [between(place.x, to.x, done), between(place.y, to.y, done)];
-      const spin = (ratio: number) => {
-        node.angle = turn * between(done, 1, ratio) ** 2;
+    const sequence = tween(node);
+    let [position, secondsToSkip] = [from, elapsed];
+    for (const { seconds, action: animation, to = position, turn: rotation = 0 } of actions) {
+      const progress = seconds > 0 ? Math.min(1, secondsToSkip / seconds) : 0;
+      secondsToSkip = Math.max(0, secondsToSkip - seconds);
+      const [x, y] = [interpolate(position.x, to.x, progress), interpolate(position.y, to.y, progress)];
+      const rotateNode = (ratio: number) => {
+        node.angle = rotation * interpolate(progress, 1, ratio) ** 2;
       };
-      place = to;
-      if (done === 1) continue;
-      way
+      position = to;
+      if (progress === 1) continue;
+      sequence
         .call(() => {
           node.setPosition(x, y);
-          soldier.playAction(action, true);
+          soldier.playAction(animation, true);
         })
-        .to(seconds * (1 - done), { x: to.x, y: to.y }, { onUpdate: (_, ratio) => spin(ratio) });
+        .to(seconds * (1 - progress), { x: to.x, y: to.y }, { onUpdate: (_, ratio) => rotateNode(ratio) });
     }
-    this.run(way);
+    this.run(sequence);
   }
 
-  private run(way: Tween): void {
-    this._twList.add(way);
-    way.call(() => this._twList.delete(way)).start();
+  private run(sequence: Tween): void {
+    this._twList.add(sequence);
+    sequence.call(() => this._twList.delete(sequence)).start();
     // Puts the soldier into position in this frame already.
-    way.step(0);
+    sequence.step(0);
   }
 }

@@ -13,10 +13,10 @@ export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
 
   override play(map: WarMap): void {
     for (const route of GuildWarModule.Ins.myRecords) {
-      const { status, late } = currentRouteState(route);
-      if (status === GuildWarBattleStatus.Start) this.start.play(map, route.index, late);
+      const { status, late: elapsed } = currentRouteState(route);
+      if (status === GuildWarBattleStatus.Start) this.start.play(map, route.index, elapsed);
       else if (status === GuildWarBattleStatus.Fighting) this.strike(map, route.index);
-      else this.end.play(map, route.index, late);
+      else this.end.play(map, route.index, elapsed);
       if (status === GuildWarBattleStatus.Waiting) this.setStatus(route.index ?? 0, status);
     }
   }
@@ -28,10 +28,10 @@ export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
   }
 
   private strike(map: WarMap, route = 1): void {
-    const [, , ...clashes] = this.placesOf(route);
+    const [, , ...fightPoints] = this.placesOf(route);
     this.setStatus(route, GuildWarBattleStatus.Fighting);
     for (const [side, soldier] of this.soldiersOf(map, route).entries()) {
-      this.lead(soldier, clashes[side], [{ seconds: 0, action: Action.GJ }], 0);
+      this.lead(soldier, fightPoints[side], [{ seconds: 0, action: Action.GJ }], 0);
     }
   }
 }

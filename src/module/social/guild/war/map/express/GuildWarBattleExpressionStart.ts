@@ -4,7 +4,7 @@ import { GuildWarBattleStatus, GuildWarStartViewShowTime } from '../../GuildWarT
 import { walkTime } from '../routeTimes';
 import { GuildWarBattleExpression, type SoldierAction, type WarMap, walk } from './GuildWarBattleExpression';
 
-const advance = (from: Point, to: Point): SoldierAction[] => [
+const advanceActions = (from: Point, to: Point): SoldierAction[] => [
   { seconds: GuildWarStartViewShowTime, action: Action.DJ },
   walk(Action.PB, from, to),
   { seconds: 0, action: Action.GJ },
@@ -12,13 +12,13 @@ const advance = (from: Point, to: Point): SoldierAction[] => [
 
 /** The soldiers of a route wait while the start banner is shown, then walk to the point where they meet. */
 export class GuildWarBattleExpressionStart extends GuildWarBattleExpression {
-  override play(map: WarMap, route = 1, late = 0): void {
-    const [own, , ownClash, otherClash, , other] = this.placesOf(route);
+  override play(map: WarMap, route = 1, elapsed = 0): void {
+    const [ownStart, , ownFightPoint, otherFightPoint, , otherStart] = this.placesOf(route);
     const [left, right] = this.soldiersOf(map, route);
     this.setStatus(route, GuildWarBattleStatus.Start);
-    this.lead(left, own, advance(own, ownClash), late);
-    this.lead(right, other, advance(other, otherClash), late);
-    const arrival = GuildWarStartViewShowTime + walkTime(own, ownClash);
-    this.setStatusAfter(arrival - late, route, GuildWarBattleStatus.Fighting);
+    this.lead(left, ownStart, advanceActions(ownStart, ownFightPoint), elapsed);
+    this.lead(right, otherStart, advanceActions(otherStart, otherFightPoint), elapsed);
+    const arrivalSeconds = GuildWarStartViewShowTime + walkTime(ownStart, ownFightPoint);
+    this.setStatusAfter(arrivalSeconds - elapsed, route, GuildWarBattleStatus.Fighting);
   }
 }
